@@ -1,0 +1,16 @@
+export type Locale = {language: string; region?: string};
+
+export type Device = {
+  /** A browser counts as Android wherever a request or a rule asks for the platform's name. */
+  osName: 'android' | 'ios';
+  isIos: boolean;
+  isBrowser: boolean;
+  isTablet: boolean;
+  model: string;
+  /** The identifier the maker gives the model, such as iPhone14,2. */
+  modelId: string;
+  nativeVersion: string;
+  timeZone: string;
+  /** What the user set in the system, most wanted first. */
+  locales: () => Locale[];
+};

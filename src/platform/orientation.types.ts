@@ -1,0 +1,4 @@
+export type Orientation = {
+  lock: (to: 'portrait' | 'landscape') => void;
+  unlock: () => void;
+};

@@ -1,0 +1,4 @@
+import file from '../../settings.json';
+import type {Settings} from './settings.types';
+
+export const settings: Settings = file;

@@ -1,0 +1,5 @@
+import {phoneFacts} from '../phoneFrame';
+
+export const UtilsController = {
+  getAppChannel: async () => phoneFacts().channel ?? 'tarvo',
+};
