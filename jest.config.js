@@ -1,0 +1,25 @@
+const preset = require('jest-expo/web/jest-preset');
+
+const scripts = '\\.[jt]sx?$';
+const [babelJest, babelOptions] = preset.transform[scripts];
+
+module.exports = {
+  preset: 'jest-expo/web',
+  roots: ['<rootDir>/src'],
+  testMatch: ['**/*.test.{ts,tsx}'],
+  setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+  cacheDirectory: '<rootDir>/node_modules/.cache/jest',
+  // Screens and languages come by import(), which Jest does not know by itself.
+  transform: {
+    ...preset.transform,
+    [scripts]: [babelJest, {...babelOptions, plugins: ['@babel/plugin-transform-dynamic-import']}],
+  },
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+  },
+  // The packages that come as modules only.
+  transformIgnorePatterns: preset.transformIgnorePatterns.map(pattern =>
+    pattern.replace('(?!(', '(?!(immer|lucide-react-native|'),
+  ),
+};

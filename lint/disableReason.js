@@ -1,0 +1,15 @@
+/** Who switches a rule off says why: `// eslint-disable-next-line some-rule -- the reason`. */
+module.exports = {
+  meta: {
+    type: 'suggestion',
+    schema: [],
+    messages: {reason: 'Say why the rule is off here: "-- the reason" after its name.'},
+  },
+  create: context => ({
+    Program() {
+      for (const comment of context.sourceCode.getAllComments())
+        if (/^\s*eslint-disable/.test(comment.value) && !/\s--\s+\S/.test(comment.value))
+          context.report({loc: comment.loc, messageId: 'reason'});
+    },
+  }),
+};

@@ -1,0 +1,156 @@
+// `npm test` checks everything. `npm test -- types unit` runs some steps, `npm test -- journeys start` some tests.
+// Runs on Node.js alone until the packages are there.
+import fs from 'node:fs';
+import {availableParallelism} from 'node:os';
+import path from 'node:path';
+import {buildAndroid, buildWeb} from './build.mjs';
+import {findBrowser} from './browser.mjs';
+import {checkNode, ensurePackages, fail, root, run} from './setup.mjs';
+
+const cache = path.join(root, '.cache', 'test');
+
+/** A step that failed, with what it has to say. */
+class Red extends Error {
+  constructor(output, counts = {passed: 0, failed: 1}) {
+    super(output);
+    this.counts = counts;
+  }
+}
+
+async function tool(script, args, env = {}) {
+  const options = {env: {...process.env, ...env}};
+  const {code, output} = await run(process.execPath, [path.join(root, 'node_modules', script), ...args], options);
+  if (code !== 0) throw new Red(output);
+  return {passed: 1, failed: 0};
+}
+
+const types = config =>
+  tool('typescript/bin/tsc', [
+    ...['--project', config, '--noEmit', '--incremental'],
+    ...['--tsBuildInfoFile', path.join(cache, `${config.replace(/\W/g, '-')}.tsbuildinfo`)],
+  ]);
+
+/** Tests count one by one. A run that fails without a failed test, as by a crash, counts as one more. */
+function count(passed, failed, code, output) {
+  if (code !== 0 && !failed) failed = 1;
+  if (!passed && !failed) throw new Red(`${output}\nNo test ran.`);
+  if (failed) throw new Red(output, {passed, failed});
+  return {passed, failed};
+}
+
+async function unitTests(filters) {
+  const report = path.join(cache, 'unit.json');
+  fs.rmSync(report, {force: true});
+  const jest = path.join(root, 'node_modules/jest/bin/jest.js');
+  const args = [jest, '--maxWorkers=50%', '--json', `--outputFile=${report}`, ...filters];
+  const {code, output} = await run(process.execPath, args, {stdio: ['ignore', 'ignore', 'pipe']});
+  if (!fs.existsSync(report)) throw new Red(output);
+  const {numPassedTests, numFailedTests, numRuntimeErrorTestSuites} = JSON.parse(fs.readFileSync(report, 'utf8'));
+  return count(numPassedTests, numFailedTests + numRuntimeErrorTestSuites, code, output);
+}
+
+function testFilesIn(folder) {
+  const found = fs.readdirSync(path.join(root, folder), {withFileTypes: true}).flatMap(entry => {
+    const file = `${folder}/${entry.name}`;
+    if (entry.isDirectory()) return entry.name === 'node_modules' ? [] : testFilesIn(file);
+    return /\.test\.(ts|js|mjs)$/.test(entry.name) ? [file] : [];
+  });
+  return found.sort();
+}
+
+/** Tests for Node's own runner. A filter names a file or, when no file has that name, a test. */
+async function nodeTests(folders, filters, env = {}) {
+  const all = folders.flatMap(testFilesIn);
+  const named = all.filter(file => filters.some(filter => file.includes(filter)));
+  const files = named.length ? named : all;
+  if (!files.length) throw new Red(`There are no tests in ${folders.join(', ')}.`);
+  const patterns = named.length ? [] : filters.map(filter => `--test-name-pattern=${filter}`);
+  const workers = `--test-concurrency=${Math.max(1, Math.floor(availableParallelism() / 2))}`;
+  const args = ['--import', 'tsx', '--test', '--test-reporter=spec', workers, ...patterns, ...files];
+  const {code, output} = await run(process.execPath, args, {env: {...process.env, ...env}});
+  const total = name => Number(output.match(new RegExp(`^\\S* ?${name} (\\d+)$`, 'm'))?.[1] ?? 0);
+  return count(total('pass'), total('fail') + total('cancelled'), code, output);
+}
+
+async function journeys(filters) {
+  const [web, browser] = await Promise.all([builtWeb(), findBrowser()]);
+  return nodeTests(['e2e'], filters, {JOURNEY_APP: web.dir, CHROME_PATH: browser});
+}
+
+let web;
+const builtWeb = () => (web ??= buildWeb());
+
+const done = async work => {
+  await work;
+  return {passed: 1, failed: 0};
+};
+
+// Long ones first: they decide how long all of it takes.
+const steps = {
+  android: () => done(buildAndroid()),
+  web: () => done(builtWeb()),
+  lint: () =>
+    tool('eslint/bin/eslint.js', [
+      ...['.', '--max-warnings', '0', '--no-warn-ignored'],
+      ...['--cache', '--cache-strategy', 'content', '--cache-location', path.join(cache, 'eslint')],
+    ]),
+  journeys,
+  unit: unitTests,
+  'types-phone': () => types('tsconfig.json'),
+  'types-web': () => types('tsconfig.web.json'),
+  'types-sandbox': () => types('sandbox/tsconfig.json'),
+  'types-frame': () => types('phone/tsconfig.json'),
+  'types-tools': () => types('tsconfig.node.json'),
+  sandbox: filters => nodeTests(['sandbox'], filters),
+  tools: filters => nodeTests(['lint', 'scripts'], filters),
+  format: () =>
+    tool('prettier/bin/prettier.cjs', [
+      ...['--check', '.', '--log-level', 'warn'],
+      ...['--cache', '--cache-strategy', 'content', '--cache-location', path.join(cache, 'prettier')],
+    ]),
+};
+const withFilters = ['journeys', 'unit', 'sandbox', 'tools'];
+
+function choose(words) {
+  const isStep = (name, word) => name === word || name.startsWith(`${word}-`);
+  const names = Object.keys(steps).filter(name => words.some(word => isStep(name, word)));
+  const filters = words.filter(word => !Object.keys(steps).some(name => isStep(name, word)));
+  if (filters.length && !names.some(name => withFilters.includes(name)))
+    fail(`There is no step "${filters[0]}". The steps are: ${Object.keys(steps).join(', ')}.`);
+  return {names: names.length ? names : Object.keys(steps), filters};
+}
+
+async function runStep(name, filters) {
+  const start = performance.now();
+  let counts;
+  let output = '';
+  try {
+    counts = await steps[name](filters);
+  } catch (error) {
+    counts = error.counts ?? {passed: 0, failed: 1};
+    output = error instanceof Red ? error.message.trim() : String(error.stack ?? error);
+  }
+  const seconds = ((performance.now() - start) / 1000).toFixed(1);
+  const tests = counts.passed + counts.failed > 1 ? `  ${counts.passed} of ${counts.passed + counts.failed}` : '';
+  console.log(`${counts.failed ? '✗' : '✓'} ${name.padEnd(14)}${seconds.padStart(6)} s${tests}`);
+  if (counts.failed) console.log(`\n${output}\n`);
+  return {name, ...counts};
+}
+
+const {names, filters} = choose(process.argv.slice(2));
+checkNode();
+await ensurePackages();
+fs.mkdirSync(cache, {recursive: true});
+
+const waiting = [...names];
+const results = [];
+const worker = async () => {
+  while (waiting.length) results.push(await runStep(waiting.shift(), filters));
+};
+await Promise.all(Array.from({length: Math.max(2, availableParallelism())}, worker));
+
+const sum = key => results.reduce((total, result) => total + result[key], 0);
+const red = results.filter(result => result.failed).map(result => result.name);
+if (red.length) console.log(`\nRed: ${red.join(', ')}`);
+console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
+process.exitCode = red.length ? 1 : 0;
