@@ -1,0 +1,112 @@
+// Builds the app, for the browser and for Android, when something changed since the last build.
+import {createHash} from 'node:crypto';
+import fs from 'node:fs';
+import path from 'node:path';
+import {setTimeout as sleep} from 'node:timers/promises';
+import {gzipSync} from 'node:zlib';
+import {root, run, withLock} from './setup.mjs';
+
+const stampName = '.build.json';
+const isTest = /\.test\.tsx?$/;
+
+/** One value for everything that a bundle is made of: sources, public files, and the settings in the root folder. */
+function hashOfSources() {
+  const hash = createHash('sha256');
+  const add = file =>
+    hash
+      .update(`${file}\0`)
+      .update(fs.readFileSync(path.join(root, file)))
+      .update('\0');
+  const visit = folder => {
+    for (const entry of fs.readdirSync(path.join(root, folder), {withFileTypes: true})) {
+      const file = `${folder}/${entry.name}`;
+      if (entry.isDirectory()) visit(file);
+      else if (!isTest.test(file)) add(file);
+    }
+  };
+  for (const name of fs.readdirSync(root))
+    if (/^(\.env.*|[^.].*\.(json|js|ts))$/.test(name) && !name.endsWith('.d.ts')) add(name);
+  for (const folder of ['src', 'public', 'patches']) if (fs.existsSync(path.join(root, folder))) visit(folder);
+  return hash.digest('hex');
+}
+
+/** What a browser fetches before the first page stands: the page and the scripts it names. */
+function firstDownloadKb(dir) {
+  const page = fs.readFileSync(path.join(dir, 'index.html'), 'utf8');
+  const files = [...page.matchAll(/(?:src|href)="\/(_expo\/[^"]+)"/g)].map(([, file]) => file);
+  const bytes = ['index.html', ...files].map(file => gzipSync(fs.readFileSync(path.join(dir, file))).length);
+  return Math.round(bytes.reduce((sum, size) => sum + size) / 1024);
+}
+
+const readStamp = dir => {
+  try {
+    return JSON.parse(fs.readFileSync(path.join(dir, stampName), 'utf8'));
+  } catch {
+    return undefined;
+  }
+};
+
+/** Puts the finished folder in its place. Windows refuses for a moment while somebody reads a file in the old one. */
+async function replaceFolder(from, to) {
+  const old = `${from}-old`;
+  for (let attempt = 1; ; attempt++) {
+    try {
+      if (fs.existsSync(to)) fs.renameSync(to, old);
+      fs.renameSync(from, to);
+      break;
+    } catch (error) {
+      if (attempt === 20) throw error;
+      await sleep(100);
+    }
+  }
+  fs.rmSync(old, {recursive: true, force: true});
+}
+
+async function build(platform, {outDir, cacheDir}, measure) {
+  const dir = path.resolve(root, outDir ?? path.join('dist', platform));
+  const isCurrent = () => readStamp(dir)?.sources === hashOfSources();
+  const work = async () => {
+    if (isCurrent()) return;
+    console.log(`Building the app for ${platform === 'web' ? 'the browser' : 'Android'}.`);
+    const sources = hashOfSources();
+    const unfinished = `${dir}.new`;
+    fs.rmSync(unfinished, {recursive: true, force: true});
+    const env = {...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NODE_ENV: 'production'};
+    if (cacheDir) {
+      fs.mkdirSync(cacheDir, {recursive: true});
+      // Metro keeps its cache in the folder for temporary files, which Windows knows by other names.
+      env.TMPDIR = env.TEMP = env.TMP = path.resolve(cacheDir);
+    }
+    const expo = path.join(root, 'node_modules', 'expo', 'bin', 'cli');
+    const args = [expo, 'export', '--platform', platform, '--output-dir', unfinished];
+    try {
+      const {code, output} = await run(process.execPath, args, {env});
+      if (code !== 0) throw new Error(`${output.trim()}\n\nThe app could not be built: see the message above.`);
+      const stamp = {sources, ...measure(unfinished)};
+      fs.writeFileSync(path.join(unfinished, stampName), JSON.stringify(stamp));
+      await replaceFolder(unfinished, dir);
+    } finally {
+      fs.rmSync(unfinished, {recursive: true, force: true});
+    }
+  };
+  if (!isCurrent())
+    await withLock(`${dir}.lock`, work, () => console.log('Waiting for another command that is building the app.'));
+  return {dir, ...readStamp(dir)};
+}
+
+/**
+ * The browser build, `dist/web` unless another folder is asked for. `cacheDir` keeps Metro's cache apart from that of
+ * others.
+ */
+export async function buildWeb(options = {}) {
+  const measure = folder => ({firstDownloadKb: firstDownloadKb(folder)});
+  const {dir, firstDownloadKb: kb} = await build('web', options, measure);
+  console.log(`The first download of the app is ${kb} KB (gzip).`);
+  return {dir, firstDownloadKb: kb};
+}
+
+/** The Android bundle, down to the engine's bytecode, `dist/android` unless another folder is asked for. */
+export async function buildAndroid(options = {}) {
+  const {dir} = await build('android', options, () => ({}));
+  return {dir};
+}
