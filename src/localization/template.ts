@@ -1,0 +1,18 @@
+type Value = string | number;
+
+/** What stands in for a value that the caller leaves out; a function writes the caller's value its own way. */
+type Default = Value | ((value?: number) => string);
+
+/** A text with named places. Calling it fills them. */
+export type Template<Name extends string = string> = (values?: {[name in Name]?: Value}) => string;
+
+/** template('Next {{second}}s', {second: 5}) reads "Next 5s", and with {second: 3} "Next 3s". */
+export const template =
+  <Name extends string>(text: string, defaults: Record<Name, Default>): Template<Name> =>
+  values =>
+    text.replace(/{{(\w+)}}/g, (place, name: Name) => {
+      const standIn = defaults[name];
+      const value = values?.[name];
+      if (typeof standIn === 'function') return standIn(value === undefined ? undefined : Number(value));
+      return String(value ?? standIn ?? place);
+    });

@@ -1,0 +1,155 @@
+import {act, render} from '@testing-library/react';
+import {Profiler} from 'react';
+import {Model, resetStore, useModel} from './Model';
+import {ApiShowType, Client, path, RequestFailure} from './request';
+import * as transport from './transport';
+
+const exchange = jest.spyOn(transport, 'exchange');
+const answer = (body: unknown, status = 200) => exchange.mockResolvedValueOnce({kind: 'reply', status, body});
+
+const shown = jest.fn();
+let token = 'old';
+const client = new Client({
+  baseUrl: 'https://api.test',
+  timeout: 10000,
+  headers: () => ({Authorization: token}),
+  stamp: () => ({__t__: Date.now()}),
+  explain: () => ({message: 'refused', businessCode: 'room.full'}),
+  show: shown,
+});
+
+type Lesson = {id: number; name: string};
+
+class LessonModel extends Model<{lessons: Lesson[]; other: number}> {
+  protected initialState = {lessons: [], other: 0};
+  load = this.request(
+    (courseId: number, enable: boolean = false) =>
+      client.get<Lesson[]>(path`/courses/${courseId}`, {throttle: {duration: 60000, enable}}),
+    (state, {response}) => {
+      state.lessons = response;
+    },
+  );
+  save = this.request((code?: string) =>
+    client.post('/save', {showType: ApiShowType.Toast, skipCodeList: code ? [code] : []}),
+  );
+  countUp = () =>
+    this.change(state => {
+      state.other += 1;
+    });
+}
+
+class FollowerModel extends Model<{seen: number}> {
+  protected initialState = {seen: 0};
+  constructor(lessons: LessonModel) {
+    super();
+    this.when(lessons.load, (state, {response}) => ({seen: state.seen + response.length}));
+  }
+}
+
+class KeptModel extends Model<{deviceId: string}> {
+  protected initialState = {deviceId: ''};
+  protected keepOnResetStore = true;
+  set = (deviceId: string) => this.change(() => ({deviceId}));
+}
+
+const lesson = {id: 1, name: 'At home'};
+let model: LessonModel;
+
+beforeEach(() => {
+  exchange.mockReset();
+  shown.mockReset();
+  token = 'old';
+  model = new LessonModel();
+});
+
+test('a reply fills the model and those that follow it, and the caller gets it', async () => {
+  const follower = new FollowerModel(model);
+  answer([lesson]);
+  const {response} = await model.load(7);
+  expect(response[0].name).toBe('At home');
+  expect(model.state.lessons).toEqual([lesson]);
+  expect(follower.state.seen).toBe(1);
+});
+
+test('a request carries the headers of the moment it was made', async () => {
+  answer([]);
+  const running = model.load(7);
+  token = 'new';
+  await running;
+  expect(exchange.mock.calls[0][0].headers.Authorization).toBe('old');
+});
+
+test('a cached reply spares the request until the sign-in changes or somebody asks afresh', async () => {
+  exchange.mockImplementation(async () => ({kind: 'reply', status: 200, body: [lesson]}));
+  await model.load(7, true);
+  const again = await model.load(7, true);
+  expect(again.isCached).toBe(true);
+  expect(exchange).toHaveBeenCalledTimes(1);
+  token = 'new';
+  await model.load(7, true);
+  expect(exchange).toHaveBeenCalledTimes(2);
+  await model.load(7);
+  await model.load(7, true);
+  expect(exchange).toHaveBeenCalledTimes(4);
+});
+
+test('a failure reaches those who wait and is shown as the request asks', async () => {
+  answer({code: 'room.full'}, 409);
+  await expect(model.save()).rejects.toMatchObject({businessCode: 'room.full', httpStatus: 409, message: 'refused'});
+  expect(model.save.status.getState()).toMatchObject({loading: false, businessCode: 'room.full'});
+  expect(shown).toHaveBeenCalledTimes(1);
+  answer({code: 'room.full'}, 409);
+  await model.save('room.full').catch(() => undefined);
+  expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test('a printed failure tells nothing of its request', () => {
+  const failure = new RequestFailure(
+    client.post('/login', {query: {password: 'secret'}}),
+    'refused',
+    400,
+    'x',
+    'secret',
+  );
+  expect(JSON.stringify(failure) + String(failure) + Object.values(failure).join()).not.toContain('secret');
+});
+
+test('a reply that set out before a store reset fills nothing', async () => {
+  const kept = new KeptModel();
+  kept.set('device');
+  const follower = new FollowerModel(model);
+  answer([lesson]);
+  const running = model.load(7);
+  resetStore();
+  expect((await running).response).toEqual([lesson]);
+  expect(model.state.lessons).toEqual([]);
+  expect(follower.state.seen).toBe(0);
+  expect(kept.state.deviceId).toBe('device');
+  answer([lesson]);
+  await model.load(7);
+  expect(model.state.lessons).toEqual([lesson]);
+});
+
+test('only the component that shows the changed part is drawn again', async () => {
+  const draws = {names: 0, other: 0};
+  const Names = () => useModel(model, state => state.lessons.map(({name}) => name)).join();
+  const Other = () => useModel(model, state => state.other);
+  render(
+    <>
+      <Profiler id="names" onRender={() => void draws.names++}>
+        <Names />
+      </Profiler>
+      <Profiler id="other" onRender={() => void draws.other++}>
+        <Other />
+      </Profiler>
+    </>,
+  );
+  act(model.countUp);
+  expect(draws).toEqual({names: 1, other: 2});
+});
+
+test.each([
+  ['../s/user', '/x/..%2Fs%2Fuser'],
+  ['..', '/x/%252E%252E'],
+  ['a b+c?d', '/x/a%20b%2Bc%3Fd'],
+])('an id such as %s stays one part of the path', (id, expected) => expect(path`/x/${id}`).toBe(expected));

@@ -1,0 +1,50 @@
+import {getExceptionsByCode} from '@/constants/exceptions';
+import {settings} from '@/platform/settings';
+import {Client, type RequestFailure} from './request';
+
+type Links = {
+  accessToken: () => string;
+  /** Shows a failure to the parent, as its request asked for. */
+  showFailure: (failure: RequestFailure) => void;
+};
+
+let links: Links = {accessToken: () => '', showFailure: () => undefined};
+
+/** The app's start hands the clients what lies above them. */
+export const connectApi = (connected: Links) => {
+  links = connected;
+};
+
+function businessCodeOf(body: unknown) {
+  if (typeof body !== 'object' || body === null) return {businessCode: 'network.offline'};
+  const {mobile, code, message} = body as {mobile?: unknown; code?: unknown; message?: string};
+  if (Array.isArray(mobile)) return {businessCode: String(mobile[0] || 'validation.phone')};
+  return {businessCode: String(code ?? ''), serverMessage: message};
+}
+
+/** The service's API. */
+export const $api = new Client({
+  baseUrl: settings.apiRoot,
+  timeout: 10000,
+  headers: () => ({
+    Authorization: `Bearer ${links.accessToken()}`,
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+  }),
+  stamp: () => ({__t__: Date.now()}),
+  explain: reply => {
+    if (reply.kind === 'broken') return {message: reply.message};
+    if (reply.kind !== 'reply') return {message: getExceptionsByCode(`network.${reply.kind}`)};
+    const {businessCode, serverMessage} = businessCodeOf(reply.body);
+    return {businessCode, message: getExceptionsByCode(businessCode, serverMessage)};
+  },
+  show: failure => links.showFailure(failure),
+});
+
+/** Configuration files and uploads: no sign-in, and a failure is never shown. */
+export const $staticApi = new Client({
+  baseUrl: settings.staticUrl,
+  timeout: 20000,
+  headers: () => ({}),
+  explain: reply => ({message: reply.kind === 'broken' ? reply.message : 'Fail to request api'}),
+});

@@ -1,0 +1,178 @@
+import type {FormField} from '@/platform/form.types';
+import {exchange, type Method, type Reply} from './transport';
+
+/** How a failure is shown to the parent. A request that names neither shows nothing. */
+export enum ApiShowType {
+  Toast,
+  Modal,
+}
+
+export type Query = Record<string, string | number | boolean | readonly (string | number)[] | null | undefined>;
+
+export type RequestOptions = {
+  query?: Query;
+  showType?: ApiShowType;
+  /** Business codes that are never shown, since the caller has its own answer to them. */
+  skipCodeList?: readonly string[];
+  hideError?: boolean;
+  /** Repeated calls within `duration` ms are answered from memory. */
+  throttle?: {duration: number; enable?: boolean};
+  timeout?: number;
+  headers?: Record<string, string>;
+  onUploadProgress?: (fraction: number) => void;
+};
+
+export type BodyOptions = RequestOptions & {body?: object; form?: FormField[]};
+
+/** What a model declares. `Response` is the type of the service's reply. */
+export type ApiRequest<Response> = BodyOptions & {
+  client: Client;
+  method: Method;
+  path: string;
+  isGraphql?: boolean;
+  /** How many store resets had happened when the request set out. */
+  startedAt?: number;
+  reply?: Response;
+};
+
+export type Success<Response> = ApiRequest<Response> & {
+  response: Response;
+  /** The reply came from memory: what depends on the moment of the reply was worked out before. */
+  isCached: boolean;
+};
+
+/** A failed request. What was asked and answered is hidden from loggers, since it may hold a password. */
+export class RequestFailure extends Error {
+  readonly name = 'RequestFailure';
+  readonly #request: ApiRequest<unknown>;
+  readonly #response: unknown;
+
+  constructor(
+    request: ApiRequest<unknown>,
+    message: string,
+    readonly httpStatus?: number,
+    readonly businessCode?: string,
+    response?: unknown,
+    readonly isCancelled = false,
+  ) {
+    super(message);
+    this.#request = request;
+    this.#response = response;
+  }
+
+  get request() {
+    return this.#request;
+  }
+
+  /** The body of the service's refusal, if it sent one. */
+  get response() {
+    return this.#response;
+  }
+}
+
+export type ClientSettings = {
+  baseUrl: string;
+  timeout: number;
+  headers: () => Record<string, string>;
+  /** Query entries that every request carries and that no cache key knows. */
+  stamp?: () => Query;
+  /** Tells a failed reply's text and business code. */
+  explain: (reply: Exclude<Reply, {kind: 'cancelled'}>) => {message: string; businessCode?: string};
+  show?: (failure: RequestFailure) => void;
+};
+
+const isGiven = ([, value]: [string, unknown]) => value !== undefined && value !== null;
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** A GraphQL service reports a failure with status 200, errors and empty fields. */
+const isRefusedQuery = (body: unknown) =>
+  isRecord(body) &&
+  Array.isArray(body.errors) &&
+  body.errors.length > 0 &&
+  (!isRecord(body.data) || Object.values(body.data).every(field => field === null));
+
+// Addresses read "." and ".." as steps, also when they are percent-encoded once.
+const encodeStep = (value: string | number) =>
+  /^\.{1,2}$/.test(String(value)) ? String(value).replaceAll('.', '%252E') : encodeURIComponent(value);
+
+/**
+ * Fills ids into a path, each percent-encoded, so that no id from outside can lead to another address:
+ * path`/courses/${courseId}/lessons`
+ */
+export const path = (texts: TemplateStringsArray, ...values: (string | number)[]) =>
+  String.raw({raw: texts}, ...values.map(encodeStep));
+
+export class Client {
+  constructor(private readonly settings: ClientSettings) {}
+
+  get = <Response>(path: string, options?: RequestOptions) => this.declare<Response>('GET', path, options);
+  post = <Response>(path: string, options?: BodyOptions) => this.declare<Response>('POST', path, options);
+  put = <Response>(path: string, options?: BodyOptions) => this.declare<Response>('PUT', path, options);
+  delete = <Response>(path: string, options?: BodyOptions) => this.declare<Response>('DELETE', path, options);
+
+  /** A GraphQL query by GET; the reply holds the asked fields under `data`. */
+  graphql = <Data>(path: string, query: string, variables: object = {}, options?: RequestOptions) => ({
+    ...this.declare<{data: Data}>('GET', path, {...options, query: {query, variables: JSON.stringify(variables)}}),
+    isGraphql: true,
+  });
+
+  /** Starts the exchange. Address, headers and query are settled before this returns. */
+  send<Response>(request: ApiRequest<Response>, signal: AbortSignal): Promise<Response> {
+    const {baseUrl, timeout, stamp} = this.settings;
+    const {method, path, body, form} = request;
+    const url = /^https?:\/\//.test(path) ? path : `${baseUrl}/${path.replace(/^\//, '')}`;
+    const reply = exchange({
+      method,
+      url,
+      query: Object.fromEntries(Object.entries({...request.query, ...stamp?.()}).filter(isGiven)),
+      headers: this.headersOf(request),
+      body: method === 'GET' || form ? undefined : (body ?? {}),
+      form,
+      timeout: request.timeout ?? timeout,
+      onUploadProgress: request.onUploadProgress,
+      signal,
+    });
+    return reply.then(result => {
+      const isRefused = request.isGraphql && result.kind === 'reply' && isRefusedQuery(result.body);
+      if (result.kind === 'reply' && result.status >= 200 && result.status < 300 && !isRefused)
+        return result.body as Response;
+      throw this.toFailure(request, result, signal);
+    });
+  }
+
+  /** Equal for requests that a cached reply may answer; a new sign-in brings new headers, hence new keys. */
+  cacheKey(request: ApiRequest<unknown>) {
+    const {method, path, body, query} = request;
+    return JSON.stringify({path, method, body, query, headers: this.headersOf(request)});
+  }
+
+  show(failure: RequestFailure) {
+    const {hideError, showType, skipCodeList} = failure.request;
+    const code = isRecord(failure.response) ? failure.response.code : undefined;
+    const isSkipped = skipCodeList?.some(skipped => skipped === code);
+    if (!failure.message || failure.isCancelled || hideError || showType === undefined || isSkipped) return;
+    this.settings.show?.(failure);
+  }
+
+  private declare<Response>(method: Method, path: string, options?: BodyOptions): ApiRequest<Response> {
+    return {...options, client: this, method, path};
+  }
+
+  private headersOf({headers, form}: ApiRequest<unknown>) {
+    const all = {...this.settings.headers(), ...headers};
+    // The transport names the content type of a form, with its boundary.
+    if (form) delete all['Content-Type'];
+    return all;
+  }
+
+  private toFailure(request: ApiRequest<unknown>, reply: Reply, signal: AbortSignal) {
+    if (reply.kind === 'cancelled') {
+      const reason = typeof signal.reason === 'string' ? signal.reason : 'Aborted';
+      return new RequestFailure(request, reason, undefined, undefined, undefined, true);
+    }
+    const {message, businessCode} = this.settings.explain(reply);
+    if (reply.kind !== 'reply') return new RequestFailure(request, message);
+    return new RequestFailure(request, message, reply.status, businessCode, reply.body);
+  }
+}

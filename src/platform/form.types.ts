@@ -1,0 +1,7 @@
+/** A file on the device, as pickers and recorders give it. */
+export type LocalFile = {uri: string; type: string; name: string};
+
+export type FormField = [name: string, value: string | number | LocalFile];
+
+/** Builds a multipart form; the fields keep their order. */
+export type ToFormData = (fields: FormField[]) => Promise<FormData>;
