@@ -1,0 +1,31 @@
+import {fields, integer, json, optional, text} from '../fields.ts';
+import type {Service} from '../service.ts';
+import type {World} from '../world.ts';
+
+export type TrackedEvent = {event: string; props: {ts: number} & Record<string, unknown>} & Record<string, unknown>;
+
+/** What the app reports about its use; tests read it with `world.of('tracking', …)`. */
+export default function tracking(service: Service, world: World) {
+  const events = world.of<TrackedEvent[]>('tracking', () => []);
+  const body = fields(
+    {
+      event: text({minLength: 1}),
+      app: text(),
+      version: text(),
+      subVersion: text(),
+      os: text(),
+      // Both are missing until the app knows them.
+      trackingId: optional(text({pattern: '^[0-9a-f]{32}$'})),
+      studentId: optional(integer()),
+      props: json<{platform: string; ts: number}>({
+        type: 'object',
+        required: ['platform', 'ts'],
+        properties: {platform: {type: 'string'}, ts: {type: 'integer'}},
+      }),
+    },
+    {others: true},
+  );
+  service.post('/tracking', {body}, call => {
+    events.push(call.body as TrackedEvent);
+  });
+}

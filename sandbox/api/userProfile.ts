@@ -1,0 +1,72 @@
+import {fields, json, oneOf, optional, text} from '../fields.ts';
+import {Refusal, type Service} from '../service.ts';
+import {nowSeconds, type World} from '../world.ts';
+
+/** The signed-in child's record and what the family may change in it. */
+export default function userProfile(service: Service, world: World) {
+  service.get('/s/user', {}, ({account, child}) => {
+    const {mobile, email, countryId, areaCode, locationId} = account;
+    return {...child, mobile, email, countryId, areaCode, locationId, timestamp: nowSeconds()};
+  });
+
+  const profile = fields({
+    nickname: optional(text()),
+    localNickname: optional(text()),
+    birthday: optional(text({format: 'date'})),
+    gender: optional(oneOf(0, 1, 2)),
+  });
+  service.put('/s/user', {body: profile}, ({body, child}) => {
+    for (const name of [body.nickname, body.localNickname]) {
+      if (name !== undefined && !/^[\p{L}\p{M}\p{N} .'·-]{1,40}$/u.test(name)) throw new Refusal('invalid.nickname');
+    }
+    Object.assign(child, body);
+  });
+
+  const headers = fields({headerSmall: text({minLength: 1}), headerLarge: text({minLength: 1})});
+  service.put('/s/user/avatar', {body: headers}, ({body, child}) => {
+    const isOurs = (address: string) => !address.includes('://') || address.startsWith(`${world.serviceUrl}/resource/`);
+    if (!isOurs(body.headerSmall) || !isOurs(body.headerLarge)) throw new Refusal('invalid.avatar');
+    Object.assign(child, body);
+  });
+
+  service.get('/s/user/permissions', {}, () => ({subAccountActive: true}));
+
+  service.post('/s/user/studentApps/:appId', {body: fields({channel: text({minLength: 1})})}, ({params, child}) => {
+    const appId = Number(params.appId);
+    if (![0, 2, 3, 6, 10, 16, 18, 19].includes(appId)) throw new Refusal('invalid.request', 'no such subject');
+    child.userApps[appId] ??= {level: 0, version: 1};
+  });
+
+  // Store accounts that open this family's account. An empty reply means that there is none.
+  const store = fields({socialCode: text({minLength: 1}), socialType: text({minLength: 1})});
+  service.post('/s/user/social', {body: store}, ({account, body}) => {
+    account.stores[body.socialType] = body.socialCode;
+  });
+  service.get('/s/user/socials/:type', {}, ({account, params}) =>
+    account.stores[params.type!] ? {socialType: params.type} : null,
+  );
+  service.delete('/s/user/social/:type', {}, ({account, params}) => {
+    delete account.stores[params.type!];
+  });
+
+  // Deleting the account: what it still holds, a code, the code's check, then the end, which freezes the account.
+  service.get('/s/user/cancellation/check', {}, ({account}) => ({
+    lesson: !account.children.some(child => child.vip),
+    cash: true,
+    fox: true,
+    scholarship: true,
+    coupon: true,
+  }));
+  service.get('/s/user/cancellation/sms', {}, ({account}) => {
+    if (!account.mobile) throw new Refusal('cancellation.limit.exceed');
+    world.sendCode('sms', account.mobile, 'cancellation');
+  });
+  const code = json<string | number>({type: ['string', 'integer']});
+  service.post('/s/user/cancellation/verify', {body: fields({code})}, ({account, body}) =>
+    world.checkCode(account.mobile, 'cancellation', body.code, {keep: true}),
+  );
+  service.post('/s/user/cancellation/confirm', {body: fields({code})}, ({account, body}) => {
+    world.checkCode(account.mobile, 'cancellation', body.code);
+    account.isFrozen = true;
+  });
+}

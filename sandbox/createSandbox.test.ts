@@ -1,0 +1,221 @@
+import assert from 'node:assert/strict';
+import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+import {after, before, beforeEach, test} from 'node:test';
+
+import {io} from 'socket.io-client';
+
+import {createSandbox, type Sandbox} from './createSandbox.ts';
+import {SIGN_INS} from './seed.ts';
+
+const {china, abroad} = SIGN_INS;
+const mobile = `${china.callingCode}${china.mobile}`;
+const app = {app: 'app-parent', appVersion: '4.3.0', appSubVersion: '4.2.38'};
+const device = {installationId: '', installationChannel: 1, installationOS: 1, installationPlatform: 1};
+const signIn = {...app, ...device, timezone: 'Asia/Shanghai', withSubAccounts: 1};
+const smsLogin = {...signIn, mobile, channel: 'parents_app', force: 0, countryId: 0, password: ''};
+const passwordLogin = {...signIn, mobile, password: china.password, countryId: 0, force: 0};
+
+const appFolder = mkdtempSync(join(tmpdir(), 'sandbox-app-'));
+writeFileSync(join(appFolder, 'index.html'), '<title>The app</title>');
+let sandbox: Sandbox;
+let token = '';
+
+async function ask(method: string, path: string, {query = {}, body}: {query?: object; body?: unknown} = {}) {
+  const search = new URLSearchParams({...query, __t__: String(Date.now())} as Record<string, string>);
+  const reply = await fetch(`${sandbox.serviceUrl}/api${path}?${search}`, {
+    method,
+    headers: {authorization: `Bearer ${token}`, 'content-type': 'application/json'},
+    ...(method !== 'GET' && {body: JSON.stringify(body ?? {})}),
+  });
+  const text = await reply.text();
+  return {status: reply.status, body: text && JSON.parse(text)};
+}
+const passwordSignIn = async () =>
+  (token = (await ask('POST', '/s/user/login', {query: passwordLogin})).body.access_token);
+const lastCode = () => sandbox.messages.at(-1)!.code;
+
+before(async () => (sandbox = await createSandbox({app: {dir: appFolder}, quiet: true})));
+after(async () => {
+  await sandbox.close();
+  rmSync(appFolder, {recursive: true});
+});
+beforeEach(() => (token = ''));
+
+test('a family signs in by SMS code, by password and by e-mail, into the child it asks for', async () => {
+  await ask('POST', '/s/user/sms/v3/login', {body: {mobile, clientType: 0, countryId: 0}});
+  const smsBody = {...smsLogin, smsCode: lastCode(), subAccountId: 10002};
+  const bySms = await ask('POST', '/s/user/login/sms', {body: smsBody});
+  token = bySms.body.access_token;
+  assert.equal((await ask('GET', '/s/user')).body.id, 10002);
+  assert.equal(
+    (await ask('POST', '/s/user/login/sms', {body: smsBody})).body.code,
+    'invalid.sms.code',
+    'a code works once',
+  );
+
+  await passwordSignIn();
+  assert.equal((await ask('GET', '/s/user')).body.localNickname, china.child);
+
+  const emailQuery = {...signIn, email: abroad.email, password: abroad.password, force: 1};
+  token = (await ask('POST', '/s/user/loginByEmail', {query: emailQuery})).body.access_token;
+  assert.equal((await ask('GET', '/s/user')).body.localNickname, abroad.child);
+});
+
+test('faulty requests are refused in the form that the app reads', async () => {
+  const wrong: [string, string, string, object, number, object][] = [
+    ['no sign-in', 'GET', '/s/user', {}, 401, {code: 'invalid.token'}],
+    [
+      'wrong password',
+      'POST',
+      '/s/user/login',
+      {query: {...passwordLogin, password: 'x'}},
+      400,
+      {code: 'user.or.password.error'},
+    ],
+    [
+      'unknown account',
+      'POST',
+      '/s/user/login',
+      {query: {...passwordLogin, mobile: '8613900000000'}},
+      400,
+      {code: 'user.not.found'},
+    ],
+    [
+      'no phone number',
+      'POST',
+      '/s/user/login',
+      {query: {...passwordLogin, mobile: '8612'}},
+      422,
+      {mobile: ['validation.phone']},
+    ],
+    ['unknown field', 'POST', '/s/user/login', {query: {...passwordLogin, extra: 1}}, 400, {code: 'invalid.request'}],
+    [
+      'number as text',
+      'POST',
+      '/s/user/login/sms',
+      {body: {...smsLogin, smsCode: '1', force: '0'}},
+      400,
+      {code: 'invalid.request'},
+    ],
+    ['fields in the body', 'POST', '/s/user/login', {body: passwordLogin}, 400, {code: 'invalid.request'}],
+    ['unknown address', 'GET', '/s/nothing', {}, 404, {code: 'not.found'}],
+  ];
+  for (const [name, method, path, request, status, expected] of wrong) {
+    const reply = await ask(method, path, request);
+    const {message: _, ...body} = reply.body;
+    assert.deepEqual({status: reply.status, body}, {status, body: expected}, name);
+  }
+});
+
+test('a refresh token renews once, also after the access token has ended', async () => {
+  const first = (await ask('POST', '/s/user/login', {query: passwordLogin})).body;
+  token = first.access_token;
+  sandbox.world.expireSessions();
+  assert.equal((await ask('GET', '/s/user')).status, 401);
+  const renewal = {body: {...app, ...device, refresh_token: first.refresh_token}};
+  token = (await ask('POST', '/s/user/refresh', renewal)).body.access_token;
+  assert.equal((await ask('GET', '/s/user')).status, 200);
+  assert.equal((await ask('POST', '/s/user/refresh', renewal)).status, 401);
+  assert.equal((await ask('POST', '/s/user/refresh', {body: {...renewal.body, refresh_token: ''}})).status, 401);
+  await ask('GET', '/s/user/logout', {query: {installationId: ''}});
+  assert.equal((await ask('GET', '/s/user')).status, 401);
+});
+
+test('a deleted account is frozen until its family confirms that it wants it back', async () => {
+  await passwordSignIn();
+  await ask('GET', '/s/user/cancellation/sms');
+  const code = lastCode();
+  assert.equal((await ask('POST', '/s/user/cancellation/verify', {body: {code: Number(code)}})).status, 200);
+  assert.equal((await ask('POST', '/s/user/cancellation/confirm', {body: {code}})).status, 200);
+  assert.equal((await ask('POST', '/s/user/login', {query: passwordLogin})).body.code, 'user.cancelling');
+
+  await ask('POST', '/s/user/sms/v3/login', {body: {mobile, clientType: 0, countryId: 0}});
+  const body = {...smsLogin, smsCode: lastCode()};
+  assert.equal((await ask('POST', '/s/user/login/sms', {body})).body.code, 'user.cancelling');
+  assert.equal((await ask('POST', '/s/user/login/sms', {body: {...body, force: 1}})).status, 200);
+  assert.equal((await ask('POST', '/s/user/login', {query: passwordLogin})).status, 200);
+});
+
+test('an upload needs the signed form, in its order, and is then found on the resource host', async () => {
+  await passwordSignIn();
+  const upload = async (change: Record<string, string> = {}) => {
+    const {body} = await ask('GET', '/s/asset/signature/oss', {query: {saveKey: 'avatar', filename: 'me.png'}});
+    const form = new FormData();
+    const texts = {key: body.key, OSSAccessKeyId: body.accessKeyId, policy: body.policy, signature: body.signature};
+    for (const [name, value] of Object.entries({...texts, success_action_status: '201', ...change}))
+      form.append(name, value);
+    form.append('file', new Blob(['picture'], {type: 'image/png'}), 'me.png');
+    const {status} = await fetch(`http://${body.endpoint}`, {method: 'POST', body: form});
+    return {status, address: `${sandbox.serviceUrl}/resource/${body.key}`};
+  };
+  const good = await upload();
+  assert.equal(good.status, 201);
+  assert.equal(await (await fetch(good.address)).text(), 'picture');
+  assert.equal((await upload({signature: 'forged'})).status, 403);
+  assert.equal((await upload({extra: 'field'})).status, 400);
+  assert.equal(
+    (await ask('PUT', '/s/user/avatar', {body: {headerSmall: good.address, headerLarge: good.address}})).status,
+    200,
+  );
+});
+
+test('the app and the service live on two origins that may talk to each other', async () => {
+  for (const path of ['', 'lessons/12']) assert.match(await (await fetch(sandbox.appUrl + path)).text(), /The app/);
+  assert.equal((await fetch(`${sandbox.appUrl}missing.js`)).status, 404);
+  const settings = await (await fetch(`${sandbox.appUrl}settings.js`)).text();
+  assert.match(settings, new RegExp(`"apiRoot":"http://127.0.0.1:${sandbox.port}/api"`));
+  const origin = new URL(sandbox.appUrl).origin;
+  const headers = {
+    origin,
+    'access-control-request-method': 'PUT',
+    'access-control-request-headers': 'authorization,content-type',
+  };
+  const preflight = await fetch(`${sandbox.serviceUrl}/api/s/user`, {method: 'OPTIONS', headers});
+  assert.equal(preflight.headers.get('access-control-allow-origin'), origin);
+  assert.match(preflight.headers.get('access-control-allow-headers') ?? '', /authorization/);
+});
+
+test('sandboxes run side by side with a state of their own, and a taken port is said plainly', async () => {
+  const other = await createSandbox({quiet: true});
+  const {messages} = other;
+  await ask('POST', '/s/user/sms/v3/login', {body: {mobile, clientType: 0, countryId: 0}});
+  assert.equal(messages.length, 0);
+  await other.close();
+  await assert.rejects(createSandbox({port: sandbox.port, quiet: true}), {message: /^Port \d+ is taken: [^.]+\.$/});
+});
+
+test('a planned failure meets as many requests as asked for', async () => {
+  sandbox.fail('/tracking', {status: 500, times: 2});
+  sandbox.fail(/\/s\/user$/, {status: 0});
+  const statuses = [];
+  for (let count = 0; count < 3; count++) statuses.push((await ask('POST', '/tracking')).status);
+  assert.deepEqual(statuses, [500, 500, 400]);
+  await assert.rejects(ask('GET', '/s/user'));
+  assert.equal((await ask('GET', '/s/user')).status, 401);
+});
+
+test('the chat brings back what was sent, and keeps it as history', async () => {
+  await passwordSignIn();
+  const socket = io(sandbox.serviceUrl, {transports: ['websocket'], forceNew: true});
+  const next = <T>(event: string) => new Promise<T>(resolve => socket.once(event, resolve));
+  const loggedIn = next<{channels: string[]}>('logged_in');
+  socket.on('connect', () => socket.emit('login', {token}));
+  const [channel] = (await loggedIn).channels;
+  const echo = next<{requestId: string}>('message');
+  socket.emit('message', {
+    subType: 'text',
+    body: 'Hello',
+    requestId: 'r1',
+    token,
+    channel,
+    fromSocialId: 'mobile:tarvo-10001',
+  });
+  assert.equal((await echo).requestId, 'r1');
+  socket.close();
+  const page = {channelId: channel, skip: 0, withRecalled: 0, social: 'mobile:tarvo-10001', token};
+  const history = (await ask('POST', '/channels/history', {body: page})).body;
+  assert.equal(history.list[0].body, 'Hello');
+  assert.equal(history.total, history.list.length);
+});

@@ -1,0 +1,27 @@
+import {existsSync} from 'node:fs';
+import {join, normalize} from 'node:path';
+import {fileURLToPath} from 'node:url';
+
+import fastifyStatic from '@fastify/static';
+import type {FastifyInstance} from 'fastify';
+
+import type {World} from '../world.ts';
+
+const pictures = fileURLToPath(new URL('../pictures/', import.meta.url));
+const staticFiles = fileURLToPath(new URL('../static/', import.meta.url));
+
+type File = {Params: {'*': string}};
+
+/** The resource host holds pictures and uploads, the static host the configuration files and web pages. */
+export function addFileHosts(http: FastifyInstance, world: World) {
+  http.register(fastifyStatic, {root: pictures, serve: false});
+  http.get<File>('/resource/*', (request, reply) => {
+    const path = request.params['*'];
+    const isUpload = existsSync(join(world.uploadFolder, normalize(`/${path}`)));
+    return reply.sendFile(path, isUpload ? world.uploadFolder : pictures);
+  });
+  http.get<File>('/static/*', (request, reply) => {
+    const path = request.params['*'];
+    return reply.sendFile(path, existsSync(join(staticFiles, normalize(`/${path}`))) ? staticFiles : pictures);
+  });
+}
