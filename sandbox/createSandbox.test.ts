@@ -161,6 +161,16 @@ test('an upload needs the signed form, in its order, and is then found on the re
   );
 });
 
+test('the graph answers the signed-in child, and refuses a field that it does not have', async () => {
+  await passwordSignIn();
+  const query = 'query ($appIds: String) { incomingAppointments(appIds: $appIds) { beginAt teacher { nickname } } }';
+  const graph = (changed: object) =>
+    ask('GET', '/s/graphql', {query: {query, variables: '{"appIds":"2,0"}', ...changed}});
+  assert.equal((await graph({})).body.data.incomingAppointments[0].teacher.nickname, 'Emma');
+  assert.deepEqual((await graph({variables: '{"appIds":"2"}'})).body, {data: {incomingAppointments: []}});
+  assert.equal((await graph({query: '{ incomingAppointments { begins } }'})).body.code, 'invalid.request');
+});
+
 test('the app and the service live on two origins that may talk to each other', async () => {
   for (const path of ['', 'lessons/12']) assert.match(await (await fetch(sandbox.appUrl + path)).text(), /The app/);
   assert.equal((await fetch(`${sandbox.appUrl}missing.js`)).status, 404);
