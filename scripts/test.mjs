@@ -43,7 +43,7 @@ async function unitTests(filters) {
   fs.rmSync(report, {force: true});
   const jest = path.join(root, 'node_modules/jest/bin/jest.js');
   const args = [jest, '--maxWorkers=50%', '--json', `--outputFile=${report}`, ...filters];
-  const {code, output} = await run(process.execPath, args, {stdio: ['ignore', 'ignore', 'pipe']});
+  const {code, output} = await run(process.execPath, args);
   if (!fs.existsSync(report)) throw new Red(output);
   const {numPassedTests, numFailedTests, numRuntimeErrorTestSuites} = JSON.parse(fs.readFileSync(report, 'utf8'));
   return count(numPassedTests, numFailedTests + numRuntimeErrorTestSuites, code, output);
@@ -141,6 +141,8 @@ const {names, filters} = choose(process.argv.slice(2));
 checkNode();
 await ensurePackages();
 fs.mkdirSync(cache, {recursive: true});
+
+process.setMaxListeners(50); // each program that runs adds one
 
 const waiting = [...names];
 const results = [];
