@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
+import {createServer, get} from 'node:http';
+import type {AddressInfo} from 'node:net';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {after, before, beforeEach, test} from 'node:test';
@@ -185,6 +187,31 @@ test('the app and the service live on two origins that may talk to each other', 
   const preflight = await fetch(`${sandbox.serviceUrl}/api/s/user`, {method: 'OPTIONS', headers});
   assert.equal(preflight.headers.get('access-control-allow-origin'), origin);
   assert.match(preflight.headers.get('access-control-allow-headers') ?? '', /authorization/);
+});
+
+test('with a development server behind it, pages and its sockets come from there and the service stays itself', async () => {
+  const metro = createServer((_request, reply) => reply.end('from metro')).on('upgrade', (_request, socket) => {
+    socket.write('HTTP/1.1 101 Switching Protocols\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n');
+    socket.pipe(socket);
+  });
+  await new Promise<void>(resolve => metro.listen(0, '127.0.0.1', resolve));
+  const dev = await createSandbox({
+    app: {proxy: `http://127.0.0.1:${(metro.address() as AddressInfo).port}`},
+    quiet: true,
+  });
+  assert.equal(await (await fetch(`${dev.appUrl}index.bundle?platform=web`)).text(), 'from metro');
+  assert.match(await (await fetch(`${dev.appUrl}settings.js`)).text(), /appSettings/);
+  assert.equal((await fetch(`${dev.serviceUrl}/api/nothing`)).status, 404);
+  const echo = await new Promise(resolve => {
+    const headers = {connection: 'Upgrade', upgrade: 'websocket'};
+    get(`${dev.serviceUrl}/hot`, {headers}).on('upgrade', (_answer, socket) => {
+      socket.write('a change');
+      socket.once('data', data => resolve(String(data)));
+    });
+  });
+  assert.equal(echo, 'a change');
+  await dev.close();
+  metro.close();
 });
 
 test('sandboxes run side by side with a state of their own, and a taken port is said plainly', async () => {

@@ -21,6 +21,7 @@ export function addPhoneFrame(http: FastifyInstance, world: World) {
       format: 'esm',
       target: 'es2022',
       sourcemap: 'inline',
+      logLevel: 'silent',
     });
     return reply
       .type('text/javascript; charset=utf-8')
