@@ -140,6 +140,22 @@ test('a deleted account is frozen until its family confirms that it wants it bac
   assert.equal((await ask('POST', '/s/user/login', {query: passwordLogin})).status, 200);
 });
 
+test('a forgotten password is set anew with a code, and a number that has an account cannot register again', async () => {
+  await ask('POST', '/s/user/password/email/request', {body: {email: abroad.email}});
+  const reset = {email: abroad.email, code: lastCode(), password: 'new-password'};
+  const wrong = await ask('POST', '/s/user/password/email/reset', {body: {...reset, code: '000000'}});
+  assert.equal(wrong.body.code, 'invalid.code');
+  assert.equal((await ask('POST', '/s/user/password/email/reset', {body: reset})).status, 200);
+  const query = {...signIn, email: abroad.email, force: 0};
+  const old = await ask('POST', '/s/user/loginByEmail', {query: {...query, password: abroad.password}});
+  assert.equal(old.body.code, 'user.or.password.error');
+  assert.equal((await ask('POST', '/s/user/loginByEmail', {query: {...query, password: 'new-password'}})).status, 200);
+
+  await ask('POST', '/s/user/sms/v3/login', {body: {mobile, clientType: 0, countryId: 0}});
+  const registration = {...smsLogin, smsCode: lastCode(), password: 'new-password'};
+  assert.equal((await ask('POST', '/s/user/login/sms', {body: registration})).body.code, 'mobile.exists');
+});
+
 test('an upload needs the signed form, in its order, and is then found on the resource host', async () => {
   await passwordSignIn();
   const upload = async (change: Record<string, string> = {}) => {

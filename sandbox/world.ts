@@ -79,9 +79,12 @@ export class World {
     this.uploadFolder = uploadFolder;
   }
 
-  /** A feature's own state, made when first asked for. */
-  of<T>(name: string, create: () => T): T {
-    if (!this.states.has(name)) this.states.set(name, create());
+  /** A feature's own state, made when first asked for. Tests, which come later, leave `create` out. */
+  of<T>(name: string, create?: () => T): T {
+    if (!this.states.has(name)) {
+      if (!create) throw new Error(`No feature keeps its state as ${name}.`);
+      this.states.set(name, create());
+    }
     return this.states.get(name) as T;
   }
 
