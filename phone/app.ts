@@ -1,0 +1,93 @@
+import {find} from './dom.ts';
+
+/** The window the app runs in. It is replaced whenever the app starts anew. */
+export type AppWindow = Window & typeof globalThis;
+
+const frame = find<HTMLIFrameElement>('#screen');
+const appWindow = () => frame.contentWindow as AppWindow;
+const startListeners: ((app: AppWindow) => void)[] = [];
+
+/** Called at each start of the app, before its first script runs. */
+export const onAppStart = (listener: (app: AppWindow) => void) => startListeners.push(listener);
+
+function waitForStart(last?: Document) {
+  const page = frame.contentDocument;
+  if (!page?.documentElement || page === last || page.URL === 'about:blank') {
+    setTimeout(waitForStart, 1, last);
+    return;
+  }
+  const app = appWindow();
+  app.addEventListener('pagehide', () => waitForStart(page));
+  for (const listener of startListeners) listener(app);
+}
+
+export function startApp() {
+  frame.src = '/';
+  waitForStart();
+}
+
+export const restartApp = () => appWindow().location.reload();
+
+/** Something that a hand or the outside world does to the phone. */
+export function tellApp(name: string, detail?: unknown) {
+  const app = appWindow();
+  app.dispatchEvent(new app.CustomEvent(`phone:${name}`, {detail}));
+}
+
+/** Something that the app does to its phone. */
+export const onApp = <T>(name: string, listener: (detail: T) => void) =>
+  onAppStart(app => app.addEventListener(`app:${name}`, event => listener((event as CustomEvent<T>).detail)));
+
+export type Facts = {channel: string; locales: string[]; region: string};
+
+const factsKey = 'phone';
+const newPhone: Facts = {channel: 'tarvo', locales: ['zh-CN'], region: 'CN'};
+
+function readFacts(): Facts {
+  try {
+    return {...newPhone, ...JSON.parse(localStorage.getItem(factsKey) ?? '{}')};
+  } catch {
+    return newPhone;
+  }
+}
+
+/** What the app finds on this phone when it starts. */
+export const facts = readFacts();
+const saveFacts = () => localStorage.setItem(factsKey, JSON.stringify(facts));
+saveFacts();
+
+export function changeFacts(change: Partial<Facts>) {
+  Object.assign(facts, change);
+  saveFacts();
+  restartApp();
+}
+
+/** Leaves the app as if it had just been installed. The page is closed first, or it might save something at its end. */
+export async function eraseApp() {
+  const closed = new Promise(resolve => frame.addEventListener('load', resolve, {once: true}));
+  frame.src = 'about:blank';
+  await closed;
+  localStorage.clear();
+  sessionStorage.clear();
+  saveFacts();
+  for (const {name} of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name);
+  frame.src = '/';
+}
+
+export function setVisible(visible: boolean) {
+  const {document: page, Event} = appWindow();
+  Object.defineProperties(page, {
+    visibilityState: {configurable: true, value: visible ? 'visible' : 'hidden'},
+    hidden: {configurable: true, value: !visible},
+  });
+  page.dispatchEvent(new Event('visibilitychange'));
+}
+
+/** Types into the field that has the app's focus. False when there is none, or when it has to be empty and is not. */
+export function typeIntoApp(text: string, onlyWhenEmpty = false) {
+  const {document: page, HTMLInputElement} = appWindow();
+  const field = page.activeElement;
+  if (!(field instanceof HTMLInputElement) || (onlyWhenEmpty && field.value)) return false;
+  field.select();
+  return page.execCommand('insertText', false, text);
+}

@@ -1,0 +1,97 @@
+import {onApp, onAppStart, restartApp, setVisible} from './app.ts';
+import {el, find} from './dom.ts';
+
+type Direction = 'portrait' | 'landscape';
+
+const stage = find('#stage');
+const phone = find('#phone');
+const statusBar = find('#status-bar');
+const home = find('#home');
+const homeButton = find('#home-button');
+
+let held: Direction = 'portrait';
+/** The direction that the app insists on. */
+let locked: Direction | undefined;
+let appEnded = false;
+
+/** Shows the phone as large as the window allows, up to a size that still looks like a phone. */
+function fit() {
+  const {width, height} = stage.getBoundingClientRect();
+  const scale = Math.min(1.2, width / phone.offsetWidth, height / phone.offsetHeight);
+  // Close to its own size it stays sharp at exactly that.
+  stage.style.setProperty('--scale', `${scale > 1 && scale < 1.1 ? 1 : scale}`);
+}
+
+function hold() {
+  phone.dataset.direction = locked ?? held;
+  fit();
+}
+
+let hintTimer: ReturnType<typeof setTimeout> | undefined;
+function hint(text: string) {
+  find('#hint').replaceChildren(el('span', {textContent: text}));
+  clearTimeout(hintTimer);
+  hintTimer = setTimeout(() => find('#hint').replaceChildren(), 2500);
+}
+
+export function turn() {
+  held = phone.dataset.direction === 'landscape' ? 'portrait' : 'landscape';
+  hold();
+  if (locked && locked !== held) hint(`The app keeps this page ${locked === 'portrait' ? 'upright' : 'sideways'}`);
+}
+
+const isAtHome = () => !home.hidden;
+
+function showHome(atHome: boolean) {
+  home.hidden = !atHome;
+  homeButton.querySelector('span')!.textContent = atHome ? 'Open' : 'Home';
+  find('#home-date').textContent = new Date().toLocaleDateString('en', {
+    weekday: 'long',
+    month: 'long',
+    day: 'numeric',
+  });
+}
+
+export function sendToBackground() {
+  if (isAtHome()) return;
+  showHome(true);
+  setVisible(false);
+}
+
+export function bringToFront() {
+  if (!isAtHome()) return;
+  showHome(false);
+  if (appEnded) restartApp();
+  else setVisible(true);
+}
+
+export const toggleBackground = () => (isAtHome() ? bringToFront() : sendToBackground());
+
+/** A page of the app learns from these how much of the screen the status bar covers. */
+const insets = `@media (orientation: portrait) {
+  [style*='safe-area-inset-top'] { padding-top: 44px !important; }
+}`;
+
+export function startBody() {
+  new ResizeObserver(fit).observe(stage);
+  hold();
+  onAppStart(app => {
+    const sheet = new app.CSSStyleSheet();
+    sheet.replaceSync(insets);
+    app.document.adoptedStyleSheets = [sheet];
+    appEnded = false;
+    locked = undefined;
+    statusBar.dataset.look = 'dark';
+    showHome(false);
+    hold();
+  });
+  onApp<Direction | 'default'>('orientation', direction => {
+    locked = direction === 'default' ? undefined : direction;
+    hold();
+  });
+  onApp<'dark' | 'light' | 'hidden'>('statusBar', look => (statusBar.dataset.look = look));
+  onApp('exit', () => {
+    appEnded = true;
+    showHome(true);
+  });
+}

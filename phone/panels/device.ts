@@ -1,0 +1,43 @@
+import {changeFacts, eraseApp, facts} from '../app.ts';
+import {el, segments, select} from '../dom.ts';
+import type {Panel} from './index.ts';
+
+const languages: [string, string][] = [
+  ['zh-CN', '中文'],
+  ['en-US', 'English'],
+  ['ja-JP', '日本語'],
+  ['ko-KR', '한국어'],
+  ['th-TH', 'ไทย'],
+  ['es-ES', 'Español'],
+  ['id-ID', 'Bahasa Indonesia'],
+  ['pt-BR', 'Português'],
+  ['vi-VN', 'Tiếng Việt'],
+];
+const regions = 'CN HK TW MO US CA GB AU NZ SG MY ID JP KR TH VN PH ES MX BR DE FR'.split(' ');
+const regionNames = new Intl.DisplayNames('en', {type: 'region', style: 'short'});
+
+export const device: Panel = {
+  title: 'This phone',
+  draw: () => {
+    const language = select('Language', languages, facts.locales[0] ?? '');
+    language.onchange = () => changeFacts({locales: [language.value]});
+    const region = select(
+      'Region',
+      regions.map(code => [code, regionNames.of(code) ?? code]),
+      facts.region,
+    );
+    region.onchange = () => changeFacts({region: region.value});
+    const stores = {tarvo: 'Tarvo', huawei: 'Huawei', vivo: 'vivo'};
+    const channel = segments('Installed from', stores, facts.channel as keyof typeof stores, value =>
+      changeFacts({channel: value}),
+    );
+    const erase = el('button', {type: 'button', className: 'plain danger', textContent: 'Erase the app’s data'});
+    erase.onclick = eraseApp;
+    return [
+      el('label', {className: 'row'}, 'Language', language),
+      el('label', {className: 'row'}, 'Region', region),
+      el('div', {className: 'row'}, 'Store', channel),
+      erase,
+    ];
+  },
+};

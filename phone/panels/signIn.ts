@@ -1,0 +1,32 @@
+import {SIGN_INS} from '../../sandbox/seed.ts';
+import {typeIntoApp} from '../app.ts';
+import {el} from '../dom.ts';
+import type {Panel} from './index.ts';
+
+function value(text: string) {
+  const done = el('span', {className: 'done'});
+  const button = el(
+    'button',
+    {type: 'button', className: 'value', title: 'Types it into the app, or copies it'},
+    text,
+    done,
+  );
+  button.onclick = async () => {
+    if (typeIntoApp(text)) return;
+    await navigator.clipboard.writeText(text);
+    done.textContent = 'Copied';
+    setTimeout(() => (done.textContent = ''), 1500);
+  };
+  return button;
+}
+
+const family = (where: string, name: string, password: string) =>
+  el('div', {className: 'family'}, el('h3', {textContent: where}), value(name), value(password));
+
+export const signIn: Panel = {
+  title: 'Sign in with',
+  draw: () => [
+    family('Mainland China', SIGN_INS.china.mobile, SIGN_INS.china.password),
+    family('Abroad', SIGN_INS.abroad.email, SIGN_INS.abroad.password),
+  ],
+};
