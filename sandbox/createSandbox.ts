@@ -1,4 +1,5 @@
-import {mkdtempSync, readdirSync, rmSync} from 'node:fs';
+import {randomUUID} from 'node:crypto';
+import {readdirSync, rmSync} from 'node:fs';
 import type {AddressInfo} from 'node:net';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
@@ -40,7 +41,8 @@ const apiFolder = fileURLToPath(new URL('./api/', import.meta.url));
 
 /** Starts a stand-in of the service with a state of its own. An endpoint is added as `service.ts` shows. */
 export async function createSandbox({port = 0, app, quiet = false}: SandboxOptions = {}) {
-  const uploadFolder = mkdtempSync(join(tmpdir(), 'sandbox-uploads-'));
+  // The first upload creates it.
+  const uploadFolder = join(tmpdir(), `sandbox-uploads-${randomUUID()}`);
   const world = new World(uploadFolder);
   const http = fastify({
     forceCloseConnections: true,
