@@ -3,11 +3,16 @@ import {el, find} from './dom.ts';
 
 type Direction = 'portrait' | 'landscape';
 
+const room = find('main');
 const stage = find('#stage');
 const phone = find('#phone');
 const statusBar = find('#status-bar');
 const home = find('#home');
 const homeButton = find('#home-button');
+
+const marginPx = 24;
+/** A margin, and the buttons beside the phone with their gap. */
+const besidePx = marginPx + 68 + 16;
 
 let held: Direction = 'portrait';
 /** The direction that the app insists on. */
@@ -16,10 +21,14 @@ let appEnded = false;
 
 /** Shows the phone as large as the window allows, up to a size that still looks like a phone. */
 function fit() {
-  const {width, height} = stage.getBoundingClientRect();
-  const scale = Math.min(1.2, width / phone.offsetWidth, height / phone.offsetHeight);
+  const free = room.getBoundingClientRect();
+  const {offsetWidth: width, offsetHeight: height} = phone;
+  const most = Math.min(1.2, (free.width - besidePx) / width, (free.height - 2 * marginPx) / height);
   // Close to its own size it stays sharp at exactly that.
-  stage.style.setProperty('--scale', `${scale > 1 && scale < 1.1 ? 1 : scale}`);
+  const scale = most > 1 && most < 1.1 ? 1 : most;
+  stage.style.width = `${width * scale}px`;
+  stage.style.height = `${height * scale}px`;
+  phone.style.transform = `scale(${scale})`;
 }
 
 function hold() {
@@ -73,7 +82,7 @@ const insets = `@media (orientation: portrait) {
 }`;
 
 export function startBody() {
-  new ResizeObserver(fit).observe(stage);
+  new ResizeObserver(fit).observe(room);
   hold();
   onAppStart(app => {
     const sheet = new app.CSSStyleSheet();

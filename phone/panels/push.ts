@@ -7,8 +7,8 @@ import type {Panel} from './index.ts';
 const examples = {
   Lesson: {text: 'Your next lesson is ready.', link: 'app://LessonDetailPage?lessonId=12&courseId=3'},
   Gifts: {text: 'New gifts for your coins.', link: 'app://MallPage'},
-  Campaign: {text: 'Summer classes are open.', link: 'https://www.example.com/campaigns/1'},
-  'Web page': {text: 'Five songs for bedtime.', link: 'https://www.example.com/songs'},
+  Offer: {text: 'Summer classes are open.', link: 'https://www.example.com/campaigns/1'},
+  Song: {text: 'Five songs for bedtime.', link: 'https://www.example.com/songs'},
 };
 
 type Sender = 'app' | 'maker';
