@@ -1,0 +1,66 @@
+import {Dimensions, PixelRatio, StyleSheet, type ImageStyle, type TextStyle, type ViewStyle} from 'react-native';
+import {formatField} from '@/localization/language';
+
+type Style = ViewStyle & TextStyle & ImageStyle;
+type Tree = {[name: string]: Style & {ext?: (keyof typeof EXTENSIONS)[]}};
+
+const DESIGN_WIDTH = 375;
+const DESIGN_HEIGHT = 812;
+
+const {width, height} = Dimensions.get('window');
+
+/** From the design's width to the short side of the screen, and from its height to the long side. */
+export const vSceneScale = Math.min(width, height) / DESIGN_WIDTH;
+export const hSceneScale = Math.max(width, height) / DESIGN_HEIGHT;
+export const sceneScale = vSceneScale;
+
+const UNITLESS = /^flex|^scale|^rotate|zIndex|opacity/i;
+
+/** Styles that others pull in by name: `ext: ['center']`. */
+const EXTENSIONS = {center: {alignItems: 'center', justifyContent: 'center'}} as const;
+
+export const roundToNearestPixel = (value: number, scale = sceneScale) =>
+  Math.round(value * scale * PixelRatio.get()) / PixelRatio.get();
+
+/** A length of the design in the units of this screen. */
+export const toSceneScale = (value: number, scale?: number) => roundToNearestPixel(value, scale || sceneScale);
+
+function scaled(value: unknown, scale: number, name = ''): unknown {
+  if (typeof value === 'number') return UNITLESS.test(name) ? value : roundToNearestPixel(value, scale);
+  if (Array.isArray(value)) return value.map(item => scaled(item, scale));
+  if (typeof value !== 'object' || value === null) return value;
+  const {ext, ...own} = value as {ext?: unknown};
+  const style = Array.isArray(ext)
+    ? Object.assign(own, ...ext.map(extension => EXTENSIONS[extension as keyof typeof EXTENSIONS]))
+    : value;
+  return Object.fromEntries(Object.entries(style).map(([key, item]) => [key, scaled(item, scale, key)]));
+}
+
+/**
+ * A style sheet in the units of the 375 by 812 design, scaled once to the screen. Landscape pages pass `hSceneScale`.
+ *
+ * `styles.get('title')` is the variant for the language in use, such as `titleEn`, if the sheet has one:
+ * style={[styles.title, styles.get('title')]}
+ */
+export function createStyle<Styles extends Tree>(tree: Styles & Tree, scale?: number) {
+  const sheet = StyleSheet.create(scaled(tree, scale || sceneScale) as {[Name in keyof Styles]: Style});
+  const get = (name: keyof Styles & string, byLanguage = true): Style | undefined =>
+    (sheet as Record<string, Style>)[formatField(name, byLanguage)];
+  return {...sheet, get};
+}
+
+/** One style, for what is known only while drawing. */
+const scaleOne =
+  <One extends object>() =>
+  (style: One, scale?: number) =>
+    scaled(style, scale || sceneScale) as One;
+
+export const createViewStyle = scaleOne<ViewStyle>();
+export const createTextStyle = scaleOne<TextStyle>();
+export const createImageStyle = scaleOne<ImageStyle>();
+
+/** The short side of the window at this moment. */
+export function getPortraitWidth() {
+  const window = Dimensions.get('window');
+  return Math.min(window.width, window.height);
+}

@@ -1,0 +1,7 @@
+import {Image} from 'expo-image';
+import type {PictureProps} from './picture.types';
+
+/** A drawing that comes with the app. The system's own image view reads no vector files. */
+export const Picture = ({source, style, label}: PictureProps) => (
+  <Image source={source as number} style={style} contentFit="contain" accessibilityLabel={label} />
+);

@@ -1,0 +1,52 @@
+import {keyValue} from '@/platform/keyValue';
+
+/** A key of the store, with the type of what lies under it. */
+export type StorageKey<Value> = string & {value?: Value};
+
+type Kept<Value> = {value: Value; savedAt: number; expiresAt: number | null};
+
+/** Records with an id beyond this many push out the oldest; those without one always stay. */
+const MOST_RECORDS_WITH_ID = 1000;
+
+const place = (key: string, id?: string) => (id === undefined ? key : `${key}#${id}`);
+
+function read<Value>(name: string): Kept<Value> | undefined {
+  try {
+    const kept: Kept<Value> = JSON.parse(keyValue.get(name) ?? 'null') ?? undefined;
+    if (!kept || kept.expiresAt === null || kept.expiresAt > Date.now()) return kept;
+  } catch {
+    // Half a record is no record.
+  }
+  keyValue.remove(name);
+  return undefined;
+}
+
+function dropOldest() {
+  const names = keyValue.keys().filter(name => name.includes('#'));
+  if (names.length <= MOST_RECORDS_WITH_ID) return;
+  const byAge = names.map(name => ({name, savedAt: read(name)?.savedAt ?? 0})).sort((a, b) => a.savedAt - b.savedAt);
+  byAge.slice(0, names.length - MOST_RECORDS_WITH_ID).forEach(({name}) => keyValue.remove(name));
+}
+
+/**
+ * What the app keeps across restarts. A record lies under a key, or under a key and an id (a lesson, an account).
+ * Reading and writing take effect at once.
+ */
+export const storage = {
+  /** `expires` is in ms from now; null keeps the record for ever. */
+  save<Value>(key: StorageKey<Value>, value: Value, expires: number | null, id?: string) {
+    const savedAt = Date.now();
+    const kept: Kept<Value> = {value, savedAt, expiresAt: expires === null ? null : savedAt + expires};
+    keyValue.set(place(key, id), JSON.stringify(kept));
+    if (id !== undefined) dropOldest();
+  },
+  /** Nothing when the record is missing or has expired. */
+  load: <Value>(key: StorageKey<Value>, id?: string) => read<Value>(place(key, id))?.value,
+  remove: (key: StorageKey<unknown>, id?: string) => keyValue.remove(place(key, id)),
+  ids: (key: StorageKey<unknown>) =>
+    keyValue
+      .keys()
+      .filter(name => name.startsWith(`${key}#`) && read(name))
+      .map(name => name.slice(key.length + 1)),
+  clearIds: (key: StorageKey<unknown>) => storage.ids(key).forEach(id => storage.remove(key, id)),
+};
