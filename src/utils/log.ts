@@ -1,0 +1,37 @@
+import {nativeModule} from '@/platform/native';
+
+const SECRET_NAME = /token|password|passwd|smscode|signature|policy|accesskey|authorization|secret/i;
+
+const scrubText = (text: string) =>
+  text
+    .replace(/\bBearer\s+[\w.~+/=-]+/gi, 'Bearer …')
+    .replace(/(\b[a-z][a-z0-9+.-]*:\/\/[^\s?#"']*|\/[\w./-]+)\?[^\s"']*/gi, '$1?…')
+    .replace(
+      new RegExp(`(["']?\\b\\w*(?:${SECRET_NAME.source})\\w*["']?\\s*[:=]\\s*)("[^"]*"|'[^']*'|[^\\s,;&}]+)`, 'gi'),
+      '$1…',
+    );
+
+/** A value as text, without what must not be written down: tokens, passwords and the queries of addresses. */
+export function scrub(value: unknown): string {
+  if (typeof value === 'string') return scrubText(value);
+  if (value instanceof Error) return scrubText(`${value.name}: ${value.message}`);
+  if (typeof value !== 'object' || value === null) return String(value);
+  const seen = new Set<unknown>();
+  const text = JSON.stringify(value, (name, part) => {
+    if (SECRET_NAME.test(name)) return '…';
+    if (typeof part === 'string') return scrubText(part);
+    if (part instanceof Error) return scrub(part);
+    if (typeof part !== 'object' || part === null) return part;
+    if (seen.has(part)) return '[again]';
+    seen.add(part);
+    return part;
+  });
+  return text ?? String(value);
+}
+
+/** Writes to the console and to the phone's own log, which a parent can send us. */
+export function log(...values: unknown[]) {
+  const texts = values.map(scrub);
+  console.log(...texts);
+  nativeModule<{LogOut: (text: string) => void}>('RtcController')?.LogOut?.(texts.join(','));
+}
