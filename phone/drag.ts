@@ -3,6 +3,17 @@ import type {AppWindow} from './app.ts';
 const slopPx = 8;
 const flingMs = 325;
 type Axis = 'x' | 'y';
+type Drag = {
+  list: HTMLElement;
+  axis: Axis;
+  /** Where the list would stand had the mouse not moved. */
+  from: number;
+  snapPoints: number[];
+  snapType: string;
+  speed: number;
+  last: number;
+  time: number;
+};
 
 /**
  * Lets the mouse scroll the app as a finger does: lists follow, run on, and pages snap. A drag that no list can follow,
@@ -11,9 +22,12 @@ type Axis = 'x' | 'y';
 export function scrollByDragging(app: AppWindow) {
   const page = app.document;
   let press: {x: number; y: number; target: Element} | undefined;
-  let drag:
-    {list: Element; axis: Axis; from: number; snap: number[]; speed: number; last: number; time: number} | undefined;
+  let drag: Drag | undefined;
+  /** A list that runs on after a drag, or that the next press has just stopped. */
+  let rolling: Drag | undefined;
   let frame = 0;
+  /** A press on a list in full motion stops it and taps nothing. */
+  let inMotion = false;
   let swallowClick = false;
   let quiet = false;
 
@@ -32,13 +46,13 @@ export function scrollByDragging(app: AppWindow) {
       const room =
         axis === 'x' ? element.scrollWidth - element.clientWidth : element.scrollHeight - element.clientHeight;
       const at = offset(element, axis);
-      if (forward ? at < room - 1 : at > 0) return element;
+      if (forward ? at < room - 1 : at > 0) return element as HTMLElement;
     }
     return undefined;
   }
 
   /** Where a list of pages may come to rest. */
-  function snapPoints(list: Element, axis: Axis) {
+  function findSnapPoints(list: Element, axis: Axis) {
     if (app.getComputedStyle(list).scrollSnapType === 'none') return [];
     const side = axis === 'x' ? 'left' : 'top';
     const origin = list.getBoundingClientRect()[side] - offset(list, axis);
@@ -47,39 +61,42 @@ export function scrollByDragging(app: AppWindow) {
       .map(child => child.getBoundingClientRect()[side] - origin);
   }
 
-  function rest(list: Element) {
-    frame = 0;
-    (list as HTMLElement).style.scrollSnapType = '';
+  function rest({list, snapType}: Drag) {
+    rolling = undefined;
+    inMotion = false;
+    list.style.scrollSnapType = snapType;
     // One end for the whole movement, as after a touch; the browser reports one for each of its steps.
     app.setTimeout(() => {
-      if (drag || frame) return;
+      if (drag || rolling) return;
       quiet = false;
       list.dispatchEvent(new app.Event('scrollend'));
     }, 50);
   }
 
-  function fling({list, axis, speed, snap}: NonNullable<typeof drag>) {
+  function fling(thrown: Drag) {
+    const {list, axis, speed, snapPoints: points} = thrown;
+    rolling = thrown;
     const from = offset(list, axis);
     const ahead = from + speed * flingMs;
     const nearest = (best: number, point: number) => (Math.abs(point - ahead) < Math.abs(best - ahead) ? point : best);
-    const to = snap.length ? snap.reduce(nearest) : ahead;
-    const slowMs = snap.length ? 90 : flingMs;
+    const to = points.length ? points.reduce(nearest) : ahead;
+    const slowMs = points.length ? 90 : flingMs;
     const start = app.performance.now();
     const step = (now: number) => {
       const left = (to - from) * Math.exp(-Math.max(0, now - start) / slowMs);
+      inMotion = Math.abs(left) > 8;
       const before = offset(list, axis);
       moveTo(list, axis, Math.abs(left) < 0.5 ? to : to - left);
       const stuck = now - start > 100 && Math.abs(left) > 20 && offset(list, axis) === before;
-      if (Math.abs(left) < 0.5 || stuck) rest(list);
+      if (Math.abs(left) < 0.5 || stuck) rest(thrown);
       else frame = app.requestAnimationFrame(step);
     };
     frame = app.requestAnimationFrame(step);
   }
 
   function begin(event: PointerEvent) {
-    swallowClick = frame !== 0;
+    swallowClick = inMotion;
     app.cancelAnimationFrame(frame);
-    frame = 0;
     press = undefined;
     if (event.pointerType !== 'mouse' || event.button !== 0 || isField(event.target)) return;
     press = {x: event.clientX, y: event.clientY, target: event.target as Element};
@@ -99,9 +116,15 @@ export function scrollByDragging(app: AppWindow) {
         return;
       }
       const at = offset(list, axis);
+      const {snapPoints, snapType} =
+        rolling?.list === list
+          ? rolling
+          : {snapPoints: findSnapPoints(list, axis), snapType: list.style.scrollSnapType};
+      if (rolling && rolling.list !== list) rest(rolling);
+      rolling = undefined;
       const from = at - (axis === 'x' ? dx : dy);
-      drag = {list, axis, from, snap: snapPoints(list, axis), speed: 0, last: at, time: event.timeStamp};
-      (list as HTMLElement).style.scrollSnapType = 'none';
+      drag = {list, axis, from, snapPoints, snapType, speed: 0, last: at, time: event.timeStamp};
+      list.style.scrollSnapType = 'none';
       swallowClick = quiet = true;
     }
     const to = drag.from + (drag.axis === 'x' ? dx : dy);
@@ -114,7 +137,10 @@ export function scrollByDragging(app: AppWindow) {
 
   function end(event?: PointerEvent) {
     press = undefined;
-    if (!drag) return;
+    if (!drag) {
+      if (rolling) fling({...rolling, speed: 0});
+      return;
+    }
     // A hand that stopped before it let go throws nothing.
     if (event && event.timeStamp - drag.time > 80) drag.speed = 0;
     fling(drag);
