@@ -12,10 +12,10 @@ type Notification = {
 };
 type Message = {kind: 'sms' | 'voice' | 'email'; to: string; code: string; text: string};
 
-const shownMs = 30_000;
+const shownMs = 15_000;
 const list = find('#notifications');
 
-/** A notification of the phone's system, above the app. A tap takes it away. */
+/** A notification of the phone's system, above the app: the newest one, until it is tapped or has been there a while. */
 export function notify({icon: name, from, text, code, hint, onTap}: Notification) {
   const parts: (Node | string)[] = [text];
   if (code && text.includes(code)) {
@@ -38,8 +38,7 @@ export function notify({icon: name, from, text, code, hint, onTap}: Notification
     onTap();
     close();
   };
-  list.prepend(card);
-  while (list.children.length > 3) list.lastElementChild!.remove();
+  list.replaceChildren(card);
 }
 
 const senders = {sms: 'Messages', voice: 'Phone call', email: 'Mail'};
