@@ -66,7 +66,9 @@ async function nodeTests(folders, filters, env = {}) {
   if (!files.length) throw new Red(`There are no tests in ${folders.join(', ')}.`);
   const patterns = named.length ? [] : filters.map(filter => `--test-name-pattern=${filter}`);
   const workers = `--test-concurrency=${Math.max(1, Math.floor(availableParallelism() / 2))}`;
-  const args = ['--import', 'tsx', '--test', '--test-reporter=spec', workers, ...patterns, ...files];
+  // A file that hangs is ended and named.
+  const flags = ['--import', 'tsx', '--test', '--test-reporter=spec', '--test-timeout=300000', workers];
+  const args = [...flags, ...patterns, ...files];
   const {code, output} = await run(process.execPath, args, {env: {...process.env, ...env}});
   const total = name => Number(output.match(new RegExp(`^\\S* ?${name} (\\d+)$`, 'm'))?.[1] ?? 0);
   return count(total('pass'), total('fail') + total('cancelled'), code, output);
