@@ -14,7 +14,7 @@ async function end() {
 export async function prepare(command) {
   checkNode();
   // Ctrl+C also ends what a step has started and gives back its lock.
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, end);
+  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, end);
   const port = readPort(command);
   if (await isTaken(port))
     fail(
