@@ -128,5 +128,5 @@ module.exports = defineConfig([
     files: ['**/*.js', '**/*.mjs', '{sandbox,e2e,phone}/**'],
     languageOptions: {globals: require('globals').node},
   },
-  {files: ['**/*.js'], rules: {'@typescript-eslint/no-require-imports': 'off'}},
+  {files: ['**/*.js', '**/*.test.*'], rules: {'@typescript-eslint/no-require-imports': 'off'}},
 ]);

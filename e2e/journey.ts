@@ -51,6 +51,8 @@ function phoneOf(page: Page) {
     push: (payload: unknown) => send('push', payload),
     background: () => show('hidden'),
     foreground: () => show('visible'),
+    offline: () => page.context().setOffline(true),
+    online: () => page.context().setOffline(false),
     /** Ends the app and opens it again. */
     restart: () => page.reload(),
   };
@@ -64,6 +66,7 @@ function watch(page: Page, appUrl: string) {
     if (message.type() !== 'error') return;
     // The browser notes every refused request. The service may refuse one; a file of the app must be there.
     const {url} = message.location();
+    if (message.text().includes('ERR_INTERNET_DISCONNECTED')) return;
     const isRequest = message.text().startsWith('Failed to load resource');
     if (!isRequest || (url.startsWith(appUrl) && !url.endsWith('/favicon.ico')))
       faults.push(`Console: ${message.text()} (${url})`);

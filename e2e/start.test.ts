@@ -7,5 +7,5 @@ const languages = [
 
 for (const {locales, region, tabs} of languages)
   journey(`the app starts in the phone's language: ${locales[0]}`, {locales, region}, async ({page}) => {
-    for (const name of tabs) await page.getByRole('tab', {name}).waitFor();
+    for (const name of tabs) await page.getByRole('tab', {name, exact: true}).waitFor();
   });
