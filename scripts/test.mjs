@@ -1,7 +1,7 @@
 // `npm test` checks everything. `npm test -- types unit` runs some steps, `npm test -- journeys start` some tests.
 // Runs on Node.js alone until the packages are there.
 import fs from 'node:fs';
-import {availableParallelism} from 'node:os';
+import os from 'node:os';
 import path from 'node:path';
 import {buildAndroid, buildWeb} from './build.mjs';
 import {findBrowser} from './browser.mjs';
@@ -65,7 +65,7 @@ async function nodeTests(folders, filters, env = {}) {
   const files = named.length ? named : all;
   if (!files.length) throw new Red(`There are no tests in ${folders.join(', ')}.`);
   const patterns = named.length ? [] : filters.map(filter => `--test-name-pattern=${filter}`);
-  const workers = `--test-concurrency=${Math.max(1, Math.floor(availableParallelism() / 2))}`;
+  const workers = `--test-concurrency=${Math.max(1, Math.floor(os.availableParallelism() / 2))}`;
   // A file that hangs is ended and named.
   const flags = ['--import', 'tsx', '--test', '--test-reporter=spec', '--test-timeout=300000', workers];
   const args = [...flags, ...patterns, ...files];
@@ -75,7 +75,14 @@ async function nodeTests(folders, filters, env = {}) {
 }
 
 async function journeys(filters) {
-  const [web, browser] = await Promise.all([builtWeb(), findBrowser()]);
+  const [web, browser] = await Promise.all([
+    builtWeb().catch(() => {
+      throw new Red('The app could not be built for the browser: see the step "web".');
+    }),
+    findBrowser().catch(error => {
+      throw new Red(error.message);
+    }),
+  ]);
   return nodeTests(['e2e'], filters, {JOURNEY_APP: web.dir, CHROME_PATH: browser});
 }
 
@@ -139,8 +146,8 @@ async function runStep(name, filters) {
   return {name, ...counts};
 }
 
-const {names, filters} = choose(process.argv.slice(2));
 checkNode();
+const {names, filters} = choose(process.argv.slice(2));
 await ensurePackages();
 fs.mkdirSync(cache, {recursive: true});
 
@@ -151,7 +158,7 @@ const results = [];
 const worker = async () => {
   while (waiting.length) results.push(await runStep(waiting.shift(), filters));
 };
-await Promise.all(Array.from({length: Math.max(2, availableParallelism())}, worker));
+await Promise.all(Array.from({length: Math.max(2, os.availableParallelism())}, worker));
 
 const sum = key => results.reduce((total, result) => total + result[key], 0);
 const red = results.filter(result => result.failed).map(result => result.name);
