@@ -11,4 +11,18 @@ export type Settings = {
   trustedOrigins: string[];
   /** Hosts whose pages may be handed the parent's access token. */
   tokenHosts: string[];
+  /** A build for developers: all subjects, no automatic updates, no crash reports. */
+  isDev: boolean;
+  /** The app's page in the store of Google. */
+  googlePlayUrl: string;
+  /** The id under which the slider puzzle knows this app. */
+  captchaId: string;
+  /** The telephone number that families call. */
+  hotline: string;
+  contactEmail: string;
+  kakaoLine: string;
+  /** The assistant teacher whom families of piano students can add in WeChat. */
+  teacherWeChat: string;
+  /** Where families write to, by region. */
+  serviceEmails: {china: string; korea: string; japan: string; international: string};
 };

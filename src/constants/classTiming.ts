@@ -1,0 +1,35 @@
+/** The lengths of lessons that are booked with a chosen length. Bookings without a known one take the first. */
+export const APPOINTMENT_DURATIONS = [
+  {id: 1, value: 30, lessonCount: 1, enable: false},
+  {id: 2, value: 25, lessonCount: 1, enable: true},
+  {id: 3, value: 50, lessonCount: 2, enable: true},
+] as const;
+
+/** Minutes of a booked lesson by the id of its length; the service knows more lengths than can be booked. */
+export const APPOINTMENT_DURATION_TO_MINUTES: Record<number, number | undefined> = {
+  1: 30,
+  2: 25,
+  3: 50,
+  4: 70,
+  5: 60,
+  6: 15,
+};
+
+/** How long before its start a class may be entered. */
+export const ATTEND_APPOINTMENT_SECONDS = 600;
+export const ATTEND_APPOINTMENT_SECONDS_READING = 300;
+
+/** How long after its start the app still calls the child to a class. */
+export const AFTER_CLASS_HAS_BEGUN_SECONDS = 1800;
+
+/** How often the reminder reads the bookings anew. In milliseconds, whatever the name says. */
+export const FETCH_APPOINTMENT_SECONDS = 240_000;
+/** Quiet time after one call to class, before the next. In milliseconds, whatever the name says. */
+export const ATTEND_CLASS_CHECK_SECONDS = 60_000;
+
+/** When the child is called to a class, in seconds before its start. */
+export const ENTER_CLASS_REMIND_DELTA: readonly number[] = [540, 360, 180];
+/** All but the last of these moments shift by a chance number of seconds below this, so that not all families ask at once. */
+export const ENTER_CLASS_REMIND_DELTA_MAX_OFFSET = 20;
+/** The reminder looks this often, and takes a moment as reached when it is nearer than this. */
+export const INTERVAL_MARGIN_SECONDS = 3;

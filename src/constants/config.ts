@@ -1,0 +1,20 @@
+import {settings} from '@/platform/settings';
+
+/** The service's hosts. None ends in a slash. */
+export const API_ROOT = settings.apiRoot;
+export const S_API_ROOT = settings.chatRoot;
+export const RESOURCE_URL = settings.resourceUrl;
+export const STATIC_URL = settings.staticUrl;
+export const STATIC_WEB_URL = `${STATIC_URL}/wxx`;
+export const RECOGNIZE_URL = settings.recognizeUrl;
+/** A complete address: recordings are posted to it as it stands. */
+export const XV_RECOGNIZE_URL = settings.recognizeUploadUrl;
+export const XV_RECOGNIZE_LOG_URL = settings.recognizeLogUrl;
+
+export const IS_DEV = settings.isDev;
+
+/** How long the store keeps a record whose expiry nobody names, in ms. */
+export const STORAGE_CACHE_TIME = 30 * 60 * 1000;
+
+/** The app's own number in the message centre. */
+export const APP_ID = 0;

@@ -1,0 +1,81 @@
+import type {TextKey} from '@/localization/catalogue';
+
+/** The rooms that classes take place in. A small class has the id 0, so ask for a missing id, not for a false one. */
+export enum RoomTypeId {
+  SmallClass = 0,
+  SixStudent = 1,
+  FourStudent = 2,
+  TwoStudent = 5,
+  OneStudent = 7,
+  /** Lessons booked with a chosen teacher. */
+  OneToOne = 20,
+  TwentyStudent = 13,
+  /** Public lessons too. */
+  Live = 14,
+  Hybrid = 15,
+  OnSite = 16,
+  RecordPlay = 23,
+  NineStudent = 24,
+}
+
+export type RoomTypeRecord = {
+  id: RoomTypeId;
+  name: TextKey;
+  /** Seats. */
+  maxCount: number;
+  /** What a booking takes from the wallet. */
+  price: number;
+  /** What a booking takes from the lesson credits. */
+  lessonCount: number;
+};
+
+export const SIX_STUDENT_ROOM_TYPE: RoomTypeRecord = {
+  id: RoomTypeId.SixStudent,
+  name: 'roomType.sixStudent',
+  maxCount: 6,
+  price: 45,
+  lessonCount: 1,
+};
+export const FOUR_STUDENT_ROOM_TYPE: RoomTypeRecord = {
+  id: RoomTypeId.FourStudent,
+  name: 'roomType.fourStudent',
+  maxCount: 4,
+  price: 35,
+  lessonCount: 1,
+};
+export const ONE_STUDENT_ROOM_TYPE: RoomTypeRecord = {
+  id: RoomTypeId.OneStudent,
+  name: 'roomType.oneStudent',
+  maxCount: 1,
+  price: 125,
+  lessonCount: 1,
+};
+export const TWO_STUDENT_ROOM_TYPE: RoomTypeRecord = {
+  id: RoomTypeId.TwoStudent,
+  name: 'roomType.twoStudent',
+  maxCount: 2,
+  price: 65,
+  lessonCount: 2,
+};
+export const LIVE_COURSE_ROOM_TYPE: RoomTypeRecord = {
+  id: RoomTypeId.Live,
+  name: 'roomType.live',
+  maxCount: 20,
+  price: 125,
+  lessonCount: 1,
+};
+export const PUBLIC_COURSE_ROOM_TYPE: RoomTypeRecord = {...LIVE_COURSE_ROOM_TYPE, name: 'roomType.public'};
+
+/** What every region offers, in the order of the booking sheet. */
+export const DEFAULT_ROOM_TYPES: readonly RoomTypeRecord[] = [FOUR_STUDENT_ROOM_TYPE, ONE_STUDENT_ROOM_TYPE];
+
+export enum AppointmentPayType {
+  Credit = 0,
+  Cash = 1,
+}
+
+/** The kinds of school class. */
+export enum KClassType {
+  Normal = 1,
+  LiveCourse = 2,
+}

@@ -1,0 +1,154 @@
+import type {TextKey} from '@/localization/catalogue';
+import {CocosProd} from './classroom';
+import {CourseSeriesId} from './courses';
+
+/** The subjects, as nearly every request names them. English has the id 0: ask for a missing id, not for a false one. */
+export enum APP_IDS {
+  /** All subjects together. */
+  ALL = -1,
+  ENGLISH = 0,
+  ART = 2,
+  MATH = 3,
+  ELOQUENCE = 6,
+  PIANO = 10,
+  MATH_K12 = 16,
+  READ_SPECULATIVE = 18,
+  READ_TRAINING_CAMP = 19,
+}
+
+/** How a lesson list groups the lessons it recommends. */
+export enum RecommendType {
+  Month = 'month',
+  Week = 'week',
+}
+
+/** Whether a search for seats keeps to the child's plan. */
+export enum LIMITED_BY_PLAN {
+  NONE = 0,
+  LIMITED = 1,
+}
+
+export type AgeLimits = {minAge: number; maxAge: number};
+
+export type SubjectRecord = {
+  id: APP_IDS;
+  name: TextKey;
+  /** The series that the subject's catalogue shows. */
+  series: readonly CourseSeriesId[];
+  placementSurveyAge: AgeLimits;
+  placementTestAge?: AgeLimits;
+  /** What the classroom opens when the course names nothing of its own. */
+  cocosProd: CocosProd;
+  /** Subjects without one recommend no lessons. */
+  recommendType?: RecommendType;
+  /** Narrows the subject's request for its catalogue. */
+  businessType?: string;
+  /** Some subject lists leave out those that cannot be viewed. */
+  canViewed: boolean;
+};
+
+const ANY_AGE: AgeLimits = {minAge: -1, maxAge: 200};
+
+/** In the order of subject lists. */
+export const Subjects: readonly SubjectRecord[] = [
+  {
+    id: APP_IDS.ENGLISH,
+    name: 'app.tarvo',
+    series: [
+      CourseSeriesId.Base,
+      CourseSeriesId.Enlighten,
+      CourseSeriesId.Starter,
+      CourseSeriesId.Reach,
+      CourseSeriesId.Phonics,
+      CourseSeriesId.ReadTrainingCamp,
+      CourseSeriesId.PhonicsDaily,
+      CourseSeriesId.AI,
+      CourseSeriesId.Advance1v1,
+      CourseSeriesId.ReadBook1v1,
+      CourseSeriesId.ReadBook1v1Starter,
+      CourseSeriesId.ReadBookSpell1,
+      CourseSeriesId.ReadBookSpell2,
+    ],
+    placementSurveyAge: ANY_AGE,
+    placementTestAge: {minAge: 3, maxAge: 13},
+    cocosProd: CocosProd.english,
+    canViewed: true,
+  },
+  {
+    id: APP_IDS.ART,
+    name: 'app.art',
+    series: [CourseSeriesId.Art],
+    placementSurveyAge: ANY_AGE,
+    cocosProd: CocosProd.art,
+    recommendType: RecommendType.Month,
+    businessType: 'art',
+    canViewed: true,
+  },
+  {
+    id: APP_IDS.MATH,
+    name: 'app.puzzle',
+    series: [CourseSeriesId.Thinking, CourseSeriesId.Puzzle],
+    placementSurveyAge: ANY_AGE,
+    cocosProd: CocosProd.math,
+    recommendType: RecommendType.Month,
+    businessType: 'math',
+    canViewed: true,
+  },
+  {
+    id: APP_IDS.ELOQUENCE,
+    name: 'app.eloquence',
+    series: [CourseSeriesId.Eloquence],
+    placementSurveyAge: ANY_AGE,
+    cocosProd: CocosProd.english,
+    canViewed: true,
+  },
+  {
+    id: APP_IDS.PIANO,
+    name: 'app.piano',
+    series: [CourseSeriesId.Piano],
+    placementSurveyAge: ANY_AGE,
+    cocosProd: CocosProd.piano,
+    canViewed: true,
+  },
+  {
+    id: APP_IDS.MATH_K12,
+    name: 'app.mathK12',
+    series: [CourseSeriesId.MathK12, CourseSeriesId.MathThinking],
+    placementSurveyAge: ANY_AGE,
+    cocosProd: CocosProd.mathK12,
+    recommendType: RecommendType.Month,
+    businessType: 'mathK12',
+    canViewed: true,
+  },
+  {
+    id: APP_IDS.READ_SPECULATIVE,
+    name: 'app.readSpeculative',
+    series: [CourseSeriesId.ReadSpeculative],
+    placementSurveyAge: ANY_AGE,
+    cocosProd: CocosProd.read,
+    recommendType: RecommendType.Month,
+    businessType: 'speculative',
+    canViewed: true,
+  },
+  {
+    id: APP_IDS.READ_TRAINING_CAMP,
+    name: 'app.readTrainingCamp',
+    series: [CourseSeriesId.ReadTrainingCamp, CourseSeriesId.PhonicsDaily],
+    placementSurveyAge: ANY_AGE,
+    cocosProd: CocosProd.english,
+    canViewed: false,
+  },
+];
+
+/** Where the configuration of share posters keeps a subject's posters. */
+export const AppIdMappingSubjectInPosterInfo: Record<APP_IDS, string> = {
+  [APP_IDS.ENGLISH]: 'english',
+  [APP_IDS.ART]: 'art',
+  [APP_IDS.MATH_K12]: 'math',
+  [APP_IDS.PIANO]: 'piano',
+  [APP_IDS.READ_SPECULATIVE]: 'read',
+  [APP_IDS.ELOQUENCE]: 'speech',
+  [APP_IDS.MATH]: 'thinking',
+  [APP_IDS.READ_TRAINING_CAMP]: 'book',
+  [APP_IDS.ALL]: 'all',
+};
