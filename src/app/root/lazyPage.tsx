@@ -1,11 +1,11 @@
-import {useEffect, useState, type ComponentType} from 'react';
+import {useEffect, useState, type ComponentType, type FunctionComponent} from 'react';
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {theme} from '@/app/components/theme/theme';
 import {PageFailure} from './PageFailure';
 
 type State = 'loading' | 'ready' | 'failed';
 
-type LazyPage<Props> = ComponentType<Props> & {preload: () => Promise<unknown>};
+type LazyPage<Props> = FunctionComponent<Props> & {preload: () => Promise<unknown>};
 
 /**
  * A screen whose code is fetched when it is first opened. Once fetched it is drawn at once; until then there is a

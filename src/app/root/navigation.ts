@@ -3,10 +3,12 @@ import {
   StackActions,
   useNavigation,
   useRoute,
+  type EventArg,
+  type NavigationAction,
   type NavigationProp,
 } from '@react-navigation/native';
 import type {StackNavigationOptions} from '@react-navigation/stack';
-import {useMemo, type ComponentType} from 'react';
+import {useCallback, useEffect, useEffectEvent, useMemo, useRef, type FunctionComponent} from 'react';
 
 /**
  * The parameters of each route. A feature adds its screens beside its route table:
@@ -27,12 +29,38 @@ export interface Routes {
 
 export type RouteName = keyof Routes;
 
-/** One screen in a feature's route table. The route's parameters reach it as its properties. */
-export type RouteEntry = {
-  name: RouteName;
-  component: ComponentType<never> & {preload?: () => Promise<unknown>};
-  options?: StackNavigationOptions;
+/** Parameters of a screen that is still to be built. */
+export type AnyParams = object | undefined;
+
+/** What a link's text stands for. A record comes from the app's own screens only. */
+type LinkKind<Value> = Value extends string
+  ? never
+  : Value extends number
+    ? 'number'
+    : Value extends boolean
+      ? 'flag'
+      : 'record';
+
+/** Names those parameters that are no text: `{lessonId: 'number', isReview: 'flag', lesson: 'record'}`. */
+type LinkKinds<Params> = {
+  [Key in keyof Params as [LinkKind<NonNullable<Params[Key]>>] extends [never] ? never : Key]-?: LinkKind<
+    NonNullable<Params[Key]>
+  >;
 };
+
+type PropertiesOf<Name extends RouteName> = Routes[Name] extends undefined ? object : NonNullable<Routes[Name]>;
+
+type Entry<Name extends RouteName> = {
+  name: Name;
+  component: FunctionComponent<PropertiesOf<Name>> & {preload?: () => Promise<unknown>};
+  options?: StackNavigationOptions;
+} & (object extends LinkKinds<PropertiesOf<Name>> ? {params?: undefined} : {params: LinkKinds<PropertiesOf<Name>>});
+
+/**
+ * One screen in a feature's route table. The route's parameters reach it as its properties; links bring texts, so
+ * `params` tells which of them are something else.
+ */
+export type RouteEntry = {[Name in RouteName]: Entry<Name>}[RouteName];
 
 /** A route with its parameters, which may be left out when none is needed. */
 type Target<Name extends RouteName> = Routes[Name] extends undefined
@@ -46,10 +74,11 @@ const TABS: readonly RouteName[] = ['HomePage', 'CoursePage', 'AnimationPage', '
 /** Longest wait for a screen's code before the screen opens with a spinner. */
 const MOST_LOADING_MS = 100;
 
-const preloads = new Map<string, () => Promise<unknown>>();
+const routes = new Map<string, RouteEntry>();
 
-/** Tells how a route's code is fetched, so that `navigate` can have it ready. */
-export const registerPreload = (name: string, preload: () => Promise<unknown>) => void preloads.set(name, preload);
+/** Lets the screens of a table be opened by name. */
+export const registerRoutes = (entries: readonly RouteEntry[]) =>
+  entries.forEach(entry => void routes.set(entry.name, entry));
 
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
@@ -57,8 +86,9 @@ async function ready(name: string) {
   const wait = new Promise(resolve => setTimeout(resolve, MOST_LOADING_MS));
   // A failed download shows on the screen itself, with a way to try again.
   await Promise.race([
-    preloads
-      .get(name)?.()
+    routes
+      .get(name)
+      ?.component.preload?.()
       .catch(() => undefined),
     wait,
   ]);
@@ -81,6 +111,29 @@ export async function navigate<Name extends RouteName>(...[name, params]: Target
 /** Opens a screen on top, also when the same one is open below. */
 export async function push<Name extends RouteName>(...[name, params]: Target<Name>) {
   if (await ready(name)) navigationRef.dispatch(StackActions.push(name, params));
+}
+
+const FLAGS: Record<string, boolean | undefined> = {true: true, 1: true, false: false, 0: false};
+
+/** What a link's text means as the given kind; nothing when it does not fit. */
+function readText(text: string, kind?: 'number' | 'flag' | 'record') {
+  if (kind === undefined) return text;
+  if (kind === 'flag') return FLAGS[text];
+  return kind === 'number' && /^-?\d+(\.\d+)?$/.test(text) ? Number(text) : undefined;
+}
+
+/**
+ * Opens the screen that a link names, with the link's texts turned into what the route takes. A name that no table
+ * holds and a text that does not fit open nothing.
+ */
+export async function navigateByTexts(name: string, texts: Record<string, string | undefined>) {
+  const entry = routes.get(name);
+  if (!entry) return;
+  const kinds = new Map<string, 'number' | 'flag' | 'record'>(Object.entries(entry.params ?? {}));
+  const given = Object.entries(texts).filter((pair): pair is [string, string] => pair[1] !== undefined);
+  const params = given.map(([key, text]) => [key, readText(text, kinds.get(key))] as const);
+  if (params.some(([, value]) => value === undefined)) return;
+  await navigate(entry.name as 'BottomTab', ...([Object.fromEntries(params)] as unknown as []));
 }
 
 /**
@@ -111,4 +164,25 @@ export function usePageNavigation() {
         ),
     };
   }, [navigation, key]);
+}
+
+/**
+ * Asks before the page closes, whichever way a parent leaves it: the bar's icon, the phone's or the browser's back, a
+ * swipe. `ask` puts the question and calls `leave` when the parent means it. Returns the way to close the page unasked,
+ * for after a save.
+ */
+export function useLeaveGuard(isOn: boolean, ask: (leave: () => void) => void) {
+  const navigation = useNavigation();
+  const {goBack} = usePageNavigation();
+  const isDone = useRef(false);
+  const guard = useEffectEvent((event: EventArg<'beforeRemove', true, {action: NavigationAction}>) => {
+    if (!isOn || isDone.current) return;
+    event.preventDefault();
+    ask(() => navigation.dispatch(event.data.action));
+  });
+  useEffect(() => navigation.addListener('beforeRemove', event => guard(event)), [navigation]);
+  return useCallback(() => {
+    isDone.current = true;
+    goBack();
+  }, [goBack]);
 }

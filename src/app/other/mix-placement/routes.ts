@@ -1,0 +1,24 @@
+import type {RouteEntry} from '@/app/root/navigation';
+import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+
+declare module '@/app/root/navigation' {
+  interface Routes {
+    PlacementPage: AnyParams;
+    UserInfoPage: AnyParams;
+    PlacementSurveyPage: AnyParams;
+    StudyContentPage: AnyParams;
+    TestGuidePage: AnyParams;
+    PlacementTestPage: AnyParams;
+    PlacementResultPage: AnyParams;
+  }
+}
+
+export const placementRoutes: RouteEntry[] = [
+  {name: 'PlacementPage', component: NotBuiltPage},
+  {name: 'UserInfoPage', component: NotBuiltPage},
+  {name: 'PlacementSurveyPage', component: NotBuiltPage},
+  {name: 'StudyContentPage', component: NotBuiltPage},
+  {name: 'TestGuidePage', component: NotBuiltPage},
+  {name: 'PlacementTestPage', component: NotBuiltPage},
+  {name: 'PlacementResultPage', component: NotBuiltPage},
+];
