@@ -1,0 +1,29 @@
+import dayjs, {type ConfigType} from 'dayjs';
+import {chain} from '@/localization/catalogue';
+
+/** A moment in unix seconds as a parent reads it, such as 03月05日 09:07; the year shows when it is not this one. */
+export function formatTimeToDate(seconds: number, withTime: boolean = true) {
+  const date = dayjs(seconds * 1000);
+  const unit = chain.date;
+  const year = date.isSame(dayjs(), 'year') ? '' : date.format('YYYY') + unit.year;
+  const day = `${date.format('MM')}${unit.month}${date.format('DD')}${unit.day}`;
+  return `${year}${day} ${withTime ? date.format('HH:mm') : ''}`;
+}
+
+/** The short name of a date's weekday. */
+export const getWeek = (date?: ConfigType) => (date && chain.date.weekdaysShort.split('_')[dayjs(date).day()]) || '';
+
+/** Completed years since a birthday such as 2019-05-31. Children without one count as 0. */
+export function getAge(birthday?: string | null) {
+  if (!birthday || birthday === '0000-00-00') return 0;
+  return dayjs().startOf('day').diff(dayjs(birthday).startOf('day'), 'year');
+}
+
+/** After half past eight in the evening families look for classes of tomorrow: 1 then, else 0. */
+export const nowIsTomorrow = () => Number(dayjs().isAfter(dayjs().startOf('day').hour(20).minute(30)));
+
+/** What is left of today, in ms. */
+export const getNowToTomorrowDiff = () => dayjs().endOf('day').diff();
+
+/** Now in seconds, with the milliseconds as a fraction. */
+export const getTimeStamp = () => Date.now() / 1000;

@@ -1,0 +1,5 @@
+/** Lessons and levels have English names in every language. */
+
+export const getLessonName = (name: string = '') => (/^\d+$/.test(name) ? `Lesson ${name}` : name);
+
+export const getLevelName = (level: number = 1) => (level === -1 ? 'Starter' : `Level ${level}`);

@@ -1,0 +1,18 @@
+/** Runs at once and drops every further call for `ms`. */
+export function throttle<Args extends unknown[]>(call: (...args: Args) => void, ms: number = 200) {
+  let isWaiting = false;
+  return (...args: Args) => {
+    if (isWaiting) return;
+    isWaiting = true;
+    setTimeout(() => {
+      isWaiting = false;
+    }, ms);
+    call(...args);
+  };
+}
+
+/** Whether a tap follows the last accepted one too soon. The caller keeps `timestamp` of each tap that it accepts. */
+export function clickWithinTime(last: number, ms: number = 300) {
+  const timestamp = Date.now();
+  return {isWithin: timestamp - last < ms, timestamp};
+}

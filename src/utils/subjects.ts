@@ -1,0 +1,36 @@
+import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {getCountry} from '@/constants/countries';
+import {APP_IDS, Subjects} from '@/constants/subjects';
+import {getAge} from './dates';
+
+const ENTITIES: Partial<Record<APP_IDS, number>> = {
+  [APP_IDS.PIANO]: BUSINESS_ENTITY_IDS.t_arvo_piano,
+  [APP_IDS.ART]: BUSINESS_ENTITY_IDS.t_arvo_art,
+  [APP_IDS.MATH]: BUSINESS_ENTITY_IDS.t_arvo_math,
+  [APP_IDS.MATH_K12]: BUSINESS_ENTITY_IDS.t_arvo_math_k12,
+  [APP_IDS.READ_SPECULATIVE]: BUSINESS_ENTITY_IDS.t_arvo_read_speculative,
+  [APP_IDS.ELOQUENCE]: BUSINESS_ENTITY_IDS.t_arvo_eloquence,
+};
+
+/** Who runs the classes of a subject. `cn` asks for English classes with a Chinese teacher. */
+export const getDefaultBusinessEntityId = (subjectId: APP_IDS, cn: boolean = false) =>
+  ENTITIES[subjectId] ?? (cn ? BUSINESS_ENTITY_IDS.t_arvo_cn : getCountry().businessEntityId);
+
+/** For whom a subject's placement is made: its survey, or its test if it has one. */
+export function getPlacementAgeLimits(subjectId: APP_IDS, isSurvey: boolean) {
+  const {placementSurveyAge, placementTestAge} = Subjects.find(({id}) => id === subjectId)!;
+  return isSurvey ? placementSurveyAge : (placementTestAge ?? placementSurveyAge);
+}
+
+/** Whether a child without a placement result is too young or too old to get one. */
+export function showPlacementResult(
+  subjectId: APP_IDS,
+  hasResult: boolean,
+  birthday?: string | null,
+  isSurvey: boolean = true,
+) {
+  if (hasResult || !birthday) return false;
+  const {minAge, maxAge} = getPlacementAgeLimits(subjectId, isSurvey);
+  const age = getAge(birthday);
+  return age < minAge || age > maxAge;
+}

@@ -1,0 +1,19 @@
+export const stringToNumber = (text?: string | null) => Number(text) || 0;
+
+/** A whole number from `min` up to, but not including, `max`. */
+export const getRandomNumberByRange = (min: number = 0, max: number = 10) =>
+  Math.floor(Math.random() * (max - min) + min);
+
+/** Cuts a list into slices of `size`; the last one may be shorter. */
+export const chunkArray = <Item>(list: readonly Item[], size: number) =>
+  Array.from({length: Math.ceil(list.length / size)}, (_, i) => list.slice(i * size, (i + 1) * size));
+
+export const getObjectCount = (record: object) => Object.keys(record).length;
+
+/** True for empty texts, lists and records, and for all that can hold nothing: numbers too. */
+export const isEmptySelf = (value?: unknown) => getObjectCount(Object(value)) === 0;
+
+export const isEmail = (text?: string | null) => Boolean(text?.includes('@'));
+
+/** A colour as the service writes it, 0xFF6F6F, as the screen takes it. */
+export const getColor = (color: string = '') => color.replace('0x', '#');
