@@ -2,6 +2,11 @@ import {Image} from 'expo-image';
 import type {PictureProps} from './picture.types';
 
 /** A drawing that comes with the app. The system's own image view reads no vector files. */
-export const Picture = ({source, style, label}: PictureProps) => (
-  <Image source={source as number} style={style} contentFit="contain" accessibilityLabel={label} />
+export const Picture = ({source, style, label, fit = 'contain'}: PictureProps) => (
+  <Image
+    source={source as number}
+    style={style}
+    contentFit={fit === 'stretch' ? 'fill' : fit}
+    accessibilityLabel={label}
+  />
 );

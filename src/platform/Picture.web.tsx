@@ -1,6 +1,6 @@
 import {Image} from 'react-native';
 import type {PictureProps} from './picture.types';
 
-export const Picture = ({source, style, label}: PictureProps) => (
-  <Image source={source} style={style} resizeMode="contain" accessibilityLabel={label} />
+export const Picture = ({source, style, label, fit = 'contain'}: PictureProps) => (
+  <Image source={source} style={style} resizeMode={fit} accessibilityLabel={label} />
 );

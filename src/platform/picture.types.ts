@@ -5,4 +5,6 @@ export type PictureProps = {
   style?: StyleProp<ImageStyle>;
   /** Read aloud in place of the picture. Decoration has none. */
   label?: string;
+  /** Whole (`contain`, as usual), cut to the box (`cover`) or stretched to it (`stretch`). */
+  fit?: 'contain' | 'cover' | 'stretch';
 };

@@ -1,0 +1,99 @@
+import {useCallback, type ReactNode} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {orientation} from '@/platform/orientation';
+import {statusBar} from '@/platform/statusBar';
+import {EmptyPage, type EmptyPageProps} from '../empty-page/EmptyPage';
+import {useScreenFocus} from '../hooks/useScreenFocus';
+import {LoadingLayer, type LoadingType} from '../loading/LoadingLayer';
+import {NavBar, type NavBarProps} from '../nav-bar/NavBar';
+import {NetworkErrorPage, type NetworkErrorPageProps} from '../network-error-page/NetworkErrorPage';
+import {StatusBarView, type StatusBarViewProps} from '../status-bar/StatusBarView';
+import {createStyle} from '../style/createStyle';
+import {theme} from '../theme/theme';
+
+type Props = {
+  /** Part of a larger page, such as a tab's content: no bars, no room for the status bar. */
+  isChildComponent?: boolean;
+  hideNavBar?: boolean;
+  /** `backgroundColor` colours the whole page. */
+  navBarProps?: NavBarProps & {backgroundColor?: string};
+  statusBarProps?: StatusBarViewProps;
+  /** The flags of `useFetch`. A failure is shown before an empty page, and that before the content. */
+  showContent?: boolean;
+  showEmpty?: boolean;
+  showLoading?: boolean;
+  showNetError?: boolean;
+  onRetryFetchData?: () => void;
+  emptyPageProps?: EmptyPageProps;
+  netErrorProps?: NetworkErrorPageProps;
+  loadingType?: LoadingType;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** The page's name in the statistics. */
+  firebaseScreen?: string;
+  /** The content reaches under the status bar. */
+  hideSafeAreaTop?: boolean;
+  /** The content reaches to all edges of the screen. */
+  hideSafeAreaView?: boolean;
+  direction?: 'portrait' | 'landscape';
+  children?: ReactNode;
+};
+
+/** The frame of every page: its bars, and below them the content, or what stands for it while it loads, fails or is empty. */
+export function BasePage({
+  isChildComponent = false,
+  hideNavBar = false,
+  navBarProps = {},
+  statusBarProps,
+  showContent = false,
+  showEmpty = false,
+  showLoading = false,
+  showNetError = false,
+  onRetryFetchData,
+  emptyPageProps,
+  netErrorProps,
+  loadingType = 'custom',
+  contentContainerStyle,
+  style,
+  hideSafeAreaTop = false,
+  hideSafeAreaView = false,
+  direction = 'portrait',
+  children,
+}: Props) {
+  const {backgroundColor, ...barProps} = navBarProps;
+  const {fixedData, inverse} = barProps;
+  const isHidden = statusBarProps?.hidden ?? direction === 'landscape';
+  useScreenFocus(
+    useCallback(() => {
+      orientation.lock(direction);
+      statusBar.setHidden(isHidden);
+    }, [direction, isHidden]),
+  );
+
+  const {top, left, right} = useSafeAreaInsets();
+  const reachesTop = isChildComponent || hideSafeAreaTop || fixedData !== undefined;
+  const safeArea = reachesTop ? {paddingLeft: left, paddingRight: right} : {paddingTop: top};
+
+  const body = () => {
+    if (showNetError) return <NetworkErrorPage {...netErrorProps} onFetchData={onRetryFetchData} />;
+    if (showEmpty && !showLoading) return <EmptyPage {...emptyPageProps} />;
+    return showContent && children;
+  };
+
+  return (
+    <View style={[styles.page, !hideSafeAreaView && safeArea, backgroundColor ? {backgroundColor} : null, style]}>
+      {!isChildComponent && <StatusBarView {...statusBarProps} fixedData={fixedData} />}
+      {!isChildComponent && !hideNavBar && <NavBar {...barProps} />}
+      <View style={[styles.content, fixedData && !inverse && {paddingTop: top}, contentContainerStyle]}>
+        {body()}
+        <LoadingLayer animating={showLoading} type={showNetError ? 'system' : loadingType} />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  page: {flex: 1, backgroundColor: theme.fill_base},
+  content: {flex: 1, minHeight: 0},
+});

@@ -1,0 +1,16 @@
+import {useEffect, useEffectEvent} from 'react';
+import {AppState} from 'react-native';
+
+/** Hears of every change between front and background; true only when the app comes back from the background. */
+export function useAppState(onChange: (hasReturned: boolean) => void) {
+  const changed = useEffectEvent(onChange);
+  useEffect(() => {
+    let previous = AppState.currentState;
+    const subscription = AppState.addEventListener('change', state => {
+      const hasReturned = previous === 'background' && state === 'active';
+      previous = state;
+      changed(hasReturned);
+    });
+    return () => subscription.remove();
+  }, []);
+}

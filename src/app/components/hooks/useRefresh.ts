@@ -1,0 +1,32 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+
+/** A refresh shorter than this keeps its spinner a moment longer, or it would only flash. */
+const SHORT_MS = 1000;
+
+/**
+ * Pull to refresh: `refreshing` and `onRefresh` go to the `RefreshControl`. `onRefresh(true)` refreshes without a
+ * spinner. A pull while the spinner turns is dropped, and a failed refresh leaves the page as it was.
+ */
+export function useRefresh(fetch: () => Promise<unknown>, holdMs = SHORT_MS) {
+  const [refreshing, setRefreshing] = useState(false);
+  const isRefreshing = useRef(false);
+  const latest = useRef({fetch, holdMs});
+  latest.current = {fetch, holdMs};
+  const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(hold.current), []);
+
+  const onRefresh = useCallback(async (isSilent = false) => {
+    if (isRefreshing.current) return;
+    const show = (shown: boolean) => {
+      isRefreshing.current = shown;
+      setRefreshing(shown);
+    };
+    const startedAt = Date.now();
+    if (!isSilent) show(true);
+    await latest.current.fetch().catch(() => undefined);
+    if (isSilent) return;
+    if (Date.now() - startedAt < SHORT_MS) hold.current = setTimeout(show, latest.current.holdMs, false);
+    else show(false);
+  }, []);
+  return {refreshing, onRefresh};
+}

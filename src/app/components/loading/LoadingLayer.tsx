@@ -1,0 +1,51 @@
+import {ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import loading from '@/art/mascot/loading.svg';
+import {Picture} from '@/platform/Picture';
+import {createStyle} from '../style/createStyle';
+import {theme} from '../theme/theme';
+
+export type LoadingType = 'system' | 'custom';
+
+type Props = {
+  animating?: boolean;
+  /** The phone's own spinner in a dark box, or our mascot. */
+  type?: LoadingType;
+  /** How dark the mask is, from 0 to 1. */
+  opacity?: number;
+  /** Takes its place among its neighbours in place of lying over them. */
+  inside?: boolean;
+  /** Touches reach what lies below. */
+  hideMask?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Covers its parent while something loads, and keeps touches from it. */
+export function LoadingLayer({animating, type = 'custom', opacity = 0, inside, hideMask, style}: Props) {
+  if (!animating) return null;
+  return (
+    <View
+      role="progressbar"
+      pointerEvents={hideMask ? 'none' : 'auto'}
+      style={[
+        styles.mask,
+        inside ? styles.inside : StyleSheet.absoluteFill,
+        {backgroundColor: `rgba(0, 0, 0, ${opacity})`},
+        style,
+      ]}>
+      {type === 'system' ? (
+        <View style={styles.box}>
+          <ActivityIndicator size="large" color={theme.border_color} />
+        </View>
+      ) : (
+        <Picture source={loading} style={styles.mascot} />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  mask: {ext: ['center'], zIndex: 100},
+  inside: {flex: 1},
+  box: {ext: ['center'], width: 80, height: 70, borderRadius: 8, backgroundColor: 'rgba(0, 0, 0, 0.45)'},
+  mascot: {width: 109, height: 74},
+});

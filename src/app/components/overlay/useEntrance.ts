@@ -1,0 +1,37 @@
+import {useEffect, useRef, useState} from 'react';
+import {Animated, Easing} from 'react-native';
+import {device} from '@/platform/device';
+
+/** Opacity and movement run on the phone's animation thread. A browser has none. */
+export const nativeDriver = {useNativeDriver: !device.isBrowser};
+
+type Options = {
+  isAnimated?: boolean;
+  enterMs?: number;
+  leaveMs?: number;
+  easing?: (time: number) => number;
+  onLeft: () => void;
+};
+
+/**
+ * The value from 0 to 1 by which an overlay comes in, and the call that takes it out again; `onLeft` follows at the end.
+ * `isLeaving` tells that this has begun, so that a second tap does nothing.
+ */
+export function useEntrance({isAnimated = true, enterMs = 300, leaveMs = 300, easing, onLeft}: Options) {
+  const [value] = useState(() => new Animated.Value(isAnimated ? 0 : 1));
+  const isLeaving = useRef(false);
+
+  useEffect(() => {
+    if (isAnimated) Animated.timing(value, {toValue: 1, duration: enterMs, easing, ...nativeDriver}).start();
+    return () => value.stopAnimation();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- it comes in once, as it was opened
+  }, []);
+
+  const leave = () => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    const easeInOut = Easing.inOut(Easing.ease);
+    Animated.timing(value, {toValue: 0, duration: leaveMs, easing: easeInOut, ...nativeDriver}).start(onLeft);
+  };
+  return {value, leave, isLeaving};
+}

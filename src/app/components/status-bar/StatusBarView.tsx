@@ -1,0 +1,58 @@
+import {useCallback, useEffect, useRef} from 'react';
+import {StatusBar} from 'react-native';
+import {EVENT_PAGE_SCROLL} from '@/constants/events';
+import {isIos} from '@/platform/device';
+import {statusBar} from '@/platform/statusBar';
+import type {StatusBarLook} from '@/platform/statusBar.types';
+import {useEvent} from '@/utils/events';
+import {useAppState} from '../hooks/useAppState';
+import {useDebounceFn} from '../hooks/useDebounceFn';
+import {useIsInFront, useScreenFocus} from '../hooks/useScreenFocus';
+import {BAR_TURNS_AT} from '../nav-bar/NavBar';
+
+export type StatusBarViewProps = {
+  barStyle?: 'dark-content' | 'light-content';
+  backgroundColor?: string;
+  hidden?: boolean;
+  /** Follows the scrolling of the page with this name: light signs at its top, dark ones further down. */
+  fixedData?: {pageName: string};
+  notListenScroll?: boolean;
+};
+
+/** Sets the phone's status bar as long as its page is in front. */
+export function StatusBarView({
+  barStyle = 'dark-content',
+  backgroundColor = 'transparent',
+  hidden,
+  fixedData,
+  notListenScroll,
+}: StatusBarViewProps) {
+  const isInFront = useIsInFront();
+  const current = useRef<StatusBarLook>('dark');
+  const apply = useCallback(() => {
+    if (isInFront()) statusBar.setLook(current.current);
+  }, [isInFront]);
+
+  useEffect(() => {
+    current.current = barStyle === 'dark-content' ? 'dark' : 'light';
+    apply();
+  }, [barStyle, apply]);
+  useScreenFocus(apply);
+  useEvent(EVENT_PAGE_SCROLL, ({name, offset}) => {
+    if (notListenScroll || name !== fixedData?.pageName) return;
+    current.current = offset > BAR_TURNS_AT ? 'dark' : 'light';
+    apply();
+  });
+
+  // An iPhone that comes back from another app may keep that app's signs until they change once.
+  const refresh = useDebounceFn(() => {
+    if (!isInFront() || current.current === 'light') return;
+    statusBar.setLook('light', false);
+    setTimeout(apply);
+  }, 1000);
+  useAppState(() => {
+    if (isIos) refresh();
+  });
+
+  return <StatusBar translucent animated backgroundColor={backgroundColor} hidden={hidden} />;
+}

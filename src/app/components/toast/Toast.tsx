@@ -1,0 +1,103 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import CircleX from 'lucide-react-native/icons/circle-x';
+import WifiOff from 'lucide-react-native/icons/wifi-off';
+import {useEffect, useState} from 'react';
+import {Animated, Easing, View, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
+import {Picture} from '@/platform/Picture';
+import {LineIcon} from '../icon/LineIcon';
+import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {nativeDriver} from '../overlay/useEntrance';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+
+export const ToastPosition = {TOP: 0, BOTTOM: 1, CENTER: 2} as const;
+/** In ms. */
+export const ToastDuration = {SHORT: 2000, LONG: 3500} as const;
+
+type Position = (typeof ToastPosition)[keyof typeof ToastPosition];
+
+const ICONS = {success: CircleCheck, fail: CircleX, netError: WifiOff};
+export type ToastIcon = keyof typeof ICONS;
+
+const FADE_MS = 300;
+
+type Props = {
+  text: string;
+  position?: Position;
+  duration?: number;
+  style?: StyleProp<ViewStyle>;
+  icon?: ToastIcon;
+  image?: ImageSourcePropType;
+};
+
+function ToastView({text, position = ToastPosition.CENTER, duration, style, icon, image}: Props) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, {toValue, duration: FADE_MS, easing: Easing.out(Easing.ease), ...nativeDriver});
+    const life = Animated.sequence([fade(1), Animated.delay(duration || ToastDuration.SHORT), fade(0)]);
+    life.start(({finished}) => finished && Toast.hide());
+    return () => life.stop();
+  }, [opacity, duration]);
+
+  const hasPicture = image !== undefined || icon !== undefined;
+  return (
+    <View
+      style={[
+        styles.screen,
+        position === ToastPosition.TOP && styles.top,
+        position === ToastPosition.BOTTOM && styles.bottom,
+      ]}
+      pointerEvents="none">
+      <Animated.View role="status" style={[styles.box, hasPicture && styles.pictureBox, style, {opacity}]}>
+        {image !== undefined && <Picture source={image} style={styles.picture} />}
+        {image === undefined && icon && <LineIcon icon={ICONS[icon]} size={56} color={theme.text_color_inverse} />}
+        {text !== '' && <Text style={[styles.text, hasPicture && styles.textUnderPicture]}>{text}</Text>}
+      </Animated.View>
+    </View>
+  );
+}
+
+let current: Overlay | undefined;
+
+function replace(props: Props) {
+  Toast.hide();
+  current = mountOverlay(<ToastView {...props} />);
+  return current;
+}
+
+/** A short message above everything, which goes by itself. A new one takes the place of the last. */
+export const Toast = {
+  position: ToastPosition,
+  duration: ToastDuration,
+  /** `duration` is in ms. */
+  show: (text: string, position?: Position, duration?: number, style?: StyleProp<ViewStyle>) =>
+    replace({text, position, duration, style}),
+  /** An `image` of the caller's stands in place of the icon. */
+  showIcon: (text: string, icon?: ToastIcon, image?: ImageSourcePropType, position?: Position, duration?: number) =>
+    replace({text, icon, image, position, duration}),
+  hide: () => {
+    current?.destroy();
+    current = undefined;
+  },
+};
+
+const styles = createStyle({
+  screen: {ext: ['center'], flex: 1, zIndex: 100},
+  top: {justifyContent: 'flex-start', paddingTop: 20},
+  bottom: {justifyContent: 'flex-end', paddingBottom: 40},
+  box: {
+    ext: ['center'],
+    minHeight: 48,
+    maxWidth: 300,
+    paddingVertical: 9,
+    paddingHorizontal: 20,
+    borderRadius: 10,
+    backgroundColor: 'rgba(0, 0, 0, 0.65)',
+  },
+  pictureBox: {paddingVertical: 16, paddingHorizontal: 32, borderRadius: 8},
+  picture: {width: 56, height: 56},
+  text: {fontSize: 16, lineHeight: 22, color: theme.text_color_inverse, textAlign: 'center'},
+  textUnderPicture: {marginTop: 8},
+});

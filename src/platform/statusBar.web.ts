@@ -1,0 +1,17 @@
+import {tellPhone} from './phoneFrame';
+import type {StatusBar, StatusBarLook} from './statusBar.types';
+
+let look: StatusBarLook = 'dark';
+let isHidden = false;
+const tell = () => tellPhone('statusBar', isHidden ? 'hidden' : look);
+
+export const statusBar: StatusBar = {
+  setLook: next => {
+    look = next;
+    tell();
+  },
+  setHidden: hidden => {
+    isHidden = hidden;
+    tell();
+  },
+};
