@@ -1,9 +1,9 @@
-import {onAppStart, restartApp, startApp, tellApp} from './app.ts';
+import {onApp, onAppStart, restartApp, startApp, tellApp} from './app.ts';
 import {bringToFront, startBody, toggleBackground, turn} from './body.ts';
 import {el, find} from './dom.ts';
 import {scrollByDragging} from './drag.ts';
 import {icon, type IconName} from './icons.ts';
-import {receiveMessages} from './notifications.ts';
+import {notify, receiveMessages} from './notifications.ts';
 import {panels} from './panels/index.ts';
 
 const hand: Record<string, [IconName, () => void]> = {
@@ -29,4 +29,5 @@ document.addEventListener('mousedown', event => {
 startBody();
 onAppStart(scrollByDragging);
 receiveMessages();
+onApp<string>('weChat', text => notify({icon: 'sms', from: 'WeChat', text, hint: 'now', onTap: () => {}}));
 startApp();

@@ -13,6 +13,12 @@ export type Settings = {
   tokenHosts: string[];
   /** A build for developers: all subjects, no automatic updates, no crash reports. */
   isDev: boolean;
+  /** Where crashes are reported to: https://publicKey@host:port/project. Empty for nowhere. */
+  crashReportUrl: string;
+  /** The home page of the service's web site. Its campaign pages sell courses. */
+  siteUrl: string;
+  /** The id under which WeChat knows this app. */
+  weChatAppId: string;
   /** The app's page in the store of Google. */
   googlePlayUrl: string;
   /** The id under which the slider puzzle knows this app. */

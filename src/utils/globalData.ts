@@ -1,0 +1,16 @@
+import type {ChannelName} from '@/constants/channel/channels';
+
+/** Names a value of `globalData`, with its type. */
+export type GlobalKey<Value> = string & {value?: Value};
+
+/** The store that the app was installed from; known soon after the start. */
+export const CHANNEL_GLOBAL_KEY: GlobalKey<ChannelName> = 'CHANNEL';
+
+const values = new Map<string, unknown>();
+
+/** What holds until the app ends, whoever signs in or out meanwhile. */
+export const globalData = {
+  set: <Value>(key: GlobalKey<Value>, value: Value) => void values.set(key, value),
+  get: <Value>(key: GlobalKey<Value>) => values.get(key) as Value | undefined,
+  reset: () => values.clear(),
+};

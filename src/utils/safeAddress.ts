@@ -1,0 +1,28 @@
+import {settings} from '@/platform/settings';
+
+function parse(address: string) {
+  try {
+    return new URL(address);
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Whether nobody on the way can have changed what comes from an address: it speaks https, or the build's settings name
+ * its origin. Whatever demands https asks here.
+ */
+export function isSafeAddress(address: string) {
+  const url = parse(address);
+  return url !== undefined && (url.protocol === 'https:' || settings.trustedOrigins.includes(url.origin));
+}
+
+/** Whether an address is a page of the service's own web site that sells courses. */
+export function isCampaignAddress(address: string) {
+  const url = parse(address);
+  return (
+    url?.protocol === 'https:' &&
+    url.host === parse(settings.siteUrl)?.host &&
+    /^\/(pre)?campaigns(\/|$)/.test(url.pathname)
+  );
+}
