@@ -21,7 +21,7 @@ export const files: Files = {
     await part.move(target);
   },
   uri: async path => file(path).uri,
-  readText: path => file(path).text(),
+  readText: path => (path.startsWith('file:') ? new File(path) : file(path)).text(),
   size: async path => (file(path).exists ? file(path).size : (folder(path).size ?? 0)),
   remove: async path => {
     for (const entry of [file(path), folder(path)]) if (entry.exists) entry.delete();

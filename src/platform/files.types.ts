@@ -5,6 +5,7 @@ export type Files = {
   download: (url: string, path: string, onProgress?: (fraction: number) => void) => Promise<void>;
   /** An address that images, players and uploads take. */
   uri: (path: string) => Promise<string>;
+  /** Also takes what `uri` answered. */
   readText: (path: string) => Promise<string>;
   /** Bytes of a file, or of all files under a folder. */
   size: (path: string) => Promise<number>;

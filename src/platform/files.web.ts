@@ -58,7 +58,7 @@ export const files: Files = {
     uris.set(address, made);
     return made;
   },
-  readText: async path => (await read(path)).text(),
+  readText: async path => (await (path.startsWith('blob:') ? fetch(path) : read(path))).text(),
   size: async path => {
     const {cache, found} = await under(path);
     const sizes = found.map(async request => (await (await cache.match(request))?.blob())?.size ?? 0);

@@ -1,0 +1,134 @@
+import {useEffect, useState, type ReactNode, type Ref} from 'react';
+import {
+  Animated,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import {AnimationPlayer} from '@/platform/AnimationPlayer';
+import type {AnimationControls, AnimationData, AnimationOptions} from '@/platform/animationPlayer.types';
+import {files} from '@/platform/files';
+import {Picture} from '@/platform/Picture';
+import type {PictureProps} from '@/platform/picture.types';
+import {createStyle} from '../style/createStyle';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+type Props = {
+  /** Animation data, or the path of a file that holds it. */
+  lottieSource?: AnimationData | string;
+  /** An address or a picture of the app, shown as long as there is no animation. */
+  imageSource?: string | ImageSourcePropType;
+  lottieProps?: AnimationOptions;
+  lottieViewRef?: Ref<AnimationControls>;
+  lottieStyle?: StyleProp<ViewStyle>;
+  imageProps?: Omit<PictureProps, 'source' | 'style'>;
+  imageStyle?: StyleProp<ImageStyle>;
+  /** Gets the size the animation was drawn for. Keep it the same between renders, or it is called at each. */
+  onLottieLayout?: (width: number, height: number) => void;
+  /** Where the box stands across its parent's direction. */
+  sourceAlign?: string;
+  style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+  /** Lets `style` hold animated values. */
+  animatedView?: boolean;
+  baseViewProps?: ViewProps;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  onPress?: () => void;
+  touchViewRef?: Ref<View>;
+  toucheViewStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+function parseAnimation(text: string) {
+  try {
+    const data: unknown = JSON.parse(text);
+    return typeof data === 'object' && data ? (data as AnimationData) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A vector animation, or the still picture that stands in for it. */
+export function LottieView({
+  lottieSource,
+  imageSource,
+  lottieProps,
+  lottieViewRef,
+  lottieStyle,
+  imageProps,
+  imageStyle,
+  onLottieLayout,
+  sourceAlign = '',
+  style,
+  animatedView,
+  baseViewProps,
+  onLayout,
+  onPress,
+  touchViewRef,
+  toucheViewStyle,
+  children,
+}: Props) {
+  const [animation, setAnimation] = useState(typeof lottieSource === 'string' ? undefined : lottieSource);
+
+  useEffect(() => {
+    if (!lottieSource) return undefined;
+    if (typeof lottieSource !== 'string') {
+      setAnimation(lottieSource);
+      return undefined;
+    }
+    let isCurrent = true;
+    files.readText(lottieSource).then(
+      text => isCurrent && setAnimation(parseAnimation(text)),
+      () => undefined,
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [lottieSource]);
+
+  useEffect(() => {
+    if (animation) onLottieLayout?.(animation.w ?? 0, animation.h ?? 0);
+  }, [animation, onLottieLayout]);
+
+  const Box = animatedView ? Animated.View : View;
+  return (
+    <Box
+      {...baseViewProps}
+      onLayout={onLayout}
+      style={[styles.box, ALIGNMENTS[sourceAlign], style as StyleProp<ViewStyle>]}>
+      {animation ? (
+        <AnimationPlayer
+          {...lottieProps}
+          ref={lottieViewRef}
+          source={animation}
+          style={[styles.filling, lottieStyle]}
+        />
+      ) : imageSource ? (
+        <Picture
+          {...imageProps}
+          source={typeof imageSource === 'string' ? {uri: imageSource} : imageSource}
+          style={[styles.filling, imageStyle]}
+        />
+      ) : null}
+      {children}
+      {onPress && (
+        <TouchableOpacity ref={touchViewRef} style={[StyleSheet.absoluteFill, toucheViewStyle]} onPress={onPress} />
+      )}
+    </Box>
+  );
+}
+
+const ALIGNMENTS: Partial<Record<string, ViewStyle>> = {
+  top: {alignSelf: 'flex-start'},
+  middle: {alignSelf: 'center'},
+  bottom: {alignSelf: 'flex-end'},
+};
+
+const styles = createStyle({
+  box: {width: 50, height: 50},
+  filling: {width: '100%', height: '100%'},
+});
