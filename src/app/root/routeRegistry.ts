@@ -1,6 +1,7 @@
 import {CourseRouteList} from '@/app/course/routes';
 import {MINE_ROUTE_LIST} from '@/app/mine/routes';
 import {AUTH_ROUTE_LIST} from '@/app/authenticate/routes';
+import {galleryRoutes} from '@/app/components/gallery/routes';
 import {WEB_ROUTE_LIST} from '@/app/components/web-page/routes';
 import {mallRoutes} from '@/app/other/mall/routes';
 import {placementRoutes} from '@/app/other/mix-placement/routes';
@@ -38,6 +39,7 @@ export const routeRegistry: RouteEntry[] = [
   ...artRoutes,
   ...testV2Routes,
   ...animationRoutes,
+  ...galleryRoutes,
 ];
 
 registerRoutes(routeRegistry);

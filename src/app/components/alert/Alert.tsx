@@ -71,7 +71,7 @@ function AlertView({
       <Animated.View
         role="alertdialog"
         aria-modal
-        style={[styles.dialog, {opacity: entrance.value, transform: [{scale: entrance.value}]}]}>
+        style={[styles.dialog, {opacity: entrance.progress, transform: [{scale: entrance.progress}]}]}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
         <View style={[styles.content, !title && styles.contentWithoutTitle]}>
           {Array.isArray(content) ? (

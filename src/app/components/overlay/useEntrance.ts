@@ -33,5 +33,5 @@ export function useEntrance({isAnimated = true, enterMs = 300, leaveMs = 300, ea
     const easeInOut = Easing.inOut(Easing.ease);
     Animated.timing(value, {toValue: 0, duration: leaveMs, easing: easeInOut, ...nativeDriver}).start(onLeft);
   };
-  return {value, leave, isLeaving};
+  return {progress: value, leave, isLeaving};
 }

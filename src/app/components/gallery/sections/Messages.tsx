@@ -1,0 +1,55 @@
+import {useText} from '@/localization/catalogue';
+import {Alert} from '../../alert/Alert';
+import {Button} from '../../button/Button';
+import {Loading} from '../../loading/Loading';
+import {Toast, ToastDuration, ToastPosition} from '../../toast/Toast';
+import {Sample} from '../Sample';
+
+export function Messages() {
+  const text = useText();
+  const confirm = {text: text.common.confirm};
+  const cancel = {text: text.common.cancel};
+  return (
+    <>
+      <Sample title="Toast">
+        <Button title="Text" onPress={() => Toast.show(text.common.saveSuccess)} />
+        <Button
+          title="Long, at the bottom"
+          onPress={() => Toast.show(text.common.muteTips, ToastPosition.BOTTOM, ToastDuration.LONG)}
+        />
+        <Button title="Success" onPress={() => Toast.showIcon(text.common.saveSuccess, 'success')} />
+        <Button title="Failure" onPress={() => Toast.showIcon(text.common.saveFail, 'fail')} />
+        <Button title="No network" onPress={() => Toast.showIcon(text.common.netError, 'netError')} />
+      </Sample>
+      <Sample title="Alert">
+        <Button title="One button" onPress={() => Alert.show({content: text.common.muteTips})} />
+        <Button
+          title="Two buttons"
+          onPress={() =>
+            Alert.show({
+              title: text.common.booking,
+              content: text.common.muteTips,
+              buttons: [confirm, cancel],
+              dismissOnTouchOutside: true,
+            })
+          }
+        />
+        <Button
+          title="A list"
+          onPress={() =>
+            Alert.show({title: text.common.booking, content: [text.common.muteTips, text.common.netError]})
+          }
+        />
+      </Sample>
+      <Sample title="Loading">
+        <Button
+          title="Two seconds"
+          onPress={() => {
+            Loading.show();
+            setTimeout(Loading.hide, 2000);
+          }}
+        />
+      </Sample>
+    </>
+  );
+}
