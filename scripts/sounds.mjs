@@ -1,0 +1,36 @@
+// Makes the app's own short sounds anew: `node scripts/sounds.mjs` (needs the encoder `lame`).
+import {execFileSync} from 'node:child_process';
+import {mkdirSync} from 'node:fs';
+
+const RATE = 44100;
+const folder = new URL('../public/sounds/', import.meta.url).pathname;
+
+/** Notes as [frequency, start in s]; each rings out like the bar of a xylophone, `softness` s long. */
+const sounds = {
+  success: {softness: 0.22, overtone: 0.3, notes: [[659.3, 0], [987.8, 0.11], [1318.5, 0.22]]}, // prettier-ignore
+  error: {softness: 0.14, overtone: 0.12, notes: [[392, 0], [311.1, 0.16]]}, // prettier-ignore
+};
+
+function ring(time, frequency, {softness, overtone}) {
+  if (time < 0) return 0;
+  const tone = part => Math.sin(2 * Math.PI * frequency * part * time) * Math.exp((-time * Math.sqrt(part)) / softness);
+  return Math.min(1, time / 0.004) * (tone(1) + overtone * tone(4));
+}
+
+function samples(sound) {
+  const end = sound.notes.at(-1)[1] + 4 * sound.softness;
+  const wave = Array.from({length: Math.round(end * RATE)}, (_, i) => {
+    const time = i / RATE;
+    const fade = Math.min(1, (end - time) / 0.05);
+    return fade * sound.notes.reduce((sum, [frequency, start]) => sum + ring(time - start, frequency, sound), 0);
+  });
+  const loudest = Math.max(...wave.map(Math.abs));
+  return Int16Array.from(wave, value => (value / loudest) * 0.6 * 32767);
+}
+
+mkdirSync(folder, {recursive: true});
+for (const [name, sound] of Object.entries(sounds)) {
+  const raw = Buffer.from(samples(sound).buffer);
+  const format = ['-r', '-s', String(RATE / 1000), '-m', 'm', '--bitwidth', '16', '--signed', '--little-endian'];
+  execFileSync('lame', ['--quiet', ...format, '-b', '64', '-', `${folder}${name}.mp3`], {input: raw});
+}

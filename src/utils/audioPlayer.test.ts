@@ -1,0 +1,150 @@
+import {nativeModule} from '@/platform/native';
+import {sounds} from '@/platform/sound';
+import type {SoundEvents} from '@/platform/sound.types';
+import {AudioPlayer, setUsePlay2d} from './audioPlayer';
+
+jest.mock('@/platform/native', () => ({nativeModule: jest.fn()}));
+jest.mock('@/platform/sound', () => ({sounds: {load: jest.fn(), playWhenSilent: jest.fn()}}));
+jest.spyOn(console, 'log').mockImplementation();
+
+/** A sound that the test lets load and end. */
+type Played = {load: () => void; fail: () => void; end: () => void; isHeard: () => boolean};
+
+const played: Record<string, Played> = {};
+const settle = () => new Promise(resolve => setTimeout(resolve));
+
+function soundLibrary() {
+  jest.mocked(sounds.load).mockImplementation((path: string, events: SoundEvents) => {
+    let isHeard = false;
+    let isFree = false;
+    const play = () => {
+      if (isFree) throw new Error('a freed sound was started');
+      isHeard = true;
+    };
+    const silence = () => {
+      isHeard = false;
+    };
+    const release = () => {
+      isFree = true;
+      silence();
+    };
+    const tell = (event: () => void) => () => {
+      if (!isFree) event();
+    };
+    played[path] = {
+      load: tell(events.onLoaded),
+      fail: tell(() => events.onFailed('missing')),
+      end: tell(() => {
+        silence();
+        events.onStopped(true);
+      }),
+      isHeard: () => isHeard,
+    };
+    const none = () => undefined;
+    const still = {currentTime: () => 0, duration: () => 0, seek: none, setVolume: none, setLoop: none, setRate: none};
+    return {...still, play, pause: silence, stop: silence, release};
+  });
+}
+
+function nativeEngine() {
+  const heard = new Map<number, boolean>();
+  const ends = new Map<number, () => void>();
+  let lastId = 0;
+  const module = {
+    play2d: (path: string) => {
+      lastId += 1;
+      const id = lastId;
+      return new Promise<number>(resolve => {
+        played[path] = {
+          load: () => {
+            heard.set(id, true);
+            resolve(id);
+          },
+          fail: () => resolve(-1),
+          end: () => {
+            heard.set(id, false);
+            ends.get(id)?.();
+          },
+          isHeard: () => heard.get(id) ?? false,
+        };
+      });
+    },
+    setStartCallback: async () => undefined,
+    setFinishCallback: (id: number) => new Promise<void>(resolve => ends.set(id, resolve)),
+    stop: (id: number) => heard.set(id, false),
+    pause: (id: number) => heard.set(id, false),
+    resume: (id: number) => heard.set(id, true),
+  };
+  jest.mocked(nativeModule).mockReturnValue(module);
+}
+
+describe.each([
+  ['sound library', false, soundLibrary],
+  ['native engine', true, nativeEngine],
+])('%s', (_, usesEngine, start) => {
+  let player: AudioPlayer;
+  beforeEach(() => {
+    setUsePlay2d(usesEngine);
+    start();
+    player = new AudioPlayer();
+  });
+
+  test('a sound with an end callback is cut off by the next one and told so once', async () => {
+    const [endOfA, endOfB] = [jest.fn(), jest.fn()];
+    player.play('A', undefined, endOfA);
+    played.A.load();
+    await settle();
+    player.play('B', undefined, endOfB);
+    played.B.load();
+    await settle();
+    expect([played.A.isHeard(), played.B.isHeard()]).toEqual([false, true]);
+    played.A.end();
+    played.B.end();
+    await settle();
+    expect([endOfA.mock.calls, endOfB.mock.calls]).toEqual([[[false]], [[true]]]);
+  });
+
+  test('a sound without one plays on beside the next, and its end touches nothing', async () => {
+    const endOfB = jest.fn();
+    player.play('A');
+    played.A.load();
+    player.play('B', undefined, endOfB);
+    played.B.load();
+    await settle();
+    expect([played.A.isHeard(), played.B.isHeard()]).toEqual([true, true]);
+    played.A.end();
+    await settle();
+    expect(endOfB).not.toHaveBeenCalled();
+    player.destroy();
+    expect([endOfB.mock.calls, played.B.isHeard()]).toEqual([[[false]], false]);
+  });
+
+  test('a missing file ends at once and never counts as loaded', async () => {
+    const [loaded, ended] = [jest.fn(), jest.fn()];
+    player.play('A', loaded, ended);
+    played.A.fail();
+    await settle();
+    expect([loaded.mock.calls, ended.mock.calls, player.lastPlayEndCb]).toEqual([[], [[false, true]], undefined]);
+  });
+
+  test.each(['stop', 'release', 'destroy'] as const)('%s also holds for a sound that is still loading', async act => {
+    const [loaded, ended] = [jest.fn(), jest.fn()];
+    player.play('A', loaded, ended);
+    player[act]();
+    played.A.load();
+    await settle();
+    expect(played.A.isHeard()).toBe(false);
+    player.destroy();
+    expect(ended.mock.calls).toEqual([[false]]);
+  });
+
+  test('a sound paused while it loads waits to be resumed', async () => {
+    player.play('A');
+    player.pause();
+    played.A.load();
+    await settle();
+    expect(played.A.isHeard()).toBe(false);
+    player.resume();
+    expect(played.A.isHeard()).toBe(true);
+  });
+});

@@ -1,0 +1,270 @@
+import {STORAGE_PLAY2D} from '@/constants/storageKeys';
+import {device} from '@/platform/device';
+import {nativeModule} from '@/platform/native';
+import {sounds} from '@/platform/sound';
+import type {Sound} from '@/platform/sound.types';
+import {log} from './log';
+import {storage} from './storage';
+import {compareVersion} from './version';
+
+type Engine = {
+  /** Answers the id of the new sound, or -1 when the file cannot be played. */
+  play2d: (path: string, loop: number, volume: number) => Promise<number>;
+  /** Settles when the sound has loaded. */
+  setStartCallback: (id: number) => Promise<void>;
+  /** Resolves when the sound has played to its end, rejects when it breaks off. */
+  setFinishCallback: (id: number) => Promise<void>;
+  stop: (id: number) => void;
+  pause: (id: number) => void;
+  resume: (id: number) => void;
+  setVolume: (id: number, volume: number) => void;
+  setLoop: (id: number, isLooping: boolean) => void;
+  setCurrentTime: (id: number, seconds: number) => void;
+  getCurrentTime: (id: number) => Promise<number>;
+  getDuration: (id: number) => Promise<number>;
+  getFileDuration: (path: string) => Promise<number>;
+};
+
+type OnLoaded = (id?: number) => void;
+/** Told once: whether the sound played to its end, and whether it could not even be loaded. */
+type OnEnd = (isFinished: boolean, isLoadFailed?: boolean) => void;
+
+/** What was asked of a sound, so that one that is still loading heeds it too. */
+type Wish = {isLoading?: boolean; isPaused?: boolean; isStopped?: boolean};
+
+const NO_SOUND = -1;
+const engine = () => nativeModule<Engine>('RtcAudioEngineController');
+
+let usesEngine = device.isIos;
+
+/** Whether sounds play through the app's native engine; else the phone's own sound library plays them. */
+export const isUsePlay2d = () => usesEngine;
+
+export function initUsePlay2d() {
+  usesEngine = storage.load(STORAGE_PLAY2D) ?? usesEngine;
+}
+
+export function setUsePlay2d(isUsed: boolean) {
+  storage.save(STORAGE_PLAY2D, isUsed, null);
+  usesEngine = isUsed;
+}
+
+/** Native apps of version 3.0.0 leave sounds silent when the phone is. */
+export function setRnSoundCategory() {
+  if (compareVersion(device.nativeVersion, '3.0.0') === 0) sounds.playWhenSilent();
+}
+
+/**
+ * Plays one sound at a time. A sound with an end callback is cut off by the next one and its callback is told so; one
+ * without, such as the click of a button, plays on beside it.
+ */
+export class AudioPlayer {
+  /** The sound of the sound library, while one is loaded or loading. */
+  rnSound?: Sound;
+  /** The sound of the native engine. */
+  audioId = NO_SOUND;
+  soundPath = '';
+  /** There as long as the last sound with an end callback has not reported its end. */
+  lastPlayEndCb?: OnEnd;
+
+  /** Late events of a sound count only while its wish is still this one. */
+  private wish: Wish = {};
+
+  play(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
+    if (usesEngine) void this.playByEngine(path, onLoaded, onEnd);
+    else this.playByLibrary(path, onLoaded, onEnd);
+  }
+
+  pause() {
+    this.wish.isPaused = true;
+    if (usesEngine) this.withEngineSound(id => engine()?.pause?.(id));
+    else this.rnSound?.pause();
+  }
+
+  resume() {
+    this.wish.isPaused = false;
+    if (usesEngine) this.withEngineSound(id => engine()?.resume?.(id));
+    else if (!this.wish.isLoading) this.rnSound?.play();
+  }
+
+  /** The end callback stays pending: the next `play` or `destroy` tells it. */
+  stop() {
+    this.wish.isStopped = true;
+    if (usesEngine) this.withEngineSound(id => engine()?.stop?.(id));
+    else this.rnSound?.stop();
+  }
+
+  release() {
+    this.wish.isStopped = true;
+    if (usesEngine) return;
+    this.rnSound?.release();
+    this.rnSound = undefined;
+  }
+
+  destroy() {
+    this.stop();
+    this.release();
+    this.wish = {};
+    this.end(false);
+  }
+
+  getCurrentTime = async () => {
+    if (!usesEngine) return this.rnSound?.currentTime() ?? 0;
+    return this.audioId === NO_SOUND ? 0 : ((await engine()?.getCurrentTime?.(this.audioId)) ?? 0);
+  };
+
+  getDuration = async () => {
+    if (!usesEngine) return this.rnSound?.duration() ?? 0;
+    return this.audioId === NO_SOUND ? 0 : ((await engine()?.getDuration?.(this.audioId)) ?? 0);
+  };
+
+  setCurrentTime(seconds: number = 0) {
+    if (usesEngine) this.withEngineSound(id => engine()?.setCurrentTime?.(id, seconds));
+    else this.rnSound?.seek(seconds);
+  }
+
+  setVolume(volume: number = 1) {
+    if (usesEngine) this.withEngineSound(id => engine()?.setVolume?.(id, volume));
+    else this.rnSound?.setVolume(volume);
+  }
+
+  setLoop(isLooping: boolean) {
+    if (usesEngine) this.withEngineSound(id => engine()?.setLoop?.(id, isLooping));
+    else this.rnSound?.setLoop(isLooping);
+  }
+
+  /** The native engine knows one speed only. */
+  setRate(rate: number) {
+    if (!usesEngine) this.rnSound?.setRate(rate);
+  }
+
+  /** The length of a file in seconds. Only the native engine can tell it, also where it plays nothing. */
+  getFileDuration = async (path: string) => (await engine()?.getFileDuration?.(path)) ?? 0;
+
+  clearLastPlayEndCb() {
+    this.lastPlayEndCb = undefined;
+  }
+
+  private withEngineSound(act: (id: number) => void) {
+    if (this.audioId !== NO_SOUND) act(this.audioId);
+  }
+
+  private end(...outcome: Parameters<OnEnd>) {
+    const tell = this.lastPlayEndCb;
+    this.lastPlayEndCb = undefined;
+    tell?.(...outcome);
+  }
+
+  private begin(path: string, onEnd?: OnEnd) {
+    const wish: Wish = {isLoading: true};
+    this.wish = wish;
+    this.soundPath = path;
+    this.lastPlayEndCb = onEnd;
+    return wish;
+  }
+
+  private playByLibrary(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
+    if (this.rnSound && this.lastPlayEndCb) this.destroy();
+    const wish = this.begin(path, onEnd);
+    const ended = (...outcome: Parameters<OnEnd>) => {
+      sound.release();
+      if (wish !== this.wish) return;
+      this.rnSound = undefined;
+      this.end(...outcome);
+    };
+    setRnSoundCategory();
+    const sound = sounds.load(path, {
+      onLoaded: () => {
+        wish.isLoading = false;
+        if (wish === this.wish) onLoaded?.();
+        log('sound loaded', path);
+        sound.setVolume(1);
+        if (!wish.isPaused && !wish.isStopped) sound.play();
+      },
+      onFailed: reason => {
+        log('sound not loaded', path, reason);
+        ended(false, true);
+      },
+      onStopped: isFinished => {
+        log('sound ended', path, isFinished);
+        ended(isFinished);
+      },
+    });
+    this.rnSound = sound;
+  }
+
+  private async playByEngine(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
+    if (this.lastPlayEndCb) this.destroy();
+    const wish = this.begin(path, onEnd);
+    this.audioId = NO_SOUND;
+    const ended = (...outcome: Parameters<OnEnd>) => {
+      if (wish === this.wish) this.end(...outcome);
+    };
+    let id: number;
+    try {
+      id = (await engine()?.play2d?.(path, 0, 1)) ?? NO_SOUND;
+    } catch (error) {
+      log('sound refused', path, error);
+      ended(false);
+      return;
+    }
+    if (id === NO_SOUND) {
+      log('sound not loaded', path, id);
+      ended(false, true);
+      return;
+    }
+    log('sound playing', path, id);
+    if (wish === this.wish) this.audioId = id;
+    if (wish.isStopped) {
+      engine()?.stop?.(id);
+      return;
+    }
+    if (wish.isPaused) engine()?.pause?.(id);
+    if (onLoaded) {
+      const loaded = (outcome: string) => {
+        log('sound', outcome, path, id);
+        if (wish === this.wish) onLoaded(id);
+      };
+      engine()
+        ?.setStartCallback?.(id)
+        .then(
+          () => loaded('loaded'),
+          () => loaded('not loaded'),
+        );
+    }
+    if (onEnd) {
+      const finished = (isFinished: boolean) => {
+        log('sound ended', path, id, isFinished);
+        ended(isFinished);
+      };
+      engine()
+        ?.setFinishCallback?.(id)
+        .then(
+          () => finished(true),
+          () => finished(false),
+        );
+    }
+  }
+}
+
+/** The player that most screens share. */
+export const soundPlayer = new AudioPlayer();
+
+/** The path of a file that comes with the classroom engine, such as "sounds/success.mp3". */
+export async function getLocalPatch(name: string, tell?: (path: string) => void) {
+  const cocos = nativeModule<{
+    getWriteAblePath: () => Promise<string>;
+    fullPathForFilename: (name: string) => Promise<string>;
+  }>('CocosController');
+  const path = device.isIos
+    ? ((await cocos?.fullPathForFilename?.(name)) ?? name)
+    : `${(await cocos?.getWriteAblePath?.()) ?? ''}/${name}`;
+  tell?.(path);
+  return path;
+}
+
+/** Turns the sound around for pages on which the child records while the app plays. */
+export function setReverseAudio(isReversed: boolean) {
+  if (usesEngine)
+    nativeModule<{ReverseAudio: (flag: boolean) => void}>('DeviceMgrController')?.ReverseAudio?.(isReversed);
+}
