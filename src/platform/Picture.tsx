@@ -1,12 +1,13 @@
 import {Image} from 'expo-image';
 import type {PictureProps} from './picture.types';
 
-/** A drawing that comes with the app. The system's own image view reads no vector files. */
-export const Picture = ({source, style, label, fit = 'contain'}: PictureProps) => (
+/** A drawing that comes with the app, or a picture from elsewhere. The system's own image view reads no vector files. */
+export const Picture = ({source, style, label, fit = 'contain', onLoad}: PictureProps) => (
   <Image
     source={source as number}
     style={style}
     contentFit={fit === 'stretch' ? 'fill' : fit}
     accessibilityLabel={label}
+    onLoad={onLoad && (({source: {width, height}}) => onLoad({width, height}))}
   />
 );

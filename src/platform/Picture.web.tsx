@@ -1,6 +1,18 @@
-import {Image} from 'react-native';
+import {Image, type ImageLoadEvent} from 'react-native';
 import type {PictureProps} from './picture.types';
 
-export const Picture = ({source, style, label, fit = 'contain'}: PictureProps) => (
-  <Image source={source} style={style} resizeMode={fit} accessibilityLabel={label} />
+export const Picture = ({source, style, label, fit = 'contain', onLoad}: PictureProps) => (
+  <Image
+    source={source}
+    style={style}
+    resizeMode={fit}
+    accessibilityLabel={label}
+    onLoad={onLoad && (event => onLoad(sizeOf(event)))}
+  />
 );
+
+/** In a browser the event is that of the loaded image itself. */
+function sizeOf({nativeEvent}: ImageLoadEvent) {
+  const {naturalWidth, naturalHeight} = (nativeEvent as unknown as {target: HTMLImageElement}).target;
+  return {width: naturalWidth, height: naturalHeight};
+}

@@ -1,5 +1,7 @@
 import type {ImageSourcePropType, ImageStyle, StyleProp} from 'react-native';
 
+export type PictureSize = {width: number; height: number};
+
 export type PictureProps = {
   source: ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
@@ -7,4 +9,6 @@ export type PictureProps = {
   label?: string;
   /** Whole (`contain`, as usual), cut to the box (`cover`) or stretched to it (`stretch`). */
   fit?: 'contain' | 'cover' | 'stretch';
+  /** The picture is there; tells its own size. */
+  onLoad?: (size: PictureSize) => void;
 };

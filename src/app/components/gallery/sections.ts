@@ -14,4 +14,5 @@ export const sections: Section[] = [
     component: lazyPage(() => import('./sections/FloatingBar').then(m => m.FloatingBar)),
     isPage: true,
   },
+  {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
 ];
