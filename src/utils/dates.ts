@@ -27,3 +27,5 @@ export const getNowToTomorrowDiff = () => dayjs().endOf('day').diff();
 
 /** Now in seconds, with the milliseconds as a fraction. */
 export const getTimeStamp = () => Date.now() / 1000;
+
+export const nowSeconds = () => Math.floor(getTimeStamp());

@@ -1,3 +1,4 @@
+import {isSkipAlertCode} from '@/constants/exceptions';
 import type {FormField} from '@/platform/form.types';
 import {exchange, type Method, type Reply} from './transport';
 
@@ -150,7 +151,7 @@ export class Client {
   show(failure: RequestFailure) {
     const {hideError, showType, skipCodeList} = failure.request;
     const code = isRecord(failure.response) ? failure.response.code : undefined;
-    const isSkipped = skipCodeList?.some(skipped => skipped === code);
+    const isSkipped = isSkipAlertCode(skipCodeList ?? [], code);
     if (!failure.message || failure.isCancelled || hideError || showType === undefined || isSkipped) return;
     this.settings.show?.(failure);
   }

@@ -1,39 +1,122 @@
-import {STORAGE_TOKEN, type TokenRecord} from '@/constants/storageKeys';
+import {EVENT_SWITCH_CHILD_MODAL} from '@/constants/events';
+import {STORAGE_NOTIFY_ID, STORAGE_TOKEN, type TokenRecord} from '@/constants/storageKeys';
+import {nowSeconds} from '@/utils/dates';
+import {emitEvent} from '@/utils/events';
+import {isRealFail} from '@/utils/signIn';
 import {storage} from '@/utils/storage';
-import {Model, useModel} from '../core/Model';
+import {$api} from '../core/api';
+import {Model, useModel, type Pending} from '../core/Model';
+import {RequestFailure, type Success} from '../core/request';
+import {appFields, installationFields} from './clientFields';
 import {passportModel} from './passportModel';
 
-const nowSeconds = () => Math.floor(Date.now() / 1000);
+/** A sign-in that the classroom is handed lasts at least this long. */
+export const CLASSROOM_REFRESH_TOKEN_REMAIN_SECONDS = 2 * 3600;
 
-/** The sign-in of the current account. */
+const CHECK_MS = 10_000;
+/** The app renews a sign-in that ends sooner. */
+const RENEW_BELOW_SECONDS = 1200;
+const MOST_ATTEMPTS = 3;
+
+/** The sign-in of the current account, on the device and in memory. */
 class TokenModel extends Model<TokenRecord> {
   protected initialState = {access_token: '', refresh_token: '', expires_in: 0};
+  private timer?: ReturnType<typeof setInterval>;
+  private renewal?: {of: string; running: Pending<Success<TokenRecord>>};
+
+  /** `checkLogin` is the way to a valid token: it lets one renewal serve everybody who asks. */
+  refreshToken = this.request((refreshToken: string, installationId: string = '') =>
+    $api.post<TokenRecord>('/s/user/refresh', {
+      body: {refresh_token: refreshToken, ...installationFields(installationId), ...appFields()},
+    }),
+  );
 
   constructor() {
     super();
-    passportModel.login.on('success', ({response}) => this.setToken(response));
-    passportModel.logout.on('start', () => this.forget());
+    const {login, smsLogin, emailLogin, socialLogin, atAuthSimLogin, logout} = passportModel;
+    const enter = ({response}: Success<TokenRecord>) => {
+      this.setToken(response);
+      emitEvent(EVENT_SWITCH_CHILD_MODAL);
+    };
+    login.on('success', enter);
+    smsLogin.on('success', enter);
+    emailLogin.on('success', enter);
+    socialLogin.on('success', enter);
+    atAuthSimLogin.on('success', enter);
+
+    // The request is on its way with the old token. Whoever signs in before it ends keeps the new one.
+    logout.on('start', () => this.forget());
+
+    this.refreshToken.on('success', ({response}, [used]) => {
+      if (this.isCurrent(used) && response?.access_token) this.setToken(response);
+    });
+    this.refreshToken.on('failure', (failure, [used]) => {
+      if (this.isCurrent(used) && isRealFail(failure)) this.forget();
+    });
+  }
+
+  isLogin = () => this.state.access_token !== '';
+
+  /**
+   * Restores the stored sign-in, renews it when it ends within the margin, and answers its access token: an empty one
+   * when nobody is signed in. Fails when the renewal does.
+   */
+  async checkLogin(marginSeconds: number = 3600) {
+    const stored = storage.load(STORAGE_TOKEN);
+    if (!stored) return '';
+    if (stored.expires_in - marginSeconds > nowSeconds()) this.syncToken(stored);
+    else
+      await this.renew(stored.refresh_token).catch(failure => {
+        const isOver = failure instanceof RequestFailure && isRealFail(failure);
+        if (!isOver && this.isCurrent(stored.refresh_token)) throw failure;
+      });
+    return this.state.access_token;
   }
 
   /** Takes tokens as the service sends them: `expires_in` counts from now. */
-  setToken(reply: TokenRecord) {
-    this.hold({...reply, expires_in: nowSeconds() + reply.expires_in});
-  }
+  setToken = (reply: TokenRecord) => this.syncToken({...reply, expires_in: nowSeconds() + reply.expires_in});
 
-  /** Restores the stored sign-in. */
-  restore() {
-    const stored = storage.load(STORAGE_TOKEN);
-    if (stored && stored.expires_in > nowSeconds()) this.hold(stored);
-  }
-
-  private hold(record: TokenRecord) {
+  /** Takes tokens whose `expires_in` is a moment. */
+  syncToken({access_token, refresh_token, expires_in}: TokenRecord) {
+    const record = {access_token, refresh_token, expires_in};
     storage.save(STORAGE_TOKEN, record, null);
     this.change(() => record);
+    this.keepRenewed(record);
   }
+
+  /** Stops the renewals while the app is in the background; `checkLogin` starts them again. */
+  clearRefreshInterval = () => clearInterval(this.timer);
 
   private forget() {
     storage.remove(STORAGE_TOKEN);
+    this.clearRefreshInterval();
     this.change(() => this.initialState);
+  }
+
+  /** Whether nobody has signed in or out since this refresh token was sent. */
+  private isCurrent = (refreshToken: string) => storage.load(STORAGE_TOKEN)?.refresh_token === refreshToken;
+
+  /** A refresh token is good for one renewal, so all who ask meanwhile share it. */
+  private renew(refreshToken: string) {
+    if (this.renewal?.of === refreshToken) return this.renewal.running;
+    const renewal = {of: refreshToken, running: this.refreshToken(refreshToken, storage.load(STORAGE_NOTIFY_ID))};
+    this.renewal = renewal;
+    const end = () => {
+      if (this.renewal === renewal) this.renewal = undefined;
+    };
+    renewal.running.then(end, end);
+    return renewal.running;
+  }
+
+  private keepRenewed({refresh_token, expires_in}: TokenRecord) {
+    this.clearRefreshInterval();
+    let attempts = 0;
+    this.timer = setInterval(() => {
+      if (attempts === MOST_ATTEMPTS) return this.clearRefreshInterval();
+      if (expires_in - nowSeconds() >= RENEW_BELOW_SECONDS || this.renewal) return;
+      attempts += 1;
+      this.renew(refresh_token);
+    }, CHECK_MS);
   }
 }
 

@@ -1,21 +1,109 @@
+import {REGISTER_CHANNEL} from '@/constants/app';
+import {nowSeconds} from '@/utils/dates';
 import {$api} from '../core/api';
-import {Model} from '../core/Model';
-import {passportModel} from '../passport/passportModel';
+import {path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
 
-/** The signed-in child. */
-export type UserRecord = {id?: number; nickname?: string; localNickname?: string; gender?: number};
+/** What a child may do in a subject. */
+export type SubjectEntitlement = {
+  level: number;
+  /** Which generation of the subject's courses the child follows. */
+  version?: number;
+  vip?: boolean;
+  /** In unix seconds; absent when the family has bought nothing large. */
+  firstLargeBuyAt?: number;
+};
 
-class UserModel extends Model<UserRecord> {
+/** The signed-in child. Empty until it is loaded. */
+export type UserRecord = {
+  id?: number;
+  nickname?: string;
+  localNickname?: string;
+  /** "YYYY-MM-DD", or "0000-00-00" when unknown. */
+  birthday?: string;
+  /** 0 unknown, 1 boy, 2 girl. */
+  gender?: number;
+  headerSmall?: string;
+  headerLarge?: string;
+  /** The parent's phone number and e-mail address. */
+  mobile?: string;
+  email?: string;
+  countryId?: number;
+  areaCode?: number;
+  locationId?: number;
+  /** The English level: -1 for starters, 0 for none yet. */
+  level?: number;
+  phonicsLevel?: number;
+  /** By subject; one that is absent was never activated. */
+  userApps?: Record<number, SubjectEntitlement | undefined>;
+  /** 0 for group classes only, 1 for one-to-one only, 2 for both. */
+  oneOnOne?: number;
+  vip?: number;
+  vacation?: number;
+  shareFlag?: string;
+  billingVersion?: number;
+  version?: number;
+  registeredAt?: number;
+  push?: number;
+  /** The service's clock when it answered, in unix seconds. */
+  timestamp?: number;
+  /** How far the device's clock is ahead of the service's, in seconds. */
+  timestampDiff?: number;
+};
+
+export type ProfileFields = Pick<UserRecord, 'nickname' | 'localNickname' | 'birthday' | 'gender'>;
+
+/** What would be lost with the account: each is true when nothing of it is left. */
+export type CancellationCheck = {lesson: boolean; cash: boolean; fox: boolean; scholarship: boolean; coupon: boolean};
+
+const CACHE_MS = 5 * 60 * 1000;
+
+class UserModel extends SignedInModel<UserRecord> {
   protected initialState = {};
 
   getUserInfo = this.request(
-    () => $api.get<UserRecord>('/s/user'),
-    (_, {response}) => response,
+    (useCache: boolean = false) => $api.get<UserRecord>('/s/user', {throttle: {duration: CACHE_MS, enable: useCache}}),
+    (state, {response, isCached}) => {
+      const {timestamp} = response;
+      // A remembered reply says nothing about the clocks of this moment.
+      const timestampDiff = isCached ? state.timestampDiff : timestamp && nowSeconds() - timestamp;
+      return {...response, timestampDiff: timestampDiff ?? 0};
+    },
   );
+
+  updateInfo = this.request(
+    (fields: ProfileFields) => $api.put('/s/user', {body: fields}),
+    (state, _, fields) => void Object.assign(state, fields),
+  );
+  updateAvatar = this.request(
+    (headerSmall: string, headerLarge: string) => $api.put('/s/user/avatar', {body: {headerSmall, headerLarge}}),
+    (state, _, headerSmall, headerLarge) => void Object.assign(state, {headerSmall, headerLarge}),
+  );
+  activateSubject = this.request((appId: number, channel: string = REGISTER_CHANNEL) =>
+    $api.post(path`/s/user/studentApps/${appId}`, {body: {channel}}),
+  );
+
+  /** Deleting the account takes four steps: what it still holds, a code by SMS, its check, the end. */
+  checkCancellation = this.request(() => $api.get<CancellationCheck>('/s/user/cancellation/check'));
+  fetchCancellationCheckCode = this.request(() => $api.get('/s/user/cancellation/sms'));
+  checkCancellationMobile = this.request((code: string | number) =>
+    $api.post('/s/user/cancellation/verify', {body: {code}}),
+  );
+  confirmCancellation = this.request((code: string | number) =>
+    $api.post('/s/user/cancellation/confirm', {body: {code}}),
+  );
+
+  /** An empty reply means that no account of the store opens this one. */
+  fetchSocialBindStatus = this.request((socialType: string) => $api.get<unknown>(path`/s/user/socials/${socialType}`));
+  unbindSocialStatus = this.request((socialType: string) => $api.delete(path`/s/user/social/${socialType}`));
 
   constructor() {
     super();
-    this.when(passportModel.logout, () => this.initialState);
+    // A remembered reply would bring back what has just been changed.
+    const {clearCache} = this.getUserInfo;
+    this.updateInfo.on('success', clearCache);
+    this.updateAvatar.on('success', clearCache);
+    this.activateSubject.on('success', clearCache);
   }
 }
 

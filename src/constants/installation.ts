@@ -1,0 +1,25 @@
+import {device} from '@/platform/device';
+
+// How the service numbers the devices that it sends push messages to.
+
+/** Who carries the messages. */
+export enum INSTALLATION_CHANNEL {
+  LEAN_CLOUD = 0,
+  ALI_YUN = 1,
+}
+
+export enum INSTALLATION_OS {
+  IOS = 0,
+  ANDROID = 1,
+}
+
+export enum INSTALLATION_PLATFORM {
+  TABLET = 0,
+  PHONE = 1,
+  TV = 2,
+}
+
+export const getInstallationOs = () => (device.isIos ? INSTALLATION_OS.IOS : INSTALLATION_OS.ANDROID);
+
+export const getInstallationPlatform = () =>
+  device.isTablet ? INSTALLATION_PLATFORM.TABLET : INSTALLATION_PLATFORM.PHONE;

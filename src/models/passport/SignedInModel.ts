@@ -1,0 +1,13 @@
+import {isRealFail} from '@/utils/signIn';
+import {Model} from '../core/Model';
+import {passportModel} from './passportModel';
+import {tokenModel} from './tokenModel';
+
+/** A model of what belongs to the signed-in child: it is empty again once the sign-in has ended. */
+export abstract class SignedInModel<State> extends Model<State> {
+  constructor() {
+    super();
+    this.when(passportModel.logout, () => this.initialState);
+    this.whenFailed(tokenModel.refreshToken, (state, failure) => (isRealFail(failure) ? this.initialState : state));
+  }
+}

@@ -1,0 +1,16 @@
+import {getInstallationOs, getInstallationPlatform, INSTALLATION_CHANNEL} from '@/constants/installation';
+import {getLoginAppInfo} from '@/utils/signIn';
+
+/** Names this app and its versions to the service. */
+export function appFields() {
+  const {appType, appVersion, appSubVersion} = getLoginAppInfo();
+  return {app: appType, appVersion, appSubVersion};
+}
+
+/** Says where push messages for this device go. The id is empty until the phone has learned it. */
+export const installationFields = (installationId: string) => ({
+  installationId,
+  installationChannel: INSTALLATION_CHANNEL.ALI_YUN,
+  installationOS: getInstallationOs(),
+  installationPlatform: getInstallationPlatform(),
+});
