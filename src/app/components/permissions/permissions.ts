@@ -1,0 +1,136 @@
+import {
+  PERMISSION_AUDIO,
+  PERMISSION_CAMERA,
+  PERMISSION_PHOTO_LIBRARY,
+  PERMISSION_POST_NOTIFICATIONS,
+  PERMISSION_READ_CALENDAR,
+  PERMISSION_WRITE_CALENDAR,
+  PERMISSION_WRITE_EXTERNAL_STORAGE,
+} from '@/constants/permissions';
+import {STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
+import {chain, t, type TextKey} from '@/localization/catalogue';
+import {device} from '@/platform/device';
+import {permissions} from '@/platform/permissions';
+import type {Permission} from '@/platform/permissions.types';
+import {storage} from '@/utils/storage';
+import {compareVersion} from '@/utils/version';
+import {Alert} from '../alert/Alert';
+import {showPurpose, type Purpose} from './PermissionPurposeBanner';
+
+/** A permission, and the text that sends the family to the system's settings when only those can give it. */
+type PermissionKind = {permission: Permission; settingsText: TextKey};
+
+const READ_MEDIA_IMAGES: Permission = {android: 'android.permission.READ_MEDIA_IMAGES'};
+const READ_CHOSEN_PHOTOS: Permission = {android: 'android.permission.READ_MEDIA_VISUAL_USER_SELECTED'};
+
+const CAMERA: PermissionKind = {permission: PERMISSION_CAMERA, settingsText: 'permission.cameraPermissionTips'};
+const AUDIO: PermissionKind = {permission: PERMISSION_AUDIO, settingsText: 'permission.microphonePermissions'};
+const READ_CALENDAR: PermissionKind = {
+  permission: PERMISSION_READ_CALENDAR,
+  settingsText: 'permission.calendarPermissionTips',
+};
+const WRITE_CALENDAR: PermissionKind = {...READ_CALENDAR, permission: PERMISSION_WRITE_CALENDAR};
+
+const PURPOSES = {
+  camera: {title: 'permission.cameraTitle', content: 'permission.cameraTips'},
+  photoLibrary: {title: 'permission.photoLibraryTitle', content: 'permission.photoLibraryTips'},
+  audio: {title: 'permission.audioTitle', content: 'permission.audioTips'},
+  calendar: {title: 'permission.calendarTitle', content: 'permission.calendarTips'},
+} satisfies Record<string, Purpose>;
+
+const offerSettings = (reason: TextKey) =>
+  Alert.show({
+    content: t(reason),
+    buttons: [{text: chain.permission.goSetting, onPress: permissions.openSettings}, {text: chain.common.cancel}],
+  });
+
+async function request({permission, settingsText}: PermissionKind) {
+  const status = await permissions.check(permission);
+  if (status === 'granted') return true;
+  if (status === 'denied') return (await permissions.request(permission))[0] === 'granted';
+  offerSettings(settingsText);
+  return false;
+}
+
+/** Android's own dialog doesn't say what a permission is for, so the app does before it opens. */
+async function explain(purpose: Purpose, ...asked: Permission[]) {
+  if (device.isIos) return;
+  const statuses = await Promise.all(asked.map(permissions.check));
+  if (statuses.includes('denied')) await showPurpose(purpose);
+}
+
+export async function requestCameraPermission(
+  tell: (isGranted: boolean) => void,
+  onlyWhenGranted: boolean = true,
+): Promise<void> {
+  const isGranted = await request(CAMERA);
+  if (isGranted || !onlyWhenGranted) tell(isGranted);
+}
+
+export async function checkCameraPermission(tell: (isGranted: boolean) => void, onlyWhenGranted: boolean = true) {
+  await explain(PURPOSES.camera, PERMISSION_CAMERA);
+  await requestCameraPermission(tell, onlyWhenGranted);
+}
+
+export async function requestAudioPermission(onGranted: () => void) {
+  if (await request(AUDIO)) onGranted();
+}
+
+export async function checkAudioPermission(onGranted: () => void) {
+  await explain(PURPOSES.audio, PERMISSION_AUDIO);
+  await requestAudioPermission(onGranted);
+}
+
+/** What this phone calls the permission to use its photos. */
+export function getPhotoLibraryPermission(): Permission {
+  if (device.isIos) return PERMISSION_PHOTO_LIBRARY;
+  if (permissions.androidLevel < 33) return PERMISSION_WRITE_EXTERNAL_STORAGE;
+  // Older native apps don't declare it, and a phone refuses what an app doesn't declare.
+  return compareVersion(device.nativeVersion, '2.0.9') >= 0 ? READ_MEDIA_IMAGES : {};
+}
+
+export const getPhotoLibraryPermissionsForAndroid14 = () =>
+  permissions.androidLevel >= 34 ? [READ_MEDIA_IMAGES, READ_CHOSEN_PHOTOS] : [READ_MEDIA_IMAGES];
+
+export async function requestPhotoLibraryPermission(onGranted: () => void) {
+  const kind: PermissionKind = {
+    permission: getPhotoLibraryPermission(),
+    settingsText: 'permission.photoPermissionTips',
+  };
+  if (await request(kind)) onGranted();
+}
+
+/** From Android 14 on a family can choose a few photos only, which the system offers anew each time it is asked. */
+async function checkChosenPhotos(onGranted: () => void) {
+  if ((await permissions.check(READ_MEDIA_IMAGES)) !== 'granted') {
+    await showPurpose(PURPOSES.photoLibrary);
+    const [images] = await permissions.request(...getPhotoLibraryPermissionsForAndroid14());
+    if (images !== 'granted') return;
+  }
+  onGranted();
+}
+
+export async function checkPhotoLibraryPermission(onGranted: () => void) {
+  if (permissions.androidLevel >= 34) return checkChosenPhotos(onGranted);
+  await explain(PURPOSES.photoLibrary, getPhotoLibraryPermission());
+  await requestPhotoLibraryPermission(onGranted);
+}
+
+/** Whether the app may use the calendar. Asks nobody. */
+export async function checkCalendarPermissionIsOpen() {
+  const statuses = await Promise.all([PERMISSION_READ_CALENDAR, PERMISSION_WRITE_CALENDAR].map(permissions.check));
+  return statuses.every(status => status === 'granted');
+}
+
+export async function checkCalendarPermission(tell: (isGranted: boolean) => void) {
+  await explain(PURPOSES.calendar, PERMISSION_WRITE_CALENDAR, PERMISSION_READ_CALENDAR);
+  const isGranted = (await request(READ_CALENDAR)) && (await request(WRITE_CALENDAR));
+  if (isGranted) storage.save(STORAGE_CALENDAR_FIRST_ALERT, true, null);
+  tell(isGranted);
+}
+
+export async function requestNotificationPermission() {
+  if (permissions.androidLevel < 33) return;
+  if ((await permissions.check(PERMISSION_POST_NOTIFICATIONS)) === 'denied')
+    await permissions.request(PERMISSION_POST_NOTIFICATIONS);
+}

@@ -1,0 +1,72 @@
+import type {Permission, Permissions, PermissionStatus} from './permissions.types';
+import {tellPhone} from './phoneFrame';
+
+// ---- Camera and microphone: the browser's own permissions ----
+
+const DEVICES: Record<string, 'camera' | 'microphone' | undefined> = {
+  'android.permission.CAMERA': 'camera',
+  'android.permission.RECORD_AUDIO': 'microphone',
+};
+
+type Device = NonNullable<(typeof DEVICES)[string]>;
+
+const FROM_BROWSER = {granted: 'granted', prompt: 'denied', denied: 'blocked'} as const;
+
+async function checkDevice(name: Device): Promise<PermissionStatus> {
+  const kind = name === 'camera' ? 'videoinput' : 'audioinput';
+  const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
+  // A computer without a camera lets the family choose a picture from its files instead.
+  if (!devices.some(device => device.kind === kind)) return name === 'camera' ? 'granted' : 'unavailable';
+  const answer = await navigator.permissions.query({name: name as PermissionName}).catch(() => undefined);
+  return FROM_BROWSER[answer?.state ?? 'prompt'];
+}
+
+async function requestDevice(name: Device): Promise<PermissionStatus> {
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({video: name === 'camera', audio: name === 'microphone'});
+    stream.getTracks().forEach(track => track.stop());
+    return 'granted';
+  } catch {
+    return checkDevice(name);
+  }
+}
+
+// ---- The rest: answers that the panel of the phone frame chooses; both sides keep them in one place ----
+
+const PLACE = 'permissions';
+const KEPT: Record<string, string | undefined> = {
+  'android.permission.READ_CALENDAR': 'calendar',
+  'android.permission.WRITE_CALENDAR': 'calendar',
+  'android.permission.POST_NOTIFICATIONS': 'notifications',
+};
+const keptName = (android: string) => KEPT[android] ?? 'photos';
+
+/** A phone that was never asked has no answer yet. */
+const keptAnswers = (): Record<string, PermissionStatus | undefined> => JSON.parse(localStorage.getItem(PLACE) ?? '{}');
+
+function requestKept(name: string): PermissionStatus {
+  const answers = keptAnswers();
+  const answer = answers[name] ?? 'granted';
+  localStorage.setItem(PLACE, JSON.stringify({...answers, [name]: answer}));
+  tellPhone('permissions');
+  return answer;
+}
+
+async function check({android}: Permission) {
+  if (!android) return 'granted';
+  const device = DEVICES[android];
+  return device ? checkDevice(device) : (keptAnswers()[keptName(android)] ?? 'denied');
+}
+
+async function request({android}: Permission) {
+  if (!android) return 'granted';
+  const device = DEVICES[android];
+  return device ? requestDevice(device) : requestKept(keptName(android));
+}
+
+export const permissions: Permissions = {
+  androidLevel: 33,
+  check,
+  request: (...asked) => Promise.all(asked.map(request)),
+  openSettings: () => tellPhone('settings'),
+};

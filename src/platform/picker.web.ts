@@ -1,0 +1,46 @@
+import type {Picker, PickedAsset, PickerAnswer, PickerOptions} from './picker.types';
+
+const ACCEPTED = {photo: 'image/*', video: 'video/*', mixed: 'image/*,video/*'};
+
+type Measures = Pick<PickedAsset, 'width' | 'height' | 'duration'>;
+
+/** Reads a file as a picture or a film. One that the browser can't show has no size, and is picked all the same. */
+const measure = (uri: string, type: string) =>
+  new Promise<Measures>(resolve => {
+    if (type.startsWith('video/')) {
+      const film = document.createElement('video');
+      film.onloadedmetadata = () =>
+        resolve({width: film.videoWidth, height: film.videoHeight, duration: film.duration});
+      film.onerror = () => resolve({});
+      film.src = uri;
+    } else {
+      const picture = new Image();
+      picture.onload = () => resolve({width: picture.naturalWidth, height: picture.naturalHeight});
+      picture.onerror = () => resolve({});
+      picture.src = uri;
+    }
+  });
+
+function chooseFile({mediaType = 'photo'}: PickerOptions, capture?: string) {
+  const field = document.createElement('input');
+  field.type = 'file';
+  field.accept = ACCEPTED[mediaType];
+  if (capture) field.capture = capture;
+  return new Promise<PickerAnswer>(resolve => {
+    field.oncancel = () => resolve({isCancelled: true});
+    field.onchange = async () => {
+      const file = field.files?.[0];
+      if (!file) return resolve({isCancelled: true});
+      const {name, type, size} = file;
+      const uri = URL.createObjectURL(file);
+      resolve({asset: {uri, fileName: name, type, fileSize: size, ...(await measure(uri, type))}});
+    };
+    field.click();
+  });
+}
+
+export const picker: Picker = {
+  // The browser of a phone opens its camera, that of a computer a choice of files.
+  openCamera: options => chooseFile(options, 'environment'),
+  openLibrary: options => chooseFile(options),
+};
