@@ -1,0 +1,4 @@
+export type Fonts = {
+  /** A family as a style takes it. */
+  toFontFamily: (name: string) => string;
+};
