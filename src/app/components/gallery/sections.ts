@@ -8,6 +8,7 @@ export type Section = {name: string; component: ComponentType; isPage?: boolean}
 export const sections: Section[] = [
   {name: 'Buttons', component: lazyPage(() => import('./sections/Buttons').then(m => m.Buttons))},
   {name: 'Messages', component: lazyPage(() => import('./sections/Messages').then(m => m.Messages))},
+  {name: 'Sheets', component: lazyPage(() => import('./sections/Sheets').then(m => m.Sheets))},
   {name: 'Page states', component: lazyPage(() => import('./sections/PageStates').then(m => m.PageStates))},
   {
     name: 'Bar over the page',
@@ -15,4 +16,5 @@ export const sections: Section[] = [
     isPage: true,
   },
   {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
+  {name: 'Phone', component: lazyPage(() => import('./sections/PhoneServices').then(m => m.PhoneServices))},
 ];

@@ -4,9 +4,10 @@ import {Animated, Easing, StyleSheet, View, type StyleProp, type TextStyle, type
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {usePageNavigation} from '@/app/root/navigation';
 import {EVENT_PAGE_SCROLL} from '@/constants/events';
-import {getLocaleName, useText} from '@/localization/catalogue';
+import {useText} from '@/localization/catalogue';
 import {useEvent} from '@/utils/events';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -45,19 +46,6 @@ export type NavBarProps = {
   fixedData?: FixedData;
   navBarType?: (typeof NavBarType)[keyof typeof NavBarType];
   navBarRef?: Ref<View>;
-};
-
-/** Read aloud for the arrow. */
-const BACK = {
-  zh: '返回',
-  ja: '戻る',
-  ko: '뒤로',
-  th: 'กลับ',
-  es: 'Atrás',
-  pt: 'Voltar',
-  vi: 'Quay lại',
-  id: 'Kembali',
-  en: 'Back',
 };
 
 const AnimatedText = Animated.createAnimatedComponent(Text);
@@ -158,7 +146,7 @@ export function NavBar({
     });
 
   const leftSign = !hideLeftIcon && <Sign icon={leftIcon} inverse={inverse} blackness={blacknessFrom(0)} />;
-  const label = BACK[getLocaleName() as keyof typeof BACK] ?? BACK.en;
+  const label = signName('back');
   return (
     <Animated.View
       ref={navBarRef}

@@ -1,0 +1,130 @@
+import X from 'lucide-react-native/icons/x';
+import {useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
+import {
+  Animated,
+  Dimensions,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import {isIos} from '@/platform/device';
+import {getSafeAreaBottom} from '@/utils/screen';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {LineIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
+import {nativeDriver} from '../overlay/useEntrance';
+import {createStyle} from '../style/createStyle';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+type Props = {
+  visible: boolean;
+  /** Asks the sheet to close when it turns true. */
+  toggleVisible?: boolean;
+  /** The sheet has gone down, whoever closed it. Set `visible` to false here. */
+  onCloseEvent?: (result: Animated.EndResult) => void;
+  /** Without it a tap beside the sheet does nothing. */
+  onMaskPress?: () => void;
+  maskOpacity?: number;
+  renderHeaderLeftView?: () => ReactNode;
+  containerViewStyle?: StyleProp<ViewStyle>;
+  headerViewStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+const WINDOW_HEIGHT = Dimensions.get('window').height;
+
+/** A white panel that comes up from the bottom of its parent, with a way to close it on the dark mask above. */
+export function ActionSheet({
+  visible,
+  toggleVisible = false,
+  onCloseEvent,
+  onMaskPress,
+  maskOpacity = 0.5,
+  renderHeaderLeftView,
+  containerViewStyle,
+  headerViewStyle,
+  children,
+}: Props) {
+  const [slide] = useState(() => new Animated.Value(0));
+  const [fade] = useState(() => new Animated.Value(0));
+  const isClosing = useRef(false);
+  const move = (value: Animated.Value, toValue: number, duration: number) =>
+    Animated.timing(value, {toValue, duration, ...nativeDriver});
+
+  const open = useEffectEvent(() => {
+    isClosing.current = false;
+    slide.setValue(0);
+    fade.setValue(0);
+    Animated.sequence([Animated.delay(100), move(slide, 1, 120), move(fade, 1, 240)]).start();
+  });
+  const close = () => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    Animated.sequence([move(fade, 0, 150), move(slide, 0, 220)]).start(result => onCloseEvent?.(result));
+  };
+  const closeWhenAsked = useEffectEvent(close);
+
+  useEffect(() => {
+    if (visible) open();
+  }, [visible]);
+  useEffect(() => {
+    if (toggleVisible) closeWhenAsked();
+  }, [toggleVisible]);
+  useBackHandler(() => {
+    close();
+    return true;
+  }, visible);
+
+  if (!visible) return null;
+  const translateY = slide.interpolate({inputRange: [0, 1], outputRange: [WINDOW_HEIGHT, 0]});
+  return (
+    <KeyboardAvoidingView
+      behavior="height"
+      enabled={!isIos}
+      style={[styles.mask, {backgroundColor: `rgba(0, 0, 0, ${maskOpacity})`}]}>
+      <Pressable style={StyleSheet.absoluteFill} focusable={false} accessible={false} onPress={onMaskPress} />
+      <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>
+        {renderHeaderLeftView?.() ?? <View />}
+        <TouchableOpacity style={styles.close} aria-label={signName('close')} onPress={close}>
+          <LineIcon icon={X} color={theme.text_color_inverse} />
+        </TouchableOpacity>
+      </Animated.View>
+      <Animated.View role="dialog" style={[styles.panel, containerViewStyle, {transform: [{translateY}]}]}>
+        {children}
+        <View style={{height: getSafeAreaBottom()}} />
+      </Animated.View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = createStyle({
+  mask: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: 10,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    paddingHorizontal: theme.spacing_md,
+    paddingBottom: theme.spacing_md,
+  },
+  close: {ext: ['center'], width: 32, height: 32},
+  panel: {
+    overflow: 'hidden',
+    width: '100%',
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: theme.fill_base,
+  },
+});

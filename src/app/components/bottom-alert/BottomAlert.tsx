@@ -1,0 +1,113 @@
+import {Animated, Pressable, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useText} from '@/localization/catalogue';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {showOverlay} from '../overlay/showOverlay';
+import {useEntrance} from '../overlay/useEntrance';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+export type BottomAlertOption = {text: string; onPress?: () => void};
+
+export type BottomAlertProps = {
+  title?: string;
+  options: BottomAlertOption[];
+  showAnimated?: boolean;
+  dismissOnHardwareBackPress?: boolean;
+  /** False hands the back press on to the page after the list has taken it. */
+  catchHardwareBack?: boolean;
+  dismissOnTouchOutside?: boolean;
+  optionStyle?: StyleProp<ViewStyle>;
+  optionTextStyle?: StyleProp<TextStyle>;
+  footerStyle?: StyleProp<ViewStyle>;
+  footerTextStyle?: StyleProp<TextStyle>;
+};
+
+const DISTANCE = toSceneScale(1000);
+
+function BottomAlertView({
+  title,
+  options,
+  showAnimated = true,
+  dismissOnHardwareBackPress = true,
+  catchHardwareBack = true,
+  dismissOnTouchOutside = true,
+  optionStyle,
+  optionTextStyle,
+  footerStyle,
+  footerTextStyle,
+  onHide,
+}: BottomAlertProps & {onHide: () => void}) {
+  const text = useText();
+  const {bottom} = useSafeAreaInsets();
+  const {progress, leave, isLeaving} = useEntrance({isAnimated: showAnimated, onLeft: onHide});
+  useBackHandler(() => {
+    if (!dismissOnHardwareBackPress) return true;
+    leave();
+    return catchHardwareBack;
+  });
+
+  const choose = ({onPress}: BottomAlertOption) => {
+    if (isLeaving.current) return;
+    onPress?.();
+    leave();
+  };
+  const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE, 0]});
+
+  return (
+    <Pressable
+      style={styles.mask}
+      focusable={false}
+      accessible={false}
+      onPress={dismissOnTouchOutside ? leave : undefined}>
+      <Animated.View
+        role="dialog"
+        style={[styles.list, bottom !== 0 && {marginBottom: bottom}, {opacity: progress, transform: [{translateY}]}]}>
+        <View style={styles.box}>
+          {title ? (
+            <View style={[styles.title, styles.line]}>
+              <Text style={styles.titleText}>{title}</Text>
+            </View>
+          ) : null}
+          {options.map((option, index) => (
+            <TouchableOpacity
+              key={index}
+              style={[styles.option, index < options.length - 1 && styles.line, optionStyle]}
+              onPress={() => choose(option)}>
+              <Text style={[styles.optionText, optionTextStyle]}>{option.text}</Text>
+            </TouchableOpacity>
+          ))}
+        </View>
+        <TouchableOpacity style={[styles.box, styles.option, footerStyle]} onPress={leave}>
+          <Text style={[styles.optionText, styles.cancel, footerTextStyle]}>{text.common.cancel}</Text>
+        </TouchableOpacity>
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+/** A list of choices at the bottom of the screen, with a way out. */
+export const BottomAlert = {
+  show: (props: BottomAlertProps) => showOverlay(remove => <BottomAlertView {...props} onHide={remove} />),
+};
+
+const styles = createStyle({
+  mask: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, 0.2)',
+    cursor: 'auto',
+  },
+  list: {gap: 12, width: 343, marginBottom: 20},
+  box: {borderRadius: 12, backgroundColor: theme.fill_base},
+  line: {borderBottomWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
+  title: {ext: ['center'], minHeight: 52, paddingVertical: 8, paddingHorizontal: 16},
+  titleText: {fontSize: 14, lineHeight: 20, color: theme.text_color_disabled, textAlign: 'center'},
+  option: {ext: ['center'], minHeight: 57, paddingVertical: 8, paddingHorizontal: 16},
+  optionText: {fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: theme.brandPrimary, textAlign: 'center'},
+  cancel: {color: theme.text_color_weak},
+});
