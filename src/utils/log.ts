@@ -1,3 +1,4 @@
+import {IS_DEV} from '@/constants/config';
 import {nativeModule} from '@/platform/native';
 
 const SECRET_NAME = /token|password|passwd|smscode|signature|policy|accesskey|authorization|secret/i;
@@ -33,5 +34,6 @@ export function scrub(value: unknown): string {
 export function log(...values: unknown[]) {
   const texts = values.map(scrub);
   console.log(...texts);
+  if (IS_DEV) return;
   nativeModule<{LogOut: (text: string) => void}>('RtcController')?.LogOut?.(texts.join(','));
 }

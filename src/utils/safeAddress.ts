@@ -17,6 +17,12 @@ export function isSafeAddress(address: string) {
   return url !== undefined && (url.protocol === 'https:' || settings.trustedOrigins.includes(url.origin));
 }
 
+/** The address of a host that the service names without a scheme. */
+export function toSafeAddress(host: string) {
+  const plain = `http://${host}`;
+  return isSafeAddress(plain) ? plain : `https://${host}`;
+}
+
 /** Whether an address is a page of the service's own web site that sells courses. */
 export function isCampaignAddress(address: string) {
   const url = parse(address);

@@ -19,6 +19,9 @@ type Steps<Args extends unknown[], Response> = {
   failure: (failure: RequestFailure, args: Args) => void;
 };
 
+/** The arguments that a request declares; its reducers name as many of them as they need. */
+type Same<Args extends unknown[]> = {[Index in keyof Args]: Args[Index]};
+
 /** A function of a model that runs a while; `status` tells of its last run. */
 export type Action<Args extends unknown[], Running> = {
   (...args: Args): Running;
@@ -73,6 +76,7 @@ export abstract class Model<State> {
 
   private readonly store = createStore<{state?: State}>(() => ({}));
   private readonly statuses: StoreApi<RequestStatus>[] = [];
+  private readonly caches: ReplyCache[] = [];
   private emptiedAt = 0;
 
   readonly slice: Slice<State> = {
@@ -100,6 +104,11 @@ export abstract class Model<State> {
     this.store.setState({state: undefined});
   }
 
+  /** Nothing is answered from memory until it has been asked again. */
+  protected clearCaches() {
+    this.caches.forEach(cache => cache.clear());
+  }
+
   protected change(reducer: (state: State) => State | void) {
     const next = produce(this.state, reducer as (state: unknown) => unknown) as State;
     if (next !== this.state) this.store.setState({state: next});
@@ -124,8 +133,8 @@ export abstract class Model<State> {
   /** A request that fills this model. The reply's type stands at `$api.get<…>` and reaches reducer and caller. */
   protected request<Args extends unknown[], Response>(
     declare: (...args: Args) => ApiRequest<Response>,
-    onSuccess?: (state: State, result: Success<Response>, ...args: Args) => State | void,
-    onFailure?: (state: State, failure: RequestFailure, ...args: Args) => State | void,
+    onSuccess?: (state: State, result: Success<Response>, ...args: Same<Args>) => State | void,
+    onFailure?: (state: State, failure: RequestFailure, ...args: Same<Args>) => State | void,
   ): RequestAction<Args, Response> {
     const listeners: {[Step in keyof Steps<Args, Response>]: Steps<Args, Response>[Step][]} = {
       start: [],
@@ -133,6 +142,7 @@ export abstract class Model<State> {
       failure: [],
     };
     const cache = new ReplyCache();
+    this.caches.push(cache);
     const status = this.addStatus();
 
     const run = async (request: ApiRequest<Response>, signal: AbortSignal, args: Args) => {
@@ -140,7 +150,7 @@ export abstract class Model<State> {
         const result = await cache.fetch(request, signal);
         if (onSuccess) this.changeAfter(request, state => onSuccess(state, result, ...args));
         listeners.success.forEach(listener => listener(result, args));
-        status.setState({loading: false});
+        status.setState({loading: false}, true);
         return result;
       } catch (error) {
         if (!(error instanceof RequestFailure)) {
@@ -181,7 +191,7 @@ export abstract class Model<State> {
       status.setState({loading: true}, true);
       try {
         const result = await work(...args);
-        status.setState({loading: false});
+        status.setState({loading: false}, true);
         return result;
       } catch (error) {
         status.setState({loading: false, message: error instanceof Error ? error.message : String(error)});
@@ -205,24 +215,26 @@ export abstract class Model<State> {
 
 /** The replies of one action, kept as text so that nobody can change them. */
 class ReplyCache {
-  private readonly replies = new Map<string, {until: number; text: string}>();
+  private replies = new Map<string, {until: number; text: string}>();
 
   async fetch<Response>(request: ApiRequest<Response>, signal: AbortSignal): Promise<Success<Response>> {
     const {client, throttle} = request;
+    // A reply that is still on its way when the cache is emptied is not remembered.
+    const {replies} = this;
     const key = client.cacheKey(request);
     const duration = throttle?.enable === false ? 0 : (throttle?.duration ?? 0);
-    const known = this.replies.get(key);
+    const known = replies.get(key);
     if (duration > 0 && known && known.until >= Date.now())
       return {...request, response: JSON.parse(known.text), isCached: true};
-    this.replies.delete(key);
+    replies.delete(key);
     const response = await client.send(request, signal);
     if (duration > 0 && response !== undefined)
-      this.replies.set(key, {until: Date.now() + duration, text: JSON.stringify(response)});
+      replies.set(key, {until: Date.now() + duration, text: JSON.stringify(response)});
     return {...request, response, isCached: false};
   }
 
   clear() {
-    this.replies.clear();
+    this.replies = new Map();
   }
 }
 

@@ -16,7 +16,7 @@ export const connectApi = (connected: Links) => {
 };
 
 function businessCodeOf(body: unknown) {
-  if (typeof body !== 'object' || body === null) return {businessCode: 'network.offline'};
+  if (body === undefined || body === null) return {businessCode: 'network.offline'};
   const {mobile, code, message} = body as {mobile?: unknown; code?: unknown; message?: string};
   if (Array.isArray(mobile)) return {businessCode: String(mobile[0] || 'validation.phone')};
   return {businessCode: String(code ?? ''), serverMessage: message};

@@ -1,0 +1,15 @@
+import {log} from '@/utils/log';
+import {$api} from '../core/api';
+import {Model} from '../core/Model';
+
+class TrackingModel extends Model<object> {
+  protected initialState = {};
+
+  /** A report that fails is lost. */
+  tracking = this.request((body: object) => {
+    log('tracking=', body);
+    return $api.post('/tracking', {body});
+  });
+}
+
+export const trackingModel = new TrackingModel();
