@@ -1,0 +1,9 @@
+import {Alert} from '@/app/components/alert/Alert';
+import {Toast} from '@/app/components/toast/Toast';
+import {ApiShowType, type RequestFailure} from '@/models/core/request';
+
+/** Tells the parent of a failed request, in a dialog or a short message, as the request asked for. */
+export function showFailure({message, request}: RequestFailure) {
+  if (request.showType === ApiShowType.Modal) Alert.show({content: message});
+  else Toast.show(message);
+}
