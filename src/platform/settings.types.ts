@@ -17,6 +17,8 @@ export type Settings = {
   crashReportUrl: string;
   /** The home page of the service's web site. Its campaign pages sell courses. */
   siteUrl: string;
+  /** Shows a document that a browser cannot; the document's address follows as `url`. */
+  filePreviewUrl: string;
   /** The id under which WeChat knows this app. */
   weChatAppId: string;
   /** The app's page in the store of Google. */

@@ -9,6 +9,7 @@ export const sections: Section[] = [
   {name: 'Buttons', component: lazyPage(() => import('./sections/Buttons').then(m => m.Buttons))},
   {name: 'Messages', component: lazyPage(() => import('./sections/Messages').then(m => m.Messages))},
   {name: 'Sheets', component: lazyPage(() => import('./sections/Sheets').then(m => m.Sheets))},
+  {name: 'Agreement', component: lazyPage(() => import('./sections/Agreement').then(m => m.Agreement))},
   {name: 'Page states', component: lazyPage(() => import('./sections/PageStates').then(m => m.PageStates))},
   {
     name: 'Bar over the page',

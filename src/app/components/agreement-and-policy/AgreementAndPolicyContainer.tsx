@@ -1,0 +1,96 @@
+import {ScrollView, View, useWindowDimensions} from 'react-native';
+import {navigate} from '@/app/root/navigation';
+import dialogHappy from '@/art/mascot/dialog-happy.svg';
+import {EVENT_MODAL_CHECK} from '@/constants/events';
+import {STORAGE_HOME_AGREEMENT_AND_POLICY} from '@/constants/storageKeys';
+import {useText} from '@/localization/catalogue';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {back} from '@/platform/back';
+import {Picture} from '@/platform/Picture';
+import {emitEvent} from '@/utils/events';
+import {storage} from '@/utils/storage';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {privacyPolicy, userAgreement, type StaticPageResource} from './staticPages';
+
+type LinkTextProps = {page: StaticPageResource; children: string};
+
+const LinkText = ({page, children}: LinkTextProps) => (
+  <Text role="link" style={styles.link} onPress={() => navigate('WebPage', page)}>
+    {children}
+  </Text>
+);
+
+/** The agreement that a family accepts before the app collects anything. Whoever refuses leaves the app. */
+export function AgreementAndPolicyContainer({onPressConfirm}: {onPressConfirm: () => void}) {
+  const {homeAgreementModal: text} = useText();
+  const {height} = useWindowDimensions();
+
+  const agree = () => {
+    storage.save(STORAGE_HOME_AGREEMENT_AND_POLICY, true, null);
+    onPressConfirm();
+    emitEvent(EVENT_MODAL_CHECK);
+    if (!tokenModel.state.access_token) navigate('LoginPage');
+  };
+
+  // Languages that part their words need a space around the button's name.
+  const space = /\w$/.test(text.content_5_0) ? ' ' : '';
+  return (
+    <View style={styles.mask}>
+      <View style={styles.dialog} role="alertdialog" aria-modal aria-label={text.title}>
+        <View style={[styles.card, {maxHeight: height * 0.75}]}>
+          <Text role="heading" style={[styles.title, styles.get('title')]}>
+            {text.title}
+          </Text>
+          <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
+            <Text style={styles.text} selectable={false}>
+              {`${text.content_1}\n\n${text.content_2_0}`}
+              <LinkText page={userAgreement()}>{text.content_2_1}</LinkText>
+              {text.content_2_2}
+              <LinkText page={privacyPolicy()}>{text.content_2_3}</LinkText>
+              {`${text.content_2_4}\n\n${text.content_3}\n\n${text.content_4}\n\n${text.content_5_0}${space}`}
+              <Text style={styles.stressed}>{text.content_5_1}</Text>
+              {`${space}${text.content_5_2}\n\n${text.content_6}`}
+            </Text>
+          </ScrollView>
+          <View style={styles.buttons}>
+            <TouchableOpacity style={[styles.button, styles.exit]} onPress={back.exitApp}>
+              <Text style={[styles.buttonText, styles.exitText]}>{text.exit}</Text>
+            </TouchableOpacity>
+            <TouchableOpacity style={[styles.button, styles.agree]} onPress={agree}>
+              <Text style={[styles.buttonText, styles.get('buttonText')]}>{text.agree}</Text>
+            </TouchableOpacity>
+          </View>
+        </View>
+        <Picture source={dialogHappy} style={styles.mascot} />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  mask: {ext: ['center'], flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
+  dialog: {alignItems: 'center', paddingTop: 80},
+  mascot: {position: 'absolute', top: 0, width: 295, height: 88},
+  card: {width: 315, height: 440, padding: 20, borderRadius: 10, backgroundColor: theme.fill_base},
+  title: {
+    fontSize: 18,
+    lineHeight: 25,
+    fontWeight: 'bold',
+    color: theme.text_color_strong,
+    textAlign: 'center',
+  },
+  scroll: {flex: 1, marginTop: 16},
+  text: {fontSize: 15, lineHeight: 24, color: '#676C75'},
+  link: {fontWeight: 'bold', color: theme.brandPrimary},
+  stressed: {color: theme.text_color_medium},
+  buttons: {flexDirection: 'row', justifyContent: 'space-between', marginTop: 20},
+  button: {ext: ['center'], width: 126, height: 40, borderRadius: 20},
+  exit: {borderWidth: 1, borderColor: theme.brandPrimary},
+  agree: {backgroundColor: theme.brandPrimary},
+  buttonText: {fontSize: 16, lineHeight: 22, color: theme.text_color_inverse},
+  buttonTextKo: {fontSize: 15},
+  exitText: {color: theme.brandPrimary},
+});
