@@ -1,13 +1,69 @@
-import {getLocaleName} from './catalogue';
+import {COUNTRY_ID, COUNTRY_MY, getCountry} from '@/constants/countries';
+import {device} from '@/platform/device';
+import {pageLanguage} from '@/platform/pageLanguage';
+import {getLocaleName, loadTexts, showTexts} from './catalogue';
+import {setDateLocale} from './dateLocales';
 
 export const LANGUAGE_ZH = 'zh';
+export const LANGUAGE_EN = 'en';
+export const LANGUAGE_KO = 'ko';
+export const LANGUAGE_JA = 'ja';
+export const LANGUAGE_TH = 'th';
+export const LANGUAGE_ID = 'id';
+
+/** The languages to choose from, each by its own name. */
+export const LANGUAGE_LIST = [
+  {lang: LANGUAGE_ZH, name: '简体中文'},
+  {lang: LANGUAGE_EN, name: 'English'},
+  {lang: LANGUAGE_KO, name: '한국어'},
+  {lang: LANGUAGE_JA, name: '日本語'},
+  {lang: LANGUAGE_TH, name: 'ภาษาไทย'},
+];
+
+export const getLanguage = getLocaleName;
+export const checkLanguage = (code: string) => getLanguage() === code;
+const isSpeaking = (code: string) => getLanguage().toLowerCase().includes(code);
+export const isZh = () => isSpeaking(LANGUAGE_ZH);
+export const isEn = () => isSpeaking(LANGUAGE_EN);
+export const isJa = () => isSpeaking(LANGUAGE_JA);
+
+/** Whether the phone itself speaks a language. */
+export const checkSystemLanguage = (code: string) =>
+  Boolean(device.locales()[0]?.language.toLowerCase().includes(code));
+
+let wanted = LANGUAGE_ZH;
+
+/** Shows the app in a language, once its texts are there. Rejects when they cannot be fetched. */
+export async function setLanguage(code: string) {
+  wanted = code;
+  const texts = await loadTexts(code);
+  // The parent has chosen another one meanwhile.
+  if (wanted !== code) return;
+  // Dates first: the new texts draw the screens again.
+  pageLanguage.set(setDateLocale(code));
+  showTexts(code, texts);
+}
+
+/**
+ * The language at start: the one the parent chose, else the phone's, else English. Families in Indonesia and Malaysia
+ * start in Chinese.
+ */
+export function setLanguageByStorage(stored?: string) {
+  if (stored) return setLanguage(stored);
+  if ([COUNTRY_ID, COUNTRY_MY].includes(getCountry().country)) return setLanguage(LANGUAGE_ZH);
+  return setLanguage(LANGUAGE_LIST.findLast(({lang}) => checkSystemLanguage(lang))?.lang ?? LANGUAGE_EN);
+}
 
 /**
  * The name of a field, picture or style in the language in use: `title` in Chinese, `titleKo` in Korean.
  * Without `byLanguage` there are two variants only, Chinese and English.
  */
-export function formatField(name: string, byLanguage = true) {
-  const code = getLocaleName();
+export function formatField(name: string, byLanguage: boolean = true) {
+  const code = getLanguage();
   if (code === LANGUAGE_ZH) return name;
   return name + (byLanguage ? code[0].toUpperCase() + code.slice(1) : 'En');
 }
+
+/** Tells a web page the language by a parameter of its address. */
+export const formatUrl = (url?: string) =>
+  url ? `${url}${url.includes('?') ? '&' : '?'}lang=${getLanguage().toLowerCase()}` : '';

@@ -1,8 +1,10 @@
 import {template} from '../template';
+import {courseInfo} from './courseInfo/en';
 
 const credits = (count = 0) => `${count} Credit${count > 1 ? 's' : ''}`;
 
 export const en = {
+  courseInfo,
   common: {
     appName: 'Tarvo Parents',
     confirm: 'Confirm',

@@ -1,7 +1,11 @@
 import type {Texts} from '../catalogue';
 import {template} from '../template';
+import {artAndMath} from './artAndMath';
+import {courseInfo} from './courseInfo/zh';
 
 export const zh: Texts = {
+  courseInfo,
+  ...artAndMath,
   common: {
     appName: '澜朵家长端',
     confirm: '确定',

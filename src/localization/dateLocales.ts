@@ -1,0 +1,36 @@
+import dayjs from 'dayjs';
+import enGb from 'dayjs/locale/en-gb';
+import ja from 'dayjs/locale/ja';
+import ko from 'dayjs/locale/ko';
+import th from 'dayjs/locale/th';
+import zhCn from 'dayjs/locale/zh-cn';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
+import calendar from 'dayjs/plugin/calendar';
+
+// Screens write "Mar 5th" with the first, "today" and "tomorrow" with the second.
+dayjs.extend(advancedFormat);
+dayjs.extend(calendar);
+
+/** How `calendar()` names a day. Day.js has no such words of its own. */
+const days = (yesterday: string, today: string, tomorrow: string, otherDay = 'MMM Do dddd') => ({
+  lastWeek: 'dddd',
+  lastDay: `[${yesterday}]`,
+  sameDay: `[${today}]`,
+  nextDay: `[${tomorrow}]`,
+  nextWeek: 'dddd',
+  sameElse: otherDay,
+});
+
+const chinese = {...zhCn, calendar: days('昨天', '今天', '明天', 'MMMDo dddd')};
+const locales = new Map<string, typeof chinese>([
+  ['en', {...enGb, calendar: days('Yesterday', 'Today', 'Tomorrow')}],
+  ['ja', {...ja, calendar: days('昨日', '今日', '明日', 'MMMDo dddd')}],
+  ['ko', {...ko, calendar: days('어제', '오늘', '내일')}],
+  ['th', {...th, ordinal: String, calendar: days('เมื่อวานนี้', 'วันนี้', 'พรุ่งนี้')}],
+]);
+
+/** Dates follow the language; those without words of their own are Chinese. Gives the locale's name. */
+export const setDateLocale = (language: string) => dayjs.locale(locales.get(language) ?? chinese);
+
+// As the texts are, until a language is chosen.
+setDateLocale('zh');

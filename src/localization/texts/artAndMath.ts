@@ -1,0 +1,39 @@
+/** Art and math are taught in Chinese, and these texts are read in every language. */
+export const artAndMath = {
+  art: {
+    lesson: {
+      classPreview: '课前准备',
+      lookupComments: '查看点评',
+      waitComments: '等待点评',
+      submit: '提交作品',
+      resubmit: '重新提交',
+      afterClass: '课后延伸',
+      review: '创作回顾',
+      absentTips: '上完课再来查看噢',
+      submitTips: '完成课程才能提交作品噢',
+    },
+    course: {
+      artMajor: '美术基础课程',
+    },
+    placement: {
+      artOnLine: '线上培训班学习过',
+      artOffLine: '线下培训班学习过',
+      artAll: '线上线下培训班都学习过',
+      artStudyLong0: '还没开始学习',
+      artStudyLong1: '6个月以下',
+      artStudyLong2: '6个月-1年',
+      artStudyLong3: '1-2年',
+      artStudyLong4: '2-3年',
+      artStudyLong5: '3年及以上',
+      studentsWorks: '学员代表作品',
+    },
+  },
+  math: {
+    lesson: {
+      unitTestTips: '别心急，上完这节课再来做测试吧！',
+    },
+    course: {
+      mathMajor: '思维基础课程',
+    },
+  },
+};

@@ -1,0 +1,22 @@
+import type {Changes} from '../catalogue';
+
+export const id: Changes & {placement: {resultFail1: string; resultFail2: string; resultFail3: string}} = {
+  tab: {
+    course: '约课',
+  },
+  credit: {
+    credit: '次学习',
+  },
+  placement: {
+    addingBook: '请填写孩子参考的其他教材（50字以内）',
+    resultFail1: '暂无适合您',
+    resultFail2: '孩子年龄',
+    resultFail3: '的本科目课程, \n如有任何疑问可咨询澜朵客服。',
+  },
+  test: {
+    correctMistake: 'Correct',
+  },
+  bookstore: {
+    wordBook2: '单词本',
+  },
+};

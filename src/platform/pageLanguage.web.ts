@@ -1,0 +1,7 @@
+import type {PageLanguage} from './pageLanguage.types';
+
+export const pageLanguage: PageLanguage = {
+  set: language => {
+    document.documentElement.lang = language;
+  },
+};
