@@ -3,12 +3,39 @@ import {execFileSync} from 'node:child_process';
 import {mkdirSync} from 'node:fs';
 
 const RATE = 44100;
-const folder = new URL('../public/sounds/', import.meta.url).pathname;
+const shipped = new URL('../public/sounds/', import.meta.url).pathname;
+/** The app fetches these from the service. */
+const served = new URL('../sandbox/static/app/sounds/offline-class/', import.meta.url).pathname;
 
 /** Notes as [frequency, start in s]; each rings out like the bar of a xylophone, `softness` s long. */
 const sounds = {
   success: {softness: 0.22, overtone: 0.3, notes: [[659.3, 0], [987.8, 0.11], [1318.5, 0.22]]}, // prettier-ignore
   error: {softness: 0.14, overtone: 0.12, notes: [[392, 0], [311.1, 0.16]]}, // prettier-ignore
+};
+
+/** Notes of equal length as steps above C. */
+const melody = (steps, softness = 0.22, overtone = 0.3, seconds = 0.13) => ({
+  softness,
+  overtone,
+  notes: steps.map((step, index) => [523.3 * 2 ** (step / 12), index * seconds]),
+});
+const forTests = {
+  video_time: melody([0, 7, 4, 12]),
+  word_time: melody([4, 7, 4, 12]),
+  speaking_time: melody([7, 4, 7, 12]),
+  quiz_time: melody([12, 7, 4, 7, 12]),
+  option_wrong: melody([-5, -9], 0.14, 0.12, 0.16),
+  option_right: melody([4, 11, 16]),
+  speak: melody([12]),
+  speak_wrong: melody([-5], 0.14, 0.12),
+  award_celebrate: melody([0, 4, 7, 12, 7, 12, 16]),
+  award_star1: melody([12]),
+  award_star2: melody([12, 16]),
+  award_star3: melody([12, 16, 19]),
+  good_job: melody([0, 4, 7]),
+  great: melody([4, 7, 12]),
+  perfect: melody([7, 12, 16, 19]),
+  try_again: melody([4, 2, 0], 0.2, 0.12, 0.16),
 };
 
 function ring(time, frequency, {softness, overtone}) {
@@ -28,9 +55,12 @@ function samples(sound) {
   return Int16Array.from(wave, value => (value / loudest) * 0.6 * 32767);
 }
 
-mkdirSync(folder, {recursive: true});
-for (const [name, sound] of Object.entries(sounds)) {
+function write(folder, name, sound) {
+  mkdirSync(folder, {recursive: true});
   const raw = Buffer.from(samples(sound).buffer);
   const format = ['-r', '-s', String(RATE / 1000), '-m', 'm', '--bitwidth', '16', '--signed', '--little-endian'];
   execFileSync('lame', ['--quiet', ...format, '-b', '64', '-', `${folder}${name}.mp3`], {input: raw});
 }
+
+for (const [name, sound] of Object.entries(sounds)) write(shipped, name, sound);
+for (const [name, sound] of Object.entries(forTests)) write(served, name, sound);

@@ -1,10 +1,11 @@
+import {initSentry, reportCrash, setSentryUserId} from './crashReports';
+
 jest.mock('@/platform/settings', () => ({
   settings: {
     ...jest.requireActual('@/platform/settings').settings,
     crashReportUrl: 'https://0123456789abcdef0123456789abcdef@crash.example.com:9000/60',
   },
 }));
-import {initSentry, reportCrash, setSentryUserId} from './crashReports';
 
 test('a fault is reported once, with its place and its child, and without what opens an account', () => {
   const sent = jest.fn((_address: string, _request: {body: string}) => Promise.resolve());

@@ -39,6 +39,7 @@ export function BottomTabNavigator() {
   useText();
   return (
     <Navigator.Navigator
+      backBehavior="none"
       screenLayout={({children}) => <PageBoundary>{children}</PageBoundary>}
       screenOptions={{
         headerShown: false,

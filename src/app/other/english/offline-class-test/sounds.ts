@@ -1,0 +1,34 @@
+import {STATIC_URL} from '@/constants/config';
+import {files} from '@/platform/files';
+import {log} from '@/utils/log';
+
+/** The sounds of the tests in offline classes. */
+const LOCAL_SOUNDS = {
+  videoTime: 'video_time.mp3',
+  wordTime: 'word_time.mp3',
+  speakingTime: 'speaking_time.mp3',
+  quizTime: 'quiz_time.mp3',
+  error: 'option_wrong.mp3',
+  success: 'option_right.mp3',
+  speak: 'speak.mp3',
+  speakWrong: 'speak_wrong.mp3',
+  resultWin: 'award_celebrate.mp3',
+  star1: 'award_star1.mp3',
+  star2: 'award_star2.mp3',
+  star3: 'award_star3.mp3',
+  goodJob: 'good_job.mp3',
+  great: 'great.mp3',
+  perfect: 'perfect.mp3',
+  tryAgain: 'try_again.mp3',
+};
+
+/** Fetches the sounds that the device lacks. One that fails is tried again at the next start. */
+export function downloadSounds() {
+  for (const name of Object.values(LOCAL_SOUNDS)) {
+    const file = `offline-class/sounds/${name}`;
+    files
+      .exists(file)
+      .then(isThere => (isThere ? undefined : files.download(`${STATIC_URL}/app/sounds/offline-class/${name}`, file)))
+      .catch(error => log('downloadSounds error=', error));
+  }
+}

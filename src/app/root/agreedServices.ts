@@ -1,0 +1,24 @@
+import {checkAgreementAndPolicyVisible} from '@/app/components/agreement-and-policy/agreement';
+import {requestNotificationPermission} from '@/app/components/permissions/permissions';
+import {WE_CHAT_APP_ID, WE_CHAT_SITE_PAGE} from '@/constants/channel/weChat';
+import {nativeModule} from '@/platform/native';
+import {initSentry} from '@/utils/crashReports';
+import {initNotification} from './pushMessages';
+
+type Module<Method extends string> = Record<Method, (...args: string[]) => unknown>;
+
+let haveStarted = false;
+
+/** Starts, once until the app ends, what may run only after the parent has accepted the agreement. */
+export function startAgreedServices(registerForPush: () => void) {
+  if (haveStarted || checkAgreementAndPolicyVisible()) return;
+  haveStarted = true;
+  nativeModule<Module<'initCocos2dxHelper'>>('CocosController')?.initCocos2dxHelper?.();
+  nativeModule<Module<'initOrientation'>>('Orientation')?.initOrientation?.();
+  registerForPush();
+  nativeModule<Module<'registerApp'>>('WeChat')?.registerApp?.(WE_CHAT_APP_ID, WE_CHAT_SITE_PAGE);
+  nativeModule<Module<'startBugly'>>('Bugly')?.startBugly?.();
+  initNotification();
+  requestNotificationPermission();
+  initSentry();
+}

@@ -1,0 +1,26 @@
+import {passportModel} from '@/models/passport/passportModel';
+import {permissionModel} from '@/models/user/permissionModel';
+import {userModel} from '@/models/user/userModel';
+import {log} from '@/utils/log';
+
+/** Whether a family with several children has to say who learns now: the device doesn't remember, or is not sure. */
+async function isChildUnclear() {
+  const {response: rights} = await permissionModel.check();
+  if (rights.subAccountActive !== true) return false;
+  const {response: child} = await userModel.getUserInfo(true);
+  const ofSignIn = passportModel.loadUserIdStorage(
+    passportModel.loadLoginTypeStorage(),
+    passportModel.loadAccountStorage(),
+  );
+  const ofAccount = passportModel.loadUserIdByAccountStorage([child.mobile, child.email].join('@'));
+  return ofSignIn === undefined || ofSignIn !== ofAccount;
+}
+
+/** After a sign-in, asks for the child if need be. */
+export async function checkChildChoice(ask: () => void) {
+  try {
+    if (await isChildUnclear()) ask();
+  } catch (error) {
+    log('error', error);
+  }
+}

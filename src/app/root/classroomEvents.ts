@@ -1,0 +1,21 @@
+import {CocosViewManager} from '@/app/other/classroom/CocosViewManager';
+import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM, EVENT_VIDEO_TO_TV} from '@/constants/events';
+import {classroomModel} from '@/models/classroom/classroomModel';
+import {onNativeEvent} from '@/platform/native';
+import {statusBar} from '@/platform/statusBar';
+import {emitEvent} from '@/utils/events';
+import {log} from '@/utils/log';
+
+/** Tells the screens what the classroom on the phone's native side reports. */
+export const listenToClassroom = () =>
+  onNativeEvent<{eventName: string}>('CocosController', 'CocosEvent', ({eventName}) => {
+    if (eventName === 'backToRN') {
+      log('CocosEvent===>backToRN');
+      CocosViewManager.hide();
+      classroomModel.enter(false);
+      statusBar.setHidden(false);
+      emitEvent(EVENT_EXIT_CLASSROOM);
+    }
+    if (eventName === 'started') emitEvent(EVENT_START_CLASSROOM);
+    if (eventName === 'onDeviceChange') emitEvent(EVENT_VIDEO_TO_TV);
+  });

@@ -1,0 +1,53 @@
+import {useEffect, useState} from 'react';
+import {AppState} from 'react-native';
+import {useAppState} from '@/app/components/hooks/useAppState';
+import {ANALYTIC_APP, ANALYTIC_PLATFORM} from '@/constants/analytics';
+import {JS_VERSION} from '@/constants/app';
+import {EVENT_MODAL_CHECK, EVENT_SWITCH_CHILD_MODAL} from '@/constants/events';
+import {useModel} from '@/models/core/Model';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import {userModel} from '@/models/user/userModel';
+import {device} from '@/platform/device';
+import {useEvent} from '@/utils/events';
+import {log} from '@/utils/log';
+import {startAgreedServices} from './agreedServices';
+import {checkChildChoice} from './childChoice';
+import {listenToClassroom} from './classroomEvents';
+import {usePush} from './pushMessages';
+import {useCalendarReminderResync} from './useCalendarReminderResync';
+
+/** The sign-in page closes first. */
+const CHILD_CHOICE_DELAY_MS = 100;
+
+/** What runs around the screens for as long as the app lives. */
+export function useAppLifecycle() {
+  const [isInitialised, setInitialised] = useState(false);
+  usePush(isInitialised);
+  useCalendarReminderResync();
+  useEvent(EVENT_SWITCH_CHILD_MODAL, () => void setTimeout(checkChildChoice, CHILD_CHOICE_DELAY_MS, () => undefined));
+
+  const childId = useModel(userModel, ({id}) => id);
+  useEffect(() => {
+    if (childId) tarvoAnalytic.setStudentId(childId);
+  }, [childId]);
+
+  const startServices = () => startAgreedServices(() => setInitialised(true));
+  useEvent(EVENT_MODAL_CHECK, startServices);
+  useEffect(() => {
+    tarvoAnalytic.initAnalytic({
+      os: device.osName,
+      app: ANALYTIC_APP,
+      platform: ANALYTIC_PLATFORM,
+      version: device.nativeVersion,
+      subVersion: JS_VERSION,
+    });
+    startServices();
+    return listenToClassroom();
+  }, []);
+
+  useAppState(hasReturned => {
+    if (hasReturned) tokenModel.checkLogin().catch(error => log('check login', error));
+    else if (AppState.currentState === 'background') tokenModel.clearRefreshInterval();
+  });
+}

@@ -1,0 +1,36 @@
+import type {Calendar, CalendarEvent} from './calendar.types';
+import {tellPhone} from './phoneFrame';
+
+// The phone frame shows what lies here.
+const PLACE = 'phone:calendar';
+
+type Entry = Omit<CalendarEvent, 'start' | 'end'> & {start: number; end: number};
+
+const read = (): Record<string, Entry> => JSON.parse(localStorage.getItem(PLACE) ?? '{}');
+
+function write(entries: Record<string, Entry>) {
+  localStorage.setItem(PLACE, JSON.stringify(entries));
+  tellPhone('calendar');
+}
+
+const put = (id: string, event: CalendarEvent) =>
+  write({...read(), [id]: {...event, start: event.start.getTime(), end: event.end.getTime()}});
+
+export const calendar: Calendar = {
+  eventIds: async (from, to) =>
+    Object.entries(read())
+      .filter(([, {start, end}]) => end > from.getTime() && start < to.getTime())
+      .map(([id]) => id),
+  add: async event => {
+    const id = crypto.randomUUID();
+    put(id, event);
+    return id;
+  },
+  change: async (id, event) => {
+    if (read()[id]) put(id, event);
+  },
+  remove: async id => {
+    const {[id]: _, ...others} = read();
+    write(others);
+  },
+};
