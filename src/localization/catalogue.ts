@@ -74,8 +74,6 @@ export function showTexts(code: string, texts: Texts) {
   listeners.forEach(listener => listener());
 }
 
-export const switchLocale = async (code: string) => showTexts(code, await loadTexts(code));
-
 export const getLocaleName = () => current.code;
 
 /** All texts in the language in use. The component is drawn again when the language changes. */

@@ -1,4 +1,4 @@
-import {switchLocale} from '@/localization/catalogue';
+import {setLanguage} from '@/localization/language';
 import {formatTimeToDate, getAge, getWeek, nowIsTomorrow} from './dates';
 
 const at = (time: string) => jest.useFakeTimers({now: new Date(time)});
@@ -12,14 +12,14 @@ test.each([
   ['en', '2025-12-31T23:59', false, '2025-12-31 '],
 ])('in %s the moment %s reads %s', async (language, time, withTime, text) => {
   at('2026-01-01T00:00');
-  await switchLocale(language);
+  await setLanguage(language);
   expect(formatTimeToDate(seconds(time), withTime)).toBe(text);
 });
 
 test('weekdays follow the language', async () => {
-  await switchLocale('en');
+  await setLanguage('en');
   expect(getWeek('2026-03-05')).toBe('Thur');
-  await switchLocale('zh');
+  await setLanguage('zh');
   expect(getWeek('2026-03-08')).toBe('周日');
 });
 
