@@ -8,9 +8,10 @@ import type {FastifyInstance} from 'fastify';
 import type {World} from '../world.ts';
 
 const pictures = fileURLToPath(new URL('../pictures/', import.meta.url));
+const videos = fileURLToPath(new URL('../videos/', import.meta.url));
 const staticFiles = fileURLToPath(new URL('../static/', import.meta.url));
 
-type File = {Params: {'*': string}};
+type File = {Params: {'*': string}; Querystring: {'x-oss-process'?: string}};
 
 /** The resource host holds pictures and uploads, the static host the configuration files and web pages. */
 export function addFileHosts(http: FastifyInstance, world: World) {
@@ -19,6 +20,12 @@ export function addFileHosts(http: FastifyInstance, world: World) {
     const path = request.params['*'];
     const isUpload = existsSync(join(world.uploadFolder, normalize(`/${path}`)));
     return reply.sendFile(path, isUpload ? world.uploadFolder : pictures);
+  });
+  http.get<File>('/resource/videos/*', (request, reply) => {
+    // The storage service cuts a still picture from a video when it is asked to.
+    const wantsStill = request.query['x-oss-process']?.startsWith('video/snapshot');
+    const path = request.params['*'];
+    return reply.sendFile(wantsStill ? path.replace(/\.\w+$/, '.jpg') : path, videos);
   });
   http.get<File>('/static/*', (request, reply) => {
     const path = request.params['*'];
