@@ -1,13 +1,14 @@
 import {Image, type ImageLoadEvent} from 'react-native';
 import type {PictureProps} from './picture.types';
 
-export const Picture = ({source, style, label, fit = 'contain', onLoad}: PictureProps) => (
+export const Picture = ({source, style, label, fit = 'contain', onLoad, onError}: PictureProps) => (
   <Image
     source={source}
     style={style}
     resizeMode={fit}
     accessibilityLabel={label}
     onLoad={onLoad && (event => onLoad(sizeOf(event)))}
+    onError={onError && (() => onError())}
   />
 );
 

@@ -11,4 +11,6 @@ export type PictureProps = {
   fit?: 'contain' | 'cover' | 'stretch';
   /** The picture is there; tells its own size. */
   onLoad?: (size: PictureSize) => void;
+  /** It can't be loaded or shown. */
+  onError?: () => void;
 };
