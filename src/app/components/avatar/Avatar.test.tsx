@@ -1,0 +1,18 @@
+import {RESOURCE_URL} from '@/constants/config';
+import {faceOf, GENDER_GIRL} from './Avatar';
+
+const own = 9;
+
+test.each([
+  ['an address', {avatarUri: 'FILE:///photo.jpg'}, undefined, {uri: 'FILE:///photo.jpg'}],
+  ['a path', {avatarUri: 'avatar/1.png'}, undefined, {uri: `${RESOURCE_URL}/avatar/1.png`}],
+  ['a new picture after one that failed', {avatarUri: 'b.png'}, 'a.png', {uri: `${RESOURCE_URL}/b.png`}],
+  ["the caller's own in place of a teacher's", {isTeacher: true, defaultAvatar: own}, undefined, own],
+  ['an unknown gender', {gender: 7}, undefined, undefined],
+])('%s', (_, face, failed, source) => expect(faceOf(face, failed)).toEqual(source));
+
+test('a picture that failed gives way to that of the gender, also for a teacher', () => {
+  const failed = {avatarUri: 'a.png', isTeacher: true, defaultAvatar: own};
+  expect(faceOf(failed, 'a.png')).toBe(faceOf({}));
+  expect(faceOf({...failed, gender: GENDER_GIRL}, 'a.png')).toBe(faceOf({gender: GENDER_GIRL}));
+});

@@ -1,0 +1,48 @@
+import type {RequestFailure} from '@/models/core/request';
+import {chain} from '@/localization/catalogue';
+import {uploadFileModel} from '@/models/upload/uploadFileModel';
+import {userModel} from '@/models/user/userModel';
+import {log} from '@/utils/log';
+import {showImagePicker, type PickedImage} from '../image-picker/imagePicker';
+import {Loading} from '../loading/Loading';
+import {Toast} from '../toast/Toast';
+
+/** The cloud storage makes the small picture itself. */
+const SMALL = '?x-oss-process=style/headerSmall';
+
+const nameOf = ({uri, fileName}: PickedImage) => {
+  const name = uri.slice(uri.lastIndexOf('/') + 1);
+  // A browser's own addresses name no file.
+  return name.includes('.') ? name : fileName;
+};
+
+async function save(picture: PickedImage) {
+  const file = {filename: nameOf(picture), uri: picture.uri, type: picture.type || 'image/jpeg'};
+  Loading.show();
+  try {
+    const address = await uploadFileModel.uploadFile('avatar', file);
+    if (!address) return;
+    await userModel.updateAvatar(address + SMALL, address);
+    Toast.show(chain.profile.uploadAvatarSuccess);
+  } catch (error) {
+    log('upload avatar fail e=', error);
+    const {businessCode, message} = error as RequestFailure;
+    Toast.show(businessCode === 'invalid.avatar' ? message : chain.profile.uploadAvatarFail);
+  } finally {
+    Loading.hide();
+  }
+}
+
+/** Lets the parent take or choose a photo and makes it the current child's picture. */
+export function uploadAvatar() {
+  showImagePicker(result => {
+    log('=customButton=', result);
+    if (result.didCancel) return;
+    if (result.error === undefined) {
+      save(result);
+      return;
+    }
+    log('choose image fail,', result.error);
+    Toast.show(chain.profile.uploadAvatarFail);
+  });
+}
