@@ -1,0 +1,110 @@
+import {useMemo, useState} from 'react';
+import {Animated, Easing, Pressable, StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useText} from '@/localization/catalogue';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {mountOverlay} from '../overlay/overlays';
+import {useEntrance} from '../overlay/useEntrance';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {ITEM_HEIGHT, PickerColumn} from './PickerColumn';
+import {PickerFade} from './PickerFade';
+import {keepValid, makeWheels, type PickerNode, type PickerValue} from './wheels';
+
+export type {PickerNode, PickerValue};
+
+export type PickerProps = {
+  /** The first wheel's rows; each row's `children` are the next wheel's. Values are unique among siblings. */
+  pickerData: PickerNode[];
+  /** The chosen value of each wheel, first wheel first. */
+  defaultValue: PickerValue[];
+  onPickerConfirm?: (values: PickerValue[]) => void;
+};
+
+const DISTANCE = toSceneScale(240);
+
+function PickerSheet({pickerData, defaultValue, onPickerConfirm, onHide}: PickerProps & {onHide: () => void}) {
+  const text = useText();
+  const {bottom} = useSafeAreaInsets();
+  const [values, setValues] = useState(() => keepValid(pickerData, defaultValue));
+  const wheels = useMemo(() => makeWheels(pickerData, values), [pickerData, values]);
+  const {progress, leave, isLeaving} = useEntrance({leaveMs: 150, easing: Easing.ease, onLeft: onHide});
+  useBackHandler(() => {
+    onHide();
+    return false;
+  });
+
+  const choose = (value: PickerValue, wheel: number) =>
+    setValues(current => keepValid(pickerData, Object.assign([...current], {[wheel]: value})));
+  const confirm = () => {
+    if (isLeaving.current) return;
+    onPickerConfirm?.(values);
+    leave();
+  };
+  const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE + bottom, 0]});
+
+  return (
+    <View style={styles.screen}>
+      <Pressable style={[StyleSheet.absoluteFill, styles.mask]} focusable={false} accessible={false} onPress={leave} />
+      <Animated.View
+        role="dialog"
+        aria-modal
+        style={[styles.sheet, {paddingBottom: bottom, opacity: progress, transform: [{translateY}]}]}>
+        <View style={styles.buttons}>
+          <TouchableOpacity style={styles.button} onPress={leave}>
+            <Text style={styles.cancel}>{text.common.cancel}</Text>
+          </TouchableOpacity>
+          <TouchableOpacity style={styles.button} onPress={confirm}>
+            <Text style={styles.confirm}>{text.common.confirm}</Text>
+          </TouchableOpacity>
+        </View>
+        <View style={styles.wheels}>
+          {wheels.map((rows, wheel) => (
+            <PickerColumn key={wheel} rows={rows} wheel={wheel} value={values[wheel]} onValueChange={choose} />
+          ))}
+          <PickerFade />
+          <View style={styles.frame} />
+          <PickerFade isUpsideDown />
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Wheels that rise from below, one for each level of a tree of choices. Each call opens a sheet of its own. */
+export const Picker = {
+  show: (props: PickerProps) => {
+    const overlay = mountOverlay(<PickerSheet {...props} onHide={() => overlay.destroy()} />);
+    return overlay;
+  },
+};
+
+const styles = createStyle({
+  screen: {flex: 1, alignItems: 'center', justifyContent: 'flex-end'},
+  mask: {backgroundColor: 'rgba(0, 0, 0, 0.15)', cursor: 'auto'},
+  sheet: {
+    width: 375,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: theme.fill_base,
+    overflow: 'hidden',
+  },
+  buttons: {flexDirection: 'row', justifyContent: 'space-between', height: 31, zIndex: 1},
+  button: {height: 44, justifyContent: 'center', paddingHorizontal: 20},
+  cancel: {fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
+  confirm: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.brandPrimary},
+  wheels: {flexDirection: 'row', height: 5 * ITEM_HEIGHT},
+  frame: {
+    position: 'absolute',
+    top: 2 * ITEM_HEIGHT,
+    left: 0,
+    right: 0,
+    height: ITEM_HEIGHT,
+    borderTopWidth: theme.fine_line.height,
+    borderBottomWidth: theme.fine_line.height,
+    borderColor: theme.fine_line.backgroundColor,
+    pointerEvents: 'none',
+  },
+});

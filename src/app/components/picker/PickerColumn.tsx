@@ -1,0 +1,92 @@
+import {memo, useEffect, useMemo, useRef, useState} from 'react';
+import {Animated, type FlatList} from 'react-native';
+import {useListMoves} from '@/platform/listMoves';
+import {nativeDriver} from '../overlay/useEntrance';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {autoFont} from '../theme/fonts';
+import {theme} from '../theme/theme';
+import {rowAt, type PickerNode, type PickerValue} from './wheels';
+
+/** The height of a row, in units of the design. */
+export const ITEM_HEIGHT = 40;
+
+const ROW = toSceneScale(ITEM_HEIGHT);
+/** How large a row is drawn by its distance from the middle, in rows. */
+const SCALES = [1, 0.9, 0.8, 0.7, 0.6];
+const DISTANCES = [-4, -3, -2, -1, 0, 1, 2, 3, 4];
+
+const keyOf = ({value}: PickerNode) => String(value);
+const layoutOf = (_: unknown, index: number) => ({length: ROW, offset: index * ROW, index});
+
+type RowProps = {node: PickerNode; index: number; scroll: Animated.Value};
+
+const PickerRow = memo(function PickerRow({node, index, scroll}: RowProps) {
+  const scale = useMemo(
+    () =>
+      scroll.interpolate({
+        inputRange: DISTANCES.map(distance => (index + distance) * ROW),
+        outputRange: DISTANCES.map(distance => SCALES[Math.abs(distance)]),
+        extrapolate: 'clamp',
+      }),
+    [scroll, index],
+  );
+  return (
+    <Animated.Text
+      allowFontScaling={false}
+      numberOfLines={1}
+      style={[styles.row, autoFont(), {height: ROW, lineHeight: ROW, transform: [{scale}]}]}>
+      {node.label || node.value}
+    </Animated.Text>
+  );
+});
+
+type Props = {
+  rows: PickerNode[];
+  wheel: number;
+  value: PickerValue | undefined;
+  onValueChange: (value: PickerValue, wheel: number) => void;
+};
+
+/** One wheel. It turns to the row of `value` whenever the rows or the value change. */
+export function PickerColumn({rows, wheel, value, onValueChange}: Props) {
+  const list = useRef<FlatList<PickerNode>>(null);
+  const [scroll] = useState(() => new Animated.Value(0));
+  const turnTo = (row: number) => list.current?.scrollToOffset({offset: row * ROW, animated: true});
+
+  useEffect(() => {
+    const row = rows.findIndex(node => node.value === value);
+    const turn = setTimeout(turnTo, 0, Math.max(0, row));
+    return () => clearTimeout(turn);
+  }, [rows, value]);
+
+  const moves = useListMoves(list, {
+    onRest: ({y}) => {
+      const row = rowAt(y, ROW, rows.length);
+      if (row === undefined) return;
+      if (rows[row].value !== value) onValueChange(rows[row].value, wheel);
+      if (Math.abs(y - row * ROW) >= 1) turnTo(row);
+    },
+  });
+
+  return (
+    <Animated.FlatList
+      ref={list}
+      data={rows}
+      keyExtractor={keyOf}
+      getItemLayout={layoutOf}
+      renderItem={({item, index}) => <PickerRow node={item} index={index} scroll={scroll} />}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={1}
+      onScroll={Animated.event([{nativeEvent: {contentOffset: {y: scroll}}}], nativeDriver)}
+      style={styles.wheel}
+      contentContainerStyle={styles.content}
+      {...moves}
+    />
+  );
+}
+
+const styles = createStyle({
+  wheel: {flex: 1},
+  content: {paddingVertical: 2 * ITEM_HEIGHT},
+  row: {fontSize: 16, color: theme.text_color_strong, textAlign: 'center'},
+});
