@@ -9,6 +9,13 @@ export const sections: Section[] = [
   {name: 'Buttons', component: lazyPage(() => import('./sections/Buttons').then(m => m.Buttons))},
   {name: 'Messages', component: lazyPage(() => import('./sections/Messages').then(m => m.Messages))},
   {name: 'Sheets', component: lazyPage(() => import('./sections/Sheets').then(m => m.Sheets))},
+  {name: 'Small widgets', component: lazyPage(() => import('./sections/SmallWidgets').then(m => m.SmallWidgets))},
+  {name: 'Lists', component: lazyPage(() => import('./sections/Lists').then(m => m.Lists)), isPage: true},
+  {
+    name: 'Signed out',
+    component: lazyPage(() => import('../go-login-page/GoLoginPage').then(m => m.GoLoginPage)),
+    isPage: true,
+  },
   {name: 'Agreement', component: lazyPage(() => import('./sections/Agreement').then(m => m.Agreement))},
   {name: 'Page states', component: lazyPage(() => import('./sections/PageStates').then(m => m.PageStates))},
   {
@@ -16,6 +23,9 @@ export const sections: Section[] = [
     component: lazyPage(() => import('./sections/FloatingBar').then(m => m.FloatingBar)),
     isPage: true,
   },
+  {name: 'Avatars', component: lazyPage(() => import('./sections/Avatars').then(m => m.Avatars))},
+  {name: 'Wheel picker', component: lazyPage(() => import('./sections/WheelPicker').then(m => m.WheelPicker))},
   {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
+  {name: 'Updates', component: lazyPage(() => import('./sections/Updates').then(m => m.Updates))},
   {name: 'Phone', component: lazyPage(() => import('./sections/PhoneServices').then(m => m.PhoneServices))},
 ];

@@ -2,12 +2,14 @@ import {useState} from 'react';
 import {Text} from '@/app/components/text/Text';
 import {getLocalPatch, soundPlayer} from '@/utils/audioPlayer';
 import {Button} from '../../button/Button';
+import {showImagePicker} from '../../image-picker/imagePicker';
 import {
   checkAudioPermission,
   checkCalendarPermission,
   checkCameraPermission,
   checkPhotoLibraryPermission,
 } from '../../permissions/permissions';
+import {pianoAppointNotVipTips} from '../../tips/tips';
 import {Sample} from '../Sample';
 
 /** What the app asks of the phone: permissions, pictures and sounds. */
@@ -22,6 +24,10 @@ export function PhoneServices() {
         <Button title="Photos" onPress={() => checkPhotoLibraryPermission(tell('photos'))} />
         <Button title="Microphone" onPress={() => checkAudioPermission(tell('microphone'))} />
         <Button title="Calendar" onPress={() => checkCalendarPermission(tell('calendar'))} />
+      </Sample>
+      <Sample title="Pictures and tips">
+        <Button title="A photo" onPress={() => showImagePicker(tell('photo'))} />
+        <Button title="Piano trial" onPress={pianoAppointNotVipTips} />
       </Sample>
       <Sample title="Sounds">
         <Button title="Right" onPress={() => play('sounds/success.mp3')} />
