@@ -47,6 +47,7 @@ function change<Node extends object>(node: Node, changes: Changes<Node>): Node {
 const english = () => import('./texts/en').then(module => module.en);
 const loaders = new Map<string, () => Promise<OwnTexts>>([
   ['en', english],
+  ['ja', () => import('./texts/ja').then(module => module.ja)],
   ['th', async () => change(await english(), (await import('./texts/th')).th)],
   ['es', async () => change(await english(), (await import('./texts/es')).es)],
   ['pt', async () => change(await english(), (await import('./texts/pt')).pt)],
