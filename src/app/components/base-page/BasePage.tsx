@@ -1,6 +1,7 @@
-import {useCallback, type ReactNode} from 'react';
+import {useCallback, useEffect, type ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {orientation} from '@/platform/orientation';
 import {statusBar} from '@/platform/statusBar';
 import {EmptyPage, type EmptyPageProps} from '../empty-page/EmptyPage';
@@ -56,6 +57,7 @@ export function BasePage({
   loadingType = 'custom',
   contentContainerStyle,
   style,
+  firebaseScreen,
   hideSafeAreaTop = false,
   hideSafeAreaView = false,
   direction = 'portrait',
@@ -70,6 +72,13 @@ export function BasePage({
       statusBar.setHidden(isHidden);
     }, [direction, isHidden]),
   );
+
+  useEffect(() => {
+    if (!firebaseScreen) return undefined;
+    const visit = () => tarvoAnalytic.sendAnalyticsEvent({event: 'p_pages', props: {page: firebaseScreen}});
+    const timer = setTimeout(visit);
+    return () => clearTimeout(timer);
+  }, [firebaseScreen]);
 
   const {top, left, right} = useSafeAreaInsets();
   const reachesTop = isChildComponent || hideSafeAreaTop || fixedData !== undefined;

@@ -1,6 +1,8 @@
-import {ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import loading from '@/art/mascot/loading.svg';
-import {Picture} from '@/platform/Picture';
+import {useEffect, useState} from 'react';
+import {ActivityIndicator, Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import loading from '@/art/animations/loadingAnimation.json';
+import {LottieView} from '../lottie-view/LottieView';
+import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
 
@@ -18,6 +20,23 @@ type Props = {
   hideMask?: boolean;
   style?: StyleProp<ViewStyle>;
 };
+
+const LOOP = {autoPlay: true, loop: true};
+
+/** Waits a moment before it shows, so that a page that is there at once never flickers. */
+function Mascot() {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const appearing = Animated.timing(opacity, {toValue: 1, delay: 150, duration: 150, ...nativeDriver});
+    appearing.start();
+    return () => appearing.stop();
+  }, [opacity]);
+  return (
+    <Animated.View style={{opacity}}>
+      <LottieView lottieSource={loading} lottieProps={LOOP} style={styles.mascot} />
+    </Animated.View>
+  );
+}
 
 /** Covers its parent while something loads, and keeps touches from it. */
 export function LoadingLayer({animating, type = 'custom', opacity = 0, inside, hideMask, style}: Props) {
@@ -37,7 +56,7 @@ export function LoadingLayer({animating, type = 'custom', opacity = 0, inside, h
           <ActivityIndicator size="large" color={theme.border_color} />
         </View>
       ) : (
-        <Picture source={loading} style={styles.mascot} />
+        <Mascot />
       )}
     </View>
   );

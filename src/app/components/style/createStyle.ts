@@ -1,7 +1,14 @@
 import {Dimensions, PixelRatio, StyleSheet, type ImageStyle, type TextStyle, type ViewStyle} from 'react-native';
 import {formatField} from '@/localization/language';
 
-type Style = ViewStyle & TextStyle & ImageStyle;
+/** Only browsers know these; phones pass over them. */
+type BrowserStyle = {
+  /** `none` keeps a drag to the widget itself, where the page would scroll. */
+  touchAction?: 'none' | 'pan-x' | 'pan-y';
+  transitionProperty?: string;
+  transitionDuration?: string;
+};
+type Style = ViewStyle & TextStyle & ImageStyle & BrowserStyle;
 type Tree = {[name: string]: Style & {ext?: (keyof typeof EXTENSIONS)[]}};
 
 const DESIGN_WIDTH = 375;

@@ -1,8 +1,10 @@
-import type {ComponentProps} from 'react';
+import type {ComponentPropsWithRef} from 'react';
 import {TextInput as NativeTextInput} from 'react-native';
 import {autoFont} from '../theme/fonts';
 
+export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
+
 /** Every field that takes a text, in the face of the language in use. The system's font size does not scale it. */
-export const TextInput = ({style, ...props}: ComponentProps<typeof NativeTextInput>) => (
+export const TextInput = ({style, ...props}: TextInputProps) => (
   <NativeTextInput allowFontScaling={false} style={[{fontFamily: autoFont().fontFamily}, style]} {...props} />
 );

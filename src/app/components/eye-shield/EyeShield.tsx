@@ -1,0 +1,29 @@
+import {StyleSheet, View} from 'react-native';
+import {STORAGE_EYE_SHIELD} from '@/constants/storageKeys';
+import {storage} from '@/utils/storage';
+import {mountOverlay, type Overlay} from '../overlay/overlays';
+
+let current: Overlay | undefined;
+
+/** A warm tint over the whole app, which touches pass through. The choice is kept and takes effect at the next start. */
+export const EyeShield = {
+  checkEyeShield: () => {
+    if (EyeShield.loadEyeShield()) EyeShield.createEyeShield();
+  },
+  createEyeShield: () => {
+    current ??= mountOverlay(<View pointerEvents="none" style={styles.tint} />, true);
+  },
+  removeEyeShield: () => {
+    current?.destroy();
+    current = undefined;
+  },
+  loadEyeShield: () => storage.load(STORAGE_EYE_SHIELD) ?? false,
+  saveEyeShield: (isOn: boolean) => storage.save(STORAGE_EYE_SHIELD, isOn, null),
+};
+
+/** As the native classroom takes it among its settings. */
+export const getEyeShieldConfigArg = () => (EyeShield.loadEyeShield() ? '1' : '0');
+
+const styles = StyleSheet.create({
+  tint: {...StyleSheet.absoluteFill, zIndex: 9999999, elevation: 1, backgroundColor: 'rgba(207, 148, 61, 0.22)'},
+});

@@ -1,0 +1,34 @@
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+
+type Props = {
+  title: string;
+  size?: 'sm' | 'md' | 'lg';
+  /** Of the text, and of the border where `style` gives it a width. */
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A small tag beside a name or a price. */
+export const Label = ({title, size = 'md', color = theme.brandPrimary, style}: Props) => (
+  <View style={[styles.label, styles[size], {borderColor: color}, style]}>
+    <Text style={[styles.text, size === 'sm' && styles.smallText, {color}]}>{title}</Text>
+  </View>
+);
+
+const styles = createStyle({
+  label: {
+    ext: ['center'],
+    flexDirection: 'row',
+    paddingHorizontal: theme.spacing_xs,
+    borderRadius: theme.radius_xs,
+    backgroundColor: '#E6F9FF',
+  },
+  sm: {height: 18},
+  md: {height: 22},
+  lg: {height: 24},
+  text: {fontSize: theme.font_size_md},
+  smallText: {fontSize: theme.font_size_sm},
+});

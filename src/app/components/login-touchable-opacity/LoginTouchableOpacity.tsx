@@ -1,0 +1,15 @@
+import {navigate} from '@/app/root/navigation';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {TouchableOpacity, type TouchableOpacityProps} from '../touchable-opacity/TouchableOpacity';
+
+type Props = Omit<TouchableOpacityProps, 'onPress'> & {
+  /** Leads a family that has not signed in to the sign-in page. */
+  checkLogin?: boolean;
+  onPress?: () => void;
+};
+
+/** Whatever can be pressed only by those who have signed in. */
+export function LoginTouchableOpacity({checkLogin, onPress, ...props}: Props) {
+  const isLogin = useIsLogin();
+  return <TouchableOpacity {...props} onPress={() => (checkLogin && !isLogin ? navigate('LoginPage') : onPress?.())} />;
+}

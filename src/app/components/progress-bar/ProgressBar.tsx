@@ -1,0 +1,163 @@
+import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {Animated, Pressable, View, type GestureResponderEvent, type StyleProp, type ViewStyle} from 'react-native';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {theme} from '../theme/theme';
+
+type Props = {
+  /** From 0 to 1, as all shares here. Lengths are in units of the screen. */
+  progress?: number;
+  bufferProgress?: number;
+  width?: number;
+  height?: number;
+  /** Springs to a new value in place of jumping. */
+  animated?: boolean;
+  progressColor?: string;
+  unfilledColor?: string;
+  color?: string;
+  borderColor?: string;
+  borderWidth?: number;
+  showRightRadius?: boolean;
+  fullShowRightRadius?: boolean;
+  draggable?: boolean;
+  dragCircleWidth?: number;
+  dragColor?: string;
+  dragBorderColor?: string;
+  onDragStart?: () => void;
+  /** Gets how far the finger went since the last report. Add it to your own value and hand that back as `progress`. */
+  onDragMove?: (step: number) => void;
+  onDragRelease?: (step: number) => void;
+  /** Gets the place that was tapped. */
+  onBarPress?: (position: number) => void;
+  style?: StyleProp<ViewStyle>;
+  progressStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** A bar that fills from the left. With `draggable` it has a handle, which stands where `progress` says. */
+export function ProgressBar({
+  progress = 0,
+  bufferProgress = 0,
+  width = toSceneScale(114),
+  height = toSceneScale(6),
+  animated = false,
+  progressColor = theme.brandPrimary,
+  unfilledColor = 'rgba(0, 0, 0, 0.15)',
+  color = theme.brandPrimary,
+  borderColor = color,
+  borderWidth = 0,
+  showRightRadius = true,
+  fullShowRightRadius = true,
+  draggable = false,
+  dragCircleWidth = height + toSceneScale(16),
+  dragColor,
+  dragBorderColor,
+  onDragStart,
+  onDragMove,
+  onDragRelease,
+  onBarPress,
+  style,
+  progressStyle,
+  children,
+}: Props) {
+  const [trackWidth, setTrackWidth] = useState(width);
+  const [shown] = useState(() => new Animated.Value(Math.min(progress, 1)));
+  useEffect(() => {
+    if (animated && progress !== 0)
+      Animated.spring(shown, {toValue: progress, bounciness: 0, useNativeDriver: false}).start();
+    else shown.setValue(Math.min(progress, 1));
+  }, [shown, progress, animated]);
+
+  const bar = useRef<View>(null);
+  const travel = Math.max(0, trackWidth - dragCircleWidth);
+  const press = ({nativeEvent: {pageX}}: GestureResponderEvent) =>
+    bar.current?.measure((_x, _y, _width, _height, left) =>
+      onBarPress?.(Math.min(1, Math.max(0, pageX - left) / Math.max(1, travel))),
+    );
+
+  const fingerX = useRef(0);
+  const step = ({nativeEvent: {pageX}}: GestureResponderEvent) => {
+    const distance = pageX - fingerX.current;
+    fingerX.current = pageX;
+    // A track no wider than its handle leaves no way to go.
+    return travel > 0 ? distance / travel : 0;
+  };
+
+  const radius = height / 2;
+  const isRoundAtRight = showRightRadius || (progress >= 1 && fullShowRightRadius);
+  const corners = {borderRadius: radius, ...(!isRoundAtRight && {borderTopRightRadius: 0, borderBottomRightRadius: 0})};
+  // Even one per cent shows a pill.
+  const fillWidth = shown.interpolate({
+    inputRange: [0, 0.01, 0.2, 1],
+    outputRange: [0, 0.01 * trackWidth + dragCircleWidth / 2, 0.2 * trackWidth, trackWidth],
+  });
+  const isTappable = onBarPress !== undefined;
+
+  return (
+    <Pressable
+      ref={bar}
+      disabled={!isTappable}
+      focusable={isTappable}
+      role="progressbar"
+      aria-valuenow={Math.round(progress * 100)}
+      style={[styles.bar, {width}, draggable && {height: dragCircleWidth}]}
+      onPress={press}>
+      <View
+        style={[
+          {width, height, borderRadius: radius, borderWidth, borderColor, backgroundColor: unfilledColor},
+          !dragColor && styles.clipped,
+          style,
+        ]}
+        onLayout={({nativeEvent}) => setTrackWidth(nativeEvent.layout.width)}>
+        {bufferProgress > 0 && (
+          <View
+            style={[styles.part, styles.buffer, corners, {width: trackWidth * bufferProgress, height, borderWidth}]}
+          />
+        )}
+        <Animated.View
+          style={[
+            styles.part,
+            corners,
+            {width: fillWidth, height, borderWidth, borderColor: color, backgroundColor: progressColor},
+            progressStyle,
+          ]}
+        />
+      </View>
+      {draggable && (
+        <View
+          style={[
+            styles.handleArea,
+            {width: dragCircleWidth, height: dragCircleWidth * 2, top: -dragCircleWidth / 2, left: progress * travel},
+          ]}
+          onStartShouldSetResponder={() => true}
+          onMoveShouldSetResponder={() => true}
+          onResponderTerminationRequest={() => false}
+          onResponderGrant={event => {
+            fingerX.current = event.nativeEvent.pageX;
+            onDragStart?.();
+          }}
+          onResponderMove={event => onDragMove?.(step(event))}
+          onResponderRelease={event => onDragRelease?.(step(event))}>
+          <View
+            style={{
+              width: dragCircleWidth,
+              height: dragCircleWidth,
+              borderRadius: dragCircleWidth / 2,
+              borderWidth: dragBorderColor ? dragCircleWidth / 5 : 0,
+              borderColor: dragBorderColor,
+              backgroundColor: dragColor,
+            }}
+          />
+        </View>
+      )}
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  bar: {flexDirection: 'row', alignItems: 'center'},
+  clipped: {overflow: 'hidden'},
+  part: {position: 'absolute', left: 0},
+  buffer: {opacity: 0.4, backgroundColor: 'rgba(255, 255, 255, 0.5)'},
+  handleArea: {position: 'absolute', justifyContent: 'center', touchAction: 'none'},
+});

@@ -1,0 +1,88 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {ActivityIndicator, View} from 'react-native';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {theme} from '../theme/theme';
+import type {RefreshControlProps} from './refreshControl.types';
+
+type Point = {clientX: number; clientY: number};
+
+/** Where the list rests while it refreshes. A pull that gets so far starts a refresh. */
+const REST = toSceneScale(56);
+/** The list follows the finger ever more slowly. */
+const follow = (distance: number) => (REST * 2 * distance) / (distance + REST * 2);
+
+/** The list itself is pulled down by finger or mouse: browsers have nothing of the kind for a part of the page. */
+export function RefreshControl({refreshing, onRefresh, progressViewOffset = 0, style, children}: RefreshControlProps) {
+  const box = useRef<View>(null);
+  const [pull, setPull] = useState(0);
+  const refresh = useEffectEvent(() => {
+    if (!refreshing) onRefresh();
+  });
+
+  useEffect(() => {
+    const element = box.current as unknown as HTMLElement;
+    const list = element.lastElementChild?.firstElementChild;
+    let start: Point | undefined;
+    let pulled = 0;
+    let swallowClick = false;
+
+    const begin = ({clientX, clientY}: Point) => {
+      start = list?.scrollTop === 0 ? {clientX, clientY} : undefined;
+      swallowClick = false;
+    };
+    const move = (event: Event, {clientX, clientY}: Point) => {
+      if (!start) return;
+      const distance = clientY - start.clientY;
+      // A finger that goes up or sideways scrolls.
+      if (pulled === 0 && Math.abs(distance) <= Math.abs(clientX - start.clientX)) return;
+      if (distance < 0 || list?.scrollTop !== 0) start = undefined;
+      else if (event.cancelable) event.preventDefault();
+      pulled = follow(Math.max(0, distance));
+      setPull(pulled);
+    };
+    const end = () => {
+      if (start && pulled >= REST) refresh();
+      swallowClick = pulled > 0;
+      start = undefined;
+      pulled = 0;
+      setPull(0);
+    };
+
+    const stop = new AbortController();
+    const listen = <Name extends keyof WindowEventMap>(
+      target: HTMLElement | Window,
+      name: Name,
+      listener: (event: WindowEventMap[Name]) => void,
+    ) => target.addEventListener(name, listener as EventListener, {signal: stop.signal, passive: false});
+    listen(element, 'touchstart', event => begin(event.touches[0]));
+    listen(element, 'touchmove', event => move(event, event.touches[0]));
+    listen(element, 'touchend', end);
+    listen(element, 'touchcancel', end);
+    listen(element, 'mousedown', begin);
+    listen(window, 'mousemove', event => move(event, event));
+    listen(window, 'mouseup', end);
+    // A mouse that pulled the list by a row has not pressed that row.
+    element.addEventListener('click', event => swallowClick && event.stopPropagation(), {
+      capture: true,
+      signal: stop.signal,
+    });
+    return () => stop.abort();
+  }, []);
+
+  const offset = Math.max(pull, refreshing ? REST : 0);
+  return (
+    <View ref={box} style={[styles.box, style]}>
+      <View style={[styles.spinner, {top: progressViewOffset, opacity: Math.min(1, offset / REST)}]}>
+        <ActivityIndicator color={theme.brandPrimary} animating={refreshing || pull > 0} />
+      </View>
+      <View style={[styles.list, pull === 0 && styles.returning, {transform: [{translateY: offset}]}]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  box: {flexGrow: 1, flexShrink: 1, minHeight: 0, overflow: 'hidden'},
+  spinner: {ext: ['center'], position: 'absolute', right: 0, left: 0, height: 56},
+  list: {flex: 1, minHeight: 0},
+  returning: {transitionProperty: 'transform', transitionDuration: '200ms'},
+});

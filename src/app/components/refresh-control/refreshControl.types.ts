@@ -1,0 +1,12 @@
+import type {ReactElement} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+
+export type RefreshControlProps = {
+  refreshing: boolean;
+  onRefresh: () => void;
+  /** Down from the top, for a list that begins under a bar. */
+  progressViewOffset?: number;
+  /** The list hands these over. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactElement;
+};

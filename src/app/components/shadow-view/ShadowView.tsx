@@ -1,0 +1,63 @@
+import type {ReactNode} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {isIos} from '@/platform/device';
+
+type Props = {
+  /** Of the shadow, in units of the screen. Without a width there is none, save on an iPhone, whose shadows follow what they belong to. */
+  width?: number;
+  height?: number;
+  offsetX?: number;
+  offsetY?: number;
+  shadowRadius?: number;
+  shadowOpacity?: number;
+  borderRadius?: number;
+  shadowColor?: string;
+  /** Draws the shadow by its size on an iPhone too. */
+  useBoxShadow?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Lays a soft shadow under its children. */
+export function ShadowView({
+  width,
+  height,
+  offsetX = 0,
+  offsetY = 0,
+  shadowRadius = 0,
+  shadowOpacity,
+  borderRadius = 0,
+  shadowColor = '#000',
+  useBoxShadow = false,
+  style,
+  children,
+}: Props) {
+  if (isIos && !useBoxShadow) {
+    const shadow = {
+      shadowOffset: {width: offsetX, height: offsetY},
+      shadowRadius,
+      shadowOpacity: shadowOpacity ? shadowOpacity * 4 : 0.11,
+      shadowColor,
+      borderRadius,
+    };
+    return <View style={[shadow, style]}>{children}</View>;
+  }
+  return (
+    <View style={style}>
+      {width ? (
+        <View
+          pointerEvents="none"
+          style={{
+            position: 'absolute',
+            width,
+            height,
+            borderRadius,
+            opacity: shadowOpacity ?? 0.08,
+            boxShadow: [{offsetX, offsetY, blurRadius: shadowRadius, color: shadowColor}],
+          }}
+        />
+      ) : null}
+      {children}
+    </View>
+  );
+}
