@@ -1,0 +1,91 @@
+import {STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
+import {permissions} from '@/platform/permissions';
+import type {PermissionStatus} from '@/platform/permissions.types';
+import {storage} from '@/utils/storage';
+import {Alert} from '../alert/Alert';
+import {showPurpose} from './PermissionPurposeBanner';
+import {
+  checkAudioPermission,
+  checkCalendarPermission,
+  checkCameraPermission,
+  checkPhotoLibraryPermission,
+  requestNotificationPermission,
+} from './permissions';
+
+jest.mock('../alert/Alert', () => ({Alert: {show: jest.fn()}}));
+jest.mock('./PermissionPurposeBanner', () => ({showPurpose: jest.fn()}));
+
+type Statuses = Record<string, PermissionStatus>;
+
+/** What the family saw, in order: the banner, the system's question, the way to the settings. */
+let seen: string[];
+
+/** A phone with these statuses, whose family gives these answers when the system asks. */
+function phone(statuses: Statuses, answers: Statuses = {}, androidLevel = 33) {
+  seen = [];
+  const nameOf = (android = '') => android.replace('android.permission.', '');
+  jest.mocked(showPurpose).mockImplementation(async () => void seen.push('purpose'));
+  jest.mocked(Alert.show).mockImplementation(() => void seen.push('settings') as never);
+  Object.assign(permissions, {androidLevel});
+  jest.spyOn(permissions, 'check').mockImplementation(async ({android}) => statuses[nameOf(android)] ?? 'denied');
+  jest.spyOn(permissions, 'request').mockImplementation(async (...asked) => {
+    seen.push('question');
+    return asked.map(({android}) => answers[nameOf(android)] ?? 'denied');
+  });
+}
+
+beforeEach(() => localStorage.clear());
+
+test('the family reads what the camera is for before the system asks', async () => {
+  const tell = jest.fn();
+  phone({}, {CAMERA: 'granted'});
+  await checkCameraPermission(tell);
+  expect([seen, tell.mock.calls]).toEqual([['purpose', 'question'], [[true]]]);
+});
+
+test('a blocked camera leads to the settings, and only who asks for it hears of the refusal', async () => {
+  const [onGranted, onOutcome] = [jest.fn(), jest.fn()];
+  phone({CAMERA: 'blocked'});
+  await checkCameraPermission(onGranted);
+  await checkCameraPermission(onOutcome, false);
+  expect([seen, onGranted.mock.calls, onOutcome.mock.calls]).toEqual([['settings', 'settings'], [], [[false]]]);
+});
+
+test('a refused microphone starts no recording', async () => {
+  const onGranted = jest.fn();
+  phone({}, {RECORD_AUDIO: 'denied'});
+  await checkAudioPermission(onGranted);
+  expect([seen, onGranted.mock.calls]).toEqual([['purpose', 'question'], []]);
+});
+
+test.each<[string, Statuses, string[], boolean]>([
+  ['open', {READ_CALENDAR: 'granted', WRITE_CALENDAR: 'granted'}, [], true],
+  ['closed for reading', {READ_CALENDAR: 'blocked', WRITE_CALENDAR: 'granted'}, ['settings'], false],
+  ['closed for writing', {READ_CALENDAR: 'granted', WRITE_CALENDAR: 'blocked'}, ['settings'], false],
+])('a calendar that is %s', async (_, statuses, shown, isGranted) => {
+  const tell = jest.fn();
+  phone(statuses);
+  await checkCalendarPermission(tell);
+  expect([seen, tell.mock.calls]).toEqual([shown, [[isGranted]]]);
+  expect(storage.load(STORAGE_CALENDAR_FIRST_ALERT)).toBe(isGranted || undefined);
+});
+
+test('from Android 14 on a few chosen photos are not the album', async () => {
+  const onGranted = jest.fn();
+  phone({}, {READ_MEDIA_VISUAL_USER_SELECTED: 'granted'}, 34);
+  await checkPhotoLibraryPermission(onGranted);
+  expect([seen, onGranted.mock.calls]).toEqual([['purpose', 'question'], []]);
+  phone({READ_MEDIA_IMAGES: 'granted'}, {}, 34);
+  await checkPhotoLibraryPermission(onGranted);
+  expect([seen, onGranted.mock.calls]).toEqual([[], [[]]]);
+});
+
+test.each<[PermissionStatus, number, string[]]>([
+  ['denied', 33, ['question']],
+  ['blocked', 33, []],
+  ['denied', 32, []],
+])('messages that are %s on level %i', async (status, level, shown) => {
+  phone({POST_NOTIFICATIONS: status}, {}, level);
+  await requestNotificationPermission();
+  expect(seen).toEqual(shown);
+});
