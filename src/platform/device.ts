@@ -15,6 +15,7 @@ export const device: Device = {
   model: ExpoDevice.modelName ?? '',
   modelId: ExpoDevice.modelId ?? '',
   nativeVersion: Application.nativeApplicationVersion ?? app.expo.version,
+  appId: Application.applicationId ?? app.expo.android.package,
   timeZone: getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
   locales: () =>
     getLocales().map(locale => ({language: locale.languageCode ?? '', region: locale.regionCode ?? undefined})),

@@ -10,6 +10,8 @@ export type Device = {
   /** The identifier the maker gives the model, such as iPhone14,2. */
   modelId: string;
   nativeVersion: string;
+  /** The name that the phone installed the app under, such as com.example.app. */
+  appId: string;
   timeZone: string;
   /** What the user set in the system, most wanted first. */
   locales: () => Locale[];

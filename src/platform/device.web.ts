@@ -17,6 +17,7 @@ export const device: Device = {
   model: 'Browser',
   modelId: 'browser',
   nativeVersion: app.expo.version,
+  appId: app.expo.android.package,
   timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
   locales: () => {
     const {locales = navigator.languages, region} = phoneFacts();

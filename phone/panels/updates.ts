@@ -1,0 +1,31 @@
+import {el, segments} from '../dom.ts';
+import type {Panel} from './index.ts';
+
+/** The app reads here what its next look for a newer script finds. */
+const place = 'phone:script-update';
+
+const packages = {none: 'None', optional: 'Optional', compulsory: 'Required'};
+const scripts = {upToDate: 'None', installed: 'Found', failed: 'Fails'};
+
+export const updates: Panel = {
+  title: 'Updates',
+  draw: () => [
+    el(
+      'div',
+      {className: 'row'},
+      'App',
+      segments('New app package', packages, 'none' as keyof typeof packages, offer => {
+        void fetch(`/phone/app-package/${offer}`, {method: 'POST'});
+      }),
+    ),
+    el(
+      'div',
+      {className: 'row'},
+      'Script',
+      segments('New script', scripts, 'upToDate' as keyof typeof scripts, result =>
+        localStorage.setItem(place, result),
+      ),
+    ),
+    el('h3', {textContent: 'The app looks when it starts, and where its settings offer it.'}),
+  ],
+};

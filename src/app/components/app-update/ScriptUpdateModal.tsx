@@ -1,0 +1,29 @@
+import {useText} from '@/localization/catalogue';
+import {scriptUpdates} from '@/platform/scriptUpdates';
+import {Button} from '../button/Button';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {UpdateModalFrame} from './UpdateModalFrame';
+
+/** Offers a restart into the script that has just been installed. */
+export function ScriptUpdateModal({onHidden}: {onHidden: () => void}) {
+  const {updateApp} = useText();
+  return (
+    <UpdateModalFrame dismissOnTouchOutside onBack={close => close()} onHidden={onHidden}>
+      {() => (
+        <>
+          <Text style={styles.title}>{updateApp.updateTitle}</Text>
+          <Text style={styles.content}>{updateApp.hotUpdate}</Text>
+          <Button title={updateApp.updateNow} style={styles.button} onPress={scriptUpdates.restart} />
+        </>
+      )}
+    </UpdateModalFrame>
+  );
+}
+
+const styles = createStyle({
+  title: {fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: theme.text_color_strong, textAlign: 'center'},
+  content: {marginTop: 12, fontSize: 16, lineHeight: 24, color: theme.text_color_normal},
+  button: {alignSelf: 'center', width: 200, height: 40, marginTop: 24, borderRadius: 20},
+});

@@ -1,0 +1,53 @@
+import type {ReactNode} from 'react';
+import {Animated, Easing, Pressable, View} from 'react-native';
+import header from '@/art/mascot/dialog-happy.svg';
+import {Picture} from '@/platform/Picture';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {useEntrance} from '../overlay/useEntrance';
+import {createStyle} from '../style/createStyle';
+import {theme} from '../theme/theme';
+
+type Props = {
+  /** What stands in the card. It closes the frame by `close`. */
+  children: (close: () => void) => ReactNode;
+  /** A back press. Without it the parent cannot leave by one. */
+  onBack?: (close: () => void) => void;
+  /** A tap beside the card closes it too. */
+  dismissOnTouchOutside?: boolean;
+  /** The frame is gone and can be taken away. */
+  onHidden: () => void;
+};
+
+/** A card under Lulo, above the whole app. */
+export function UpdateModalFrame({children, onBack, dismissOnTouchOutside = false, onHidden}: Props) {
+  const {progress, leave} = useEntrance({leaveMs: 150, easing: Easing.elastic(1.1), onLeft: onHidden});
+  useBackHandler(() => {
+    onBack?.(leave);
+    return true;
+  });
+  return (
+    <Pressable
+      style={styles.mask}
+      focusable={false}
+      accessible={false}
+      onPress={dismissOnTouchOutside ? leave : undefined}>
+      <Animated.View
+        role="alertdialog"
+        aria-modal
+        style={[styles.column, {opacity: progress, transform: [{scale: progress}]}]}>
+        <Picture source={header} style={styles.header} />
+        {/* A tap on the card is not one beside it. */}
+        <Pressable focusable={false} accessible={false} style={styles.card}>
+          <View>{children(leave)}</View>
+        </Pressable>
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  mask: {ext: ['center'], flex: 1, zIndex: 99, elevation: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', cursor: 'auto'},
+  column: {width: 295},
+  header: {width: 295, height: 86},
+  card: {marginTop: -8, padding: 24, borderRadius: 12, backgroundColor: theme.fill_base, cursor: 'auto'},
+});

@@ -1,0 +1,73 @@
+import {device} from '@/platform/device';
+import {files} from '@/platform/files';
+import {nativeModule} from '@/platform/native';
+import {log} from '@/utils/log';
+
+/** `install` opens the phone's own installer, for a package of this name that is signed like the running app. */
+type Installer = {install: (path: string, packageName: string) => Promise<void>};
+
+/** The view that shows the download. */
+type Watcher = {onProgress: (fraction: number) => void; onFail: () => void; onDone: () => void};
+
+const PACKAGE_FILE = 'parents.apk';
+const MOST_RETRIES = 3;
+
+const installer = () => nativeModule<Installer>('InstallApk');
+
+let watcher: Watcher | undefined;
+let isRunning = false;
+let fraction = 0;
+let retries = 0;
+
+function report(done: number) {
+  const rounded = Math.round(done * 100) / 100;
+  if (rounded === fraction) return;
+  fraction = rounded;
+  log('apk download progress =', fraction);
+  watcher?.onProgress(fraction);
+}
+
+async function install() {
+  const uri = await files.uri(PACKAGE_FILE);
+  await installer()?.install?.(uri.replace(/^file:\/\//, ''), device.appId);
+}
+
+async function run(url: string): Promise<void> {
+  fraction = 0;
+  try {
+    await files.download(url, PACKAGE_FILE, report);
+  } catch (error) {
+    log('apk download error=', error);
+    if (watcher) return watcher.onFail();
+    if (retries === MOST_RETRIES) return;
+    retries += 1;
+    return run(url);
+  }
+  report(1);
+  watcher?.onDone();
+  await install();
+}
+
+function start(url: string) {
+  if (isRunning) return;
+  isRunning = true;
+  run(url)
+    .catch(error => log('apk install error=', error))
+    .finally(() => {
+      isRunning = false;
+    });
+}
+
+/** Downloads and installs a package. There is one download at a time: who asks meanwhile watches the running one. */
+export function downloadApk(url: string, view: Watcher) {
+  if (!installer()) return;
+  watcher = view;
+  start(url);
+  view.onProgress(fraction);
+}
+
+/** The view closes: the download goes on without it, and one that has failed starts again. */
+export function setBackgroundDownload(url: string) {
+  watcher = undefined;
+  start(url);
+}

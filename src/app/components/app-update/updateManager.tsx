@@ -1,0 +1,99 @@
+import {Linking} from 'react-native';
+import {GOOGLE_PLAY_URL} from '@/constants/app';
+import {chain} from '@/localization/catalogue';
+import {passportModel} from '@/models/passport/passportModel';
+import {updateApkModel} from '@/models/update/updateApkModel';
+import {device} from '@/platform/device';
+import {nativeModule} from '@/platform/native';
+import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {log} from '@/utils/log';
+import {isSafeAddress} from '@/utils/safeAddress';
+import {compareVersion} from '@/utils/version';
+import {Alert} from '../alert/Alert';
+import {Loading} from '../loading/Loading';
+import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {checkUpdateStorage, saveUpdateStorage} from './updateHistory';
+import {UpdateModal} from './UpdateModal';
+
+/** What follows when there is no newer package. It calls `done` when it has its own answer. */
+type OnNoUpdate = (isManual: boolean, done: () => void, hasFailed: boolean) => void;
+
+/** The app knows this store as its own, so the phone has to be asked again. */
+async function isFromGoogle() {
+  const channel = await nativeModule<{getAppChannel: () => Promise<string>}>('UtilsController')
+    ?.getAppChannel?.()
+    .catch(() => '');
+  return channel === 'google';
+}
+
+/** Offers newer packages of the app: from a store where there is one, else by its own download. */
+class UpdateManager {
+  private overlay?: Overlay;
+  private isNewest = false;
+
+  /** False until a check has ended, and while an update is offered. */
+  isNewestVersion = () => this.isNewest;
+
+  /** A manual check is one that the parent asked for: it blocks the app meanwhile and offers every update. */
+  async checkAppUpdate(isManual: boolean, onNoUpdate: OnNoUpdate) {
+    const done = () => {
+      if (isManual) Loading.hide();
+    };
+    if (isManual) Loading.show();
+    try {
+      const {version, urls, compulsory} = await this.fetchNewest();
+      const url = urls?.[0];
+      // Without an address that can be trusted, an update that must be made would lock the parent out.
+      if (!url || !isSafeAddress(url) || compareVersion(version, device.nativeVersion) !== 1) {
+        this.isNewest = true;
+        onNoUpdate(isManual, done, false);
+      } else if (isManual) {
+        await this.show(url, false);
+        done();
+      } else {
+        const {showTips, isForce} = checkUpdateStorage(compulsory === 1);
+        if (showTips) await this.show(url, isForce);
+        this.isNewest = !showTips;
+      }
+    } catch (error) {
+      log('get newest version error=', error);
+      this.isNewest = true;
+      if (isManual) onNoUpdate(true, done, true);
+    }
+  }
+
+  /** Each showing counts in the history, whoever asked for it. */
+  async show(url: string, isForced: boolean) {
+    const isGoogle = !device.isIos && (await isFromGoogle());
+    if (this.overlay) return;
+    saveUpdateStorage();
+    if (device.isIos) this.showStoreUpdateAlert(url, isForced, chain.updateApp.appStore);
+    else if (isGoogle) this.showStoreUpdateAlert(GOOGLE_PLAY_URL, isForced, chain.updateApp.upgradeNow);
+    else this.overlay = mountOverlay(<UpdateModal url={url} isForced={isForced} onHidden={() => this.hide()} />);
+  }
+
+  hide() {
+    this.overlay?.destroy();
+    this.overlay = undefined;
+  }
+
+  private showStoreUpdateAlert(url: string, isForced: boolean, buttonText: string) {
+    const {updateTitle, updateContent} = chain.updateApp;
+    const open = {text: buttonText, onPress: () => void Linking.openURL(url)};
+    Alert.show({
+      title: updateTitle,
+      content: updateContent,
+      buttons: isForced ? [open] : [open, {text: chain.common.cancel}],
+      noHidden: isForced,
+    });
+  }
+
+  private async fetchNewest() {
+    const channel = globalData.get(CHANNEL_GLOBAL_KEY) ?? '';
+    const {notifyDeviceId} = passportModel.state;
+    const {nativeVersion, osName} = device;
+    return (await updateApkModel.getNewestVersion(nativeVersion, channel, osName, notifyDeviceId)).response;
+  }
+}
+
+export const updateManager = new UpdateManager();

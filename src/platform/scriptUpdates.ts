@@ -1,0 +1,19 @@
+import * as Updates from 'expo-updates';
+import type {ScriptUpdates} from './scriptUpdates.types';
+
+// The build names the service and holds the certificate that every script must be signed for (`app.config.js`).
+export const scriptUpdates: ScriptUpdates = {
+  sync: async () => {
+    if (!Updates.isEnabled) return 'upToDate';
+    try {
+      const {isAvailable} = await Updates.checkForUpdateAsync();
+      if (!isAvailable) return 'upToDate';
+      await Updates.fetchUpdateAsync();
+      return 'installed';
+    } catch {
+      return 'failed';
+    }
+  },
+  restart: () => void Updates.reloadAsync(),
+  running: Updates.isEmbeddedLaunch ? undefined : (Updates.updateId ?? undefined),
+};
