@@ -1,3 +1,5 @@
+const {scriptUpdates} = require('./settings.json');
+
 const font = (folder, file) => `node_modules/@expo-google-fonts/${folder}/${file}.ttf`;
 
 /** What phones have built in. The browser fetches the same files by `src/platform/fonts.web.ts`. */
@@ -23,8 +25,23 @@ const android = Object.entries(fonts).map(([fontFamily, files]) => ({
 }));
 const ios = Object.values(fonts).flatMap(files => Object.values(files));
 
+/** Phones run a script that comes over the air only when it is signed for the certificate in the build. */
+function updates({url, certificate}) {
+  if (!url) return {enabled: false};
+  if (!url.startsWith('https://') || !certificate)
+    throw new Error('settings.json: scriptUpdates needs an https address and the path of a certificate.');
+  return {
+    url,
+    checkAutomatically: 'NEVER',
+    codeSigningCertificate: certificate,
+    codeSigningMetadata: {keyid: 'main', alg: 'rsa-v1_5-sha256'},
+  };
+}
+
 /** Completes `app.json`. */
 module.exports = ({config}) => ({
   ...config,
+  runtimeVersion: {policy: 'appVersion'},
+  updates: updates(scriptUpdates),
   plugins: [...(config.plugins ?? []), ['expo-font', {android: {fonts: android}, ios: {fonts: ios}}]],
 });
