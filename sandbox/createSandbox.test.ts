@@ -36,6 +36,14 @@ async function ask(method: string, path: string, {query = {}, body}: {query?: ob
 }
 const passwordSignIn = async () =>
   (token = (await ask('POST', '/s/user/login', {query: passwordLogin})).body.access_token);
+async function askForCode() {
+  const {pass_token} = (await (
+    await fetch(`${sandbox.serviceUrl}/static/graph-auth-web/pass`, {method: 'POST'})
+  ).json()) as {pass_token: string};
+  const body = {mobile, clientType: 0, countryId: 0, pass_token};
+  await ask('POST', '/s/user/sms/v3/login', {body});
+  assert.equal((await ask('POST', '/s/user/sms/v3/login', {body})).status, 400, 'a solved puzzle is good for one code');
+}
 const lastCode = () => sandbox.messages.at(-1)!.code;
 
 before(async () => (sandbox = await createSandbox({app: {dir: appFolder}, quiet: true})));
@@ -46,7 +54,7 @@ after(async () => {
 beforeEach(() => (token = ''));
 
 test('a family signs in by SMS code, by password and by e-mail, into the child it asks for', async () => {
-  await ask('POST', '/s/user/sms/v3/login', {body: {mobile, clientType: 0, countryId: 0}});
+  await askForCode();
   const smsBody = {...smsLogin, smsCode: lastCode(), subAccountId: 10002};
   const bySms = await ask('POST', '/s/user/login/sms', {body: smsBody});
   token = bySms.body.access_token;
@@ -133,7 +141,7 @@ test('a deleted account is frozen until its family confirms that it wants it bac
   assert.equal((await ask('POST', '/s/user/cancellation/confirm', {body: {code}})).status, 200);
   assert.equal((await ask('POST', '/s/user/login', {query: passwordLogin})).body.code, 'user.cancelling');
 
-  await ask('POST', '/s/user/sms/v3/login', {body: {mobile, clientType: 0, countryId: 0}});
+  await askForCode();
   const body = {...smsLogin, smsCode: lastCode()};
   assert.equal((await ask('POST', '/s/user/login/sms', {body})).body.code, 'user.cancelling');
   assert.equal((await ask('POST', '/s/user/login/sms', {body: {...body, force: 1}})).status, 200);
@@ -151,7 +159,7 @@ test('a forgotten password is set anew with a code, and a number that has an acc
   assert.equal(old.body.code, 'user.or.password.error');
   assert.equal((await ask('POST', '/s/user/loginByEmail', {query: {...query, password: 'new-password'}})).status, 200);
 
-  await ask('POST', '/s/user/sms/v3/login', {body: {mobile, clientType: 0, countryId: 0}});
+  await askForCode();
   const registration = {...smsLogin, smsCode: lastCode(), password: 'new-password'};
   assert.equal((await ask('POST', '/s/user/login/sms', {body: registration})).body.code, 'mobile.exists');
 });
@@ -233,7 +241,7 @@ test('with a development server behind it, pages and its sockets come from there
 test('sandboxes run side by side with a state of their own, and a taken port is said plainly', async () => {
   const other = await createSandbox({quiet: true});
   const {messages} = other;
-  await ask('POST', '/s/user/sms/v3/login', {body: {mobile, clientType: 0, countryId: 0}});
+  await askForCode();
   assert.equal(messages.length, 0);
   await other.close();
   await assert.rejects(createSandbox({port: sandbox.port, quiet: true}), {message: /^Port \d+ is taken: [^.]+\.$/});

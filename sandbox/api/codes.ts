@@ -2,15 +2,19 @@ import {fields, integer, oneOf, text} from '../fields.ts';
 import {Refusal, type Service} from '../service.ts';
 import {email, newPassword, readMobile} from '../signInFields.ts';
 import type {Account, World} from '../world.ts';
+import {captchaPasses} from './captcha.ts';
 
 /** Codes by SMS, voice call and e-mail, and the passwords that are set with them. */
 export default function codes(service: Service, world: World) {
   const clientType = oneOf(0, 2);
   const mobileBody = {mobile: text(), clientType, countryId: integer()};
 
-  // The captcha adds its own result, which the app passes on unread.
-  service.post('/s/user/sms/v3/login', {open: true, body: fields(mobileBody, {others: true})}, ({body}) => {
+  // The app passes on unread what the slider puzzle gave it.
+  const puzzled = fields({...mobileBody, pass_token: text()});
+  service.post('/s/user/sms/v3/login', {open: true, body: puzzled}, ({body}) => {
     readMobile(body.mobile);
+    if (!captchaPasses(world).delete(body.pass_token))
+      throw new Refusal('invalid.request', 'the puzzle was not solved');
     world.sendCode('sms', body.mobile, 'login');
   });
   // Calls reach mainland China only, so the number comes without its calling code.

@@ -13,6 +13,11 @@ export type Settings = {
   tokenHosts: string[];
   /** A build for developers: all subjects, no automatic updates, no crash reports. */
   isDev: boolean;
+  /**
+   * The service that sends newer scripts to installed apps, and the certificate file that these must be signed for.
+   * Without an address there are none.
+   */
+  scriptUpdates: {url: string; certificate: string};
   /** Where crashes are reported to: https://publicKey@host:port/project. Empty for nowhere. */
   crashReportUrl: string;
   /** The home page of the service's web site. Its campaign pages sell courses. */
@@ -21,6 +26,8 @@ export type Settings = {
   filePreviewUrl: string;
   /** The id under which WeChat knows this app. */
   weChatAppId: string;
+  /** The id under which vivo's store knows this app. */
+  vivoAppId: string;
   /** The app's page in the store of Google. */
   googlePlayUrl: string;
   /** The id under which the slider puzzle knows this app. */

@@ -1,19 +1,18 @@
 import {lazyPage} from '@/app/root/lazyPage';
 import type {RouteEntry} from '@/app/root/navigation';
-import {NotBuiltPage} from '@/app/root/NotBuiltPage';
 
 declare module '@/app/root/navigation' {
   interface Routes {
     LoginPage: undefined;
-    PasswordResetPage: AnyParams;
-    RegisterPage: AnyParams;
-    PasswordEditPage: AnyParams;
+    PasswordResetPage: {account?: string};
+    RegisterPage: {mobile?: string};
+    PasswordEditPage: undefined;
   }
 }
 
 export const AUTH_ROUTE_LIST: RouteEntry[] = [
   {name: 'LoginPage', component: lazyPage(() => import('./LoginPage').then(m => m.LoginPage))},
-  {name: 'PasswordResetPage', component: NotBuiltPage},
-  {name: 'RegisterPage', component: NotBuiltPage},
-  {name: 'PasswordEditPage', component: NotBuiltPage},
+  {name: 'PasswordResetPage', component: lazyPage(() => import('./PasswordResetPage').then(m => m.PasswordResetPage))},
+  {name: 'RegisterPage', component: lazyPage(() => import('./RegisterPage').then(m => m.RegisterPage))},
+  {name: 'PasswordEditPage', component: lazyPage(() => import('./PasswordEditPage').then(m => m.PasswordEditPage))},
 ];

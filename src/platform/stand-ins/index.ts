@@ -1,14 +1,19 @@
 import {CocosController} from './CocosController';
+import {InstallApk} from './InstallApk';
 import {MPush} from './MPush';
 import {RtcAudioEngineController} from './RtcAudioEngineController';
+import {HuaWeiAuth, VivoAuth} from './storeAccounts';
 import {UtilsController} from './UtilsController';
 import {WeChat} from './WeChat';
 
 /** The browser's stand-ins for the phone's native modules, by the name the phone knows them by. */
 export const standIns: Record<string, object | undefined> = {
   CocosController,
+  HuaWeiAuth,
+  InstallApk,
   MPush,
   RtcAudioEngineController,
   UtilsController,
+  VivoAuth,
   WeChat,
 };

@@ -1,0 +1,105 @@
+import {useState} from 'react';
+import {Alert} from '@/app/components/alert/Alert';
+import {Button} from '@/app/components/button/Button';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Toast} from '@/app/components/toast/Toast';
+import {usePageNavigation} from '@/app/root/navigation';
+import {FIREBASE_SCREEN_FORGET_PASSWORD} from '@/constants/analytics';
+import {countryIsChinaMainland, getCountry} from '@/constants/countries';
+import {t, useText} from '@/localization/catalogue';
+import {useRequest} from '@/models/core/Model';
+import {succeeded} from '@/models/core/succeeded';
+import {passportModel} from '@/models/passport/passportModel';
+import {validate} from '@/utils/validate';
+import {isEmail} from '@/utils/values';
+import {AccountInput} from './form/AccountInput';
+import {AuthPage} from './form/AuthPage';
+import {AuthTitle} from './form/AuthTitle';
+import {CodeInput} from './form/CodeInput';
+import type {Countdown} from './form/CountdownButton';
+import {accountKind, codeKind, codeLength, firstFault, withCallingCode} from './form/faults';
+import {MobileInput} from './form/MobileInput';
+import {numbered} from './form/numbered';
+import {PasswordHint} from './form/PasswordHint';
+import {PasswordInput} from './form/PasswordInput';
+import {numberFault} from './login/smsCode';
+
+/** Sets a new password for a forgotten one, by a code sent to the account. */
+export function PasswordResetPage({account: given = ''}: {account?: string}) {
+  const text = useText();
+  const {title, placeholder, button, tips} = text.authenticate;
+  const {goBack} = usePageNavigation();
+  const [account, setAccount] = useState(given);
+  const [code, setCode] = useState('');
+  const [password, setPassword] = useState('');
+  const isSending = [
+    useRequest(passportModel.resetPasswordByEmailCode),
+    useRequest(passportModel.resetPasswordBySmsCode),
+  ].some(({loading}) => loading);
+
+  const sendCode = async (countdown: Countdown) => {
+    const fault = validate(accountKind(account), account);
+    if (fault) return Toast.show(t(fault));
+    countdown.start();
+    const {clientType, countryId} = getCountry();
+    try {
+      if (isEmail(account)) await passportModel.requestPasswordResetEmailCode(account);
+      else await passportModel.requestPasswordResetSms(withCallingCode(account), clientType, countryId);
+    } catch (failure) {
+      const content = numberFault(failure);
+      if (content) Alert.show({content});
+      countdown.fail();
+    }
+  };
+
+  const reset = () =>
+    isEmail(account)
+      ? passportModel.resetPasswordByEmailCode(account, code, password)
+      : passportModel.resetPasswordBySmsCode(withCallingCode(account), code, password, getCountry().countryId);
+  const submit = async () => {
+    const fault = firstFault([
+      {value: account, kind: accountKind(account), empty: 'authenticate.placeholder.hybrid'},
+      {value: code, kind: codeKind(account), empty: 'authenticate.placeholder.code'},
+      {value: password, kind: 'password', empty: 'authenticate.placeholder.newPassword'},
+    ]);
+    if (fault) return Toast.show(t(fault));
+    if (isSending || !(await succeeded(reset()))) return;
+    Toast.show(tips.editPasswordSuccess);
+    goBack();
+  };
+
+  return (
+    <AuthPage firebaseScreen={FIREBASE_SCREEN_FORGET_PASSWORD} showLoading={isSending}>
+      <AuthTitle title={title.resetPassword} />
+      {countryIsChinaMainland() ? (
+        <MobileInput
+          placeholder={numbered(1, placeholder.mobile)}
+          value={account}
+          region={getCountry().country}
+          onChangeText={setAccount}
+        />
+      ) : (
+        <AccountInput placeholder={numbered(1, placeholder.hybrid)} value={account} onChangeText={setAccount} />
+      )}
+      <CodeInput
+        style={styles.next}
+        placeholder={numbered(3, placeholder.code)}
+        countdownPlaceholder={numbered(2, placeholder.countdown)}
+        length={codeLength(account)}
+        enable={account !== ''}
+        onChangeText={setCode}
+        onPressSendCode={sendCode}
+      />
+      <PasswordInput
+        isNew
+        style={styles.next}
+        placeholder={numbered(4, placeholder.newPassword)}
+        onChangeText={setPassword}
+      />
+      <PasswordHint />
+      <Button title={button.reset} style={styles.submit} onPress={submit} />
+    </AuthPage>
+  );
+}
+
+const styles = createStyle({next: {marginTop: 16}, submit: {marginTop: 80, marginBottom: 24, borderRadius: 24}});

@@ -1,0 +1,100 @@
+import {useState} from 'react';
+import {Alert} from '@/app/components/alert/Alert';
+import {Button} from '@/app/components/button/Button';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Toast} from '@/app/components/toast/Toast';
+import {usePageNavigation} from '@/app/root/navigation';
+import {FIREBASE_SCREEN_REGISTER} from '@/constants/analytics';
+import {REGISTER_CHANNEL} from '@/constants/app';
+import {getCountry} from '@/constants/countries';
+import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
+import {t, useText} from '@/localization/catalogue';
+import {useRequest} from '@/models/core/Model';
+import {succeeded} from '@/models/core/succeeded';
+import {passportModel} from '@/models/passport/passportModel';
+import {storage} from '@/utils/storage';
+import {validate} from '@/utils/validate';
+import {isEmail} from '@/utils/values';
+import {AccountInput} from './form/AccountInput';
+import {AuthPage} from './form/AuthPage';
+import {AuthTitle} from './form/AuthTitle';
+import {CodeInput} from './form/CodeInput';
+import type {Countdown} from './form/CountdownButton';
+import {accountKind, codeKind, codeLength, firstFault, withCallingCode} from './form/faults';
+import {FormLink} from './form/FormLink';
+import {numbered} from './form/numbered';
+import {PasswordHint} from './form/PasswordHint';
+import {PasswordInput} from './form/PasswordInput';
+import {PrivacyFooter} from './login/PrivacyFooter';
+import {sendSmsCode} from './login/smsCode';
+
+/** Makes an account by e-mail or phone number. The parent signs in with it afterwards. */
+export function RegisterPage({mobile = ''}: {mobile?: string}) {
+  const text = useText();
+  const {title, placeholder, button, tips} = text.authenticate;
+  const {goBack} = usePageNavigation();
+  const [account, setAccount] = useState(mobile);
+  const [code, setCode] = useState('');
+  const [password, setPassword] = useState('');
+  const [agree, setAgree] = useState(true);
+  const isSending = [useRequest(passportModel.registerByEmail), useRequest(passportModel.registerByMobile)].some(
+    ({loading}) => loading,
+  );
+
+  const sendCode = (countdown: Countdown) => {
+    if (!isEmail(account)) return sendSmsCode(account, countdown);
+    const fault = validate('mail', account);
+    if (fault) return Toast.show(t(fault));
+    countdown.start();
+    passportModel.requestRegisterEmailCode(account).catch(countdown.fail);
+  };
+
+  const register = () => {
+    const {countryId} = getCountry();
+    if (isEmail(account)) return passportModel.registerByEmail(account, code, password, REGISTER_CHANNEL, countryId);
+    return passportModel.registerByMobile(withCallingCode(account), code, REGISTER_CHANNEL, 1, countryId, password);
+  };
+  const submit = async () => {
+    const fault = firstFault([
+      {value: account, kind: accountKind(account), empty: 'authenticate.placeholder.hybrid'},
+      {value: code, kind: codeKind(account), empty: 'authenticate.placeholder.code'},
+      {value: password, kind: 'password', empty: 'authenticate.placeholder.password'},
+    ]);
+    if (fault || !agree) return Toast.show(t(fault ?? 'authenticate.tips.privacy'));
+    if (isSending || !(await succeeded(register()))) return;
+    storage.save(STORAGE_HISTORY_ACCOUNT, {region: getCountry().country, account}, null);
+    Alert.show({content: tips.registerSuccess, buttons: [{text: text.common.confirm, onPress: goBack}]});
+  };
+
+  return (
+    <AuthPage firebaseScreen={FIREBASE_SCREEN_REGISTER} showLoading={isSending}>
+      <AuthTitle title={title.register} />
+      <AccountInput placeholder={numbered(1, placeholder.hybrid)} value={account} onChangeText={setAccount} />
+      <CodeInput
+        style={styles.next}
+        placeholder={numbered(3, placeholder.code)}
+        countdownPlaceholder={numbered(2, placeholder.countdown)}
+        length={codeLength(account)}
+        enable={account !== ''}
+        onChangeText={setCode}
+        onPressSendCode={sendCode}
+      />
+      <PasswordInput
+        isNew
+        style={styles.next}
+        placeholder={numbered(4, placeholder.password)}
+        onChangeText={setPassword}
+      />
+      <PasswordHint />
+      <Button title={button.register} style={styles.submit} onPress={submit} />
+      <FormLink style={styles.toLogin} title={button.loginNowByAccount} onPress={goBack} />
+      <PrivacyFooter value={agree} onPress={() => setAgree(!agree)} />
+    </AuthPage>
+  );
+}
+
+const styles = createStyle({
+  next: {marginTop: 16},
+  submit: {marginTop: 32, borderRadius: 24},
+  toLogin: {alignSelf: 'flex-end', marginTop: 4},
+});

@@ -1,0 +1,21 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import {PillField} from './PillField';
+
+type Props = {
+  placeholder: string;
+  value: string;
+  onChangeText: (value: string) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** An e-mail address or a phone number. */
+export const AccountInput = (props: Props) => (
+  <PillField
+    {...props}
+    maxLength={60}
+    inputMode="email"
+    autoComplete="username"
+    autoCapitalize="none"
+    spellCheck={false}
+  />
+);

@@ -1,0 +1,55 @@
+import {useEffect, useRef, useState} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+
+/** `start` is called when the code is asked for, `fail` when the service refused, so that one can ask again at once. */
+export type Countdown = {start: () => void; fail: () => void};
+
+type Props = {
+  placeholder: string;
+  countNum?: number;
+  enable: boolean;
+  style?: StyleProp<ViewStyle>;
+  onSend: (countdown: Countdown) => void;
+};
+
+/** Asks for a code, then counts down until the next one can be asked for. */
+export function CountdownButton({placeholder, countNum = 60, enable, style, onSend}: Props) {
+  const [count, setCount] = useState(countNum);
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+
+  const stop = () => {
+    clearInterval(timer.current);
+    timer.current = undefined;
+    setCount(countNum);
+  };
+  const start = () => {
+    if (timer.current !== undefined) return;
+    let left = countNum;
+    timer.current = setInterval(() => {
+      if (left === 0) return stop();
+      left -= 1;
+      setCount(left);
+    }, 1000);
+  };
+  useEffect(() => () => clearInterval(timer.current), []);
+
+  const isIdle = enable && count === countNum;
+  return (
+    <TouchableOpacity disabled={!isIdle} style={[styles.button, style]} onPress={() => onSend({start, fail: stop})}>
+      <Text style={[styles.text, isIdle && styles.idle, enable && !isIdle && styles.counting]}>
+        {!enable || isIdle ? placeholder : `${count}s`}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  button: {ext: ['center'], minWidth: 64, height: '100%', paddingHorizontal: 24},
+  text: {fontSize: 14, lineHeight: 22, color: theme.text_color_disabled},
+  idle: {color: theme.brandPrimary, fontWeight: 'bold'},
+  counting: {color: theme.text_color_weak, fontWeight: 'bold'},
+});

@@ -1,0 +1,37 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {getCountryByKey} from '@/constants/countries';
+import {PillField} from './PillField';
+
+type Props = {
+  placeholder: string;
+  value: string;
+  onChangeText: (value: string) => void;
+  /** Gives the dialling code and the length of a number. */
+  region: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+const onlyDigits = (value: string) => value.replace(/\D/g, '');
+
+/** A phone number without its dialling code, which stands before it. */
+export function MobileInput({region, onChangeText, ...props}: Props) {
+  const {code, phoneLength} = getCountryByKey(region);
+  return (
+    <PillField
+      {...props}
+      before={<Text style={styles.code}>+{code}</Text>}
+      inputMode="tel"
+      autoComplete="tel-national"
+      returnKeyType="done"
+      // Pasted numbers come with blanks and dashes: they go before the length is looked at.
+      onChangeText={value => onChangeText(onlyDigits(value).slice(0, phoneLength))}
+    />
+  );
+}
+
+const styles = createStyle({
+  code: {marginRight: 12, fontSize: 16, fontWeight: 'bold', color: theme.text_color_strong},
+});

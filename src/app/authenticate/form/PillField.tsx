@@ -1,0 +1,51 @@
+import {useRef, type ReactNode} from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  type TextInput as NativeTextInput,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {TextInput} from '@/app/components/text/TextInput';
+import {theme} from '@/app/components/theme/theme';
+
+type Props = Omit<TextInputProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  /** Stands before the text, such as a dialling code. */
+  before?: ReactNode;
+  /** Stands at the right end, such as a button. */
+  after?: ReactNode;
+};
+
+/** The round field of the sign-in forms. A tap anywhere in it starts typing. */
+export function PillField({style, before, after, value, ...inputProps}: Props) {
+  const input = useRef<NativeTextInput>(null);
+  return (
+    <Pressable style={[styles.field, style]} focusable={false} onPress={() => input.current?.focus()}>
+      {before}
+      <TextInput
+        ref={input}
+        value={value}
+        style={[styles.input, value ? styles.filled : null]}
+        placeholderTextColor={theme.text_color_disabled}
+        aria-label={inputProps.placeholder}
+        {...inputProps}
+      />
+      {after}
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 50,
+    paddingLeft: 24,
+    borderRadius: 25,
+    backgroundColor: theme.fill_normal,
+  },
+  input: {flex: 1, minWidth: 0, height: '100%', paddingVertical: 0, fontSize: 16, color: theme.text_color_strong},
+  filled: {fontWeight: 'bold'},
+});

@@ -1,0 +1,64 @@
+import {createContext, useContext, useEffect, useMemo, useReducer, useState, type ReactNode} from 'react';
+import {countryIsChinaMainland, getCountry} from '@/constants/countries';
+import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
+import {storage} from '@/utils/storage';
+
+export enum LoginType {
+  /** Phone number and password. */
+  Password,
+  /** Phone number and SMS code. */
+  Verify,
+  /** E-mail or phone number, and password. */
+  Hybrid,
+}
+
+export type LoginState = {
+  /** The number without its dialling code. */
+  mobile: string;
+  verify: string;
+  password: string;
+  hybridAccount: string;
+  loginType: LoginType;
+  agree: boolean;
+  region: string;
+};
+
+type Action = {[Field in keyof LoginState]: {type: Field; value: LoginState[Field]}}[keyof LoginState];
+
+const reduce = (state: LoginState, {type, value}: Action): LoginState => ({...state, [type]: value});
+
+const startState = (): LoginState => ({
+  mobile: '',
+  verify: '',
+  password: '',
+  hybridAccount: '',
+  loginType: countryIsChinaMainland() ? LoginType.Verify : LoginType.Hybrid,
+  // Mainland China asks for a tick of the parent's own.
+  agree: !countryIsChinaMainland(),
+  region: getCountry().country,
+});
+
+const LoginContext = createContext<{loginState: LoginState; loginDispatch: (action: Action) => void} | undefined>(
+  undefined,
+);
+
+/** What the parent has typed so far, shared by the forms, the region list and the agreement line. */
+export function LoginProvider({children}: {children: ReactNode}) {
+  const [loginState, loginDispatch] = useReducer(reduce, undefined, startState);
+  const [history] = useState(() => storage.load(STORAGE_HISTORY_ACCOUNT));
+  const {region} = loginState;
+
+  useEffect(() => {
+    const account = history?.region === region ? history.account : '';
+    loginDispatch({type: countryIsChinaMainland() ? 'mobile' : 'hybridAccount', value: account});
+  }, [history, region]);
+
+  const context = useMemo(() => ({loginState, loginDispatch}), [loginState]);
+  return <LoginContext value={context}>{children}</LoginContext>;
+}
+
+export function useLogin() {
+  const context = useContext(LoginContext);
+  if (!context) throw new Error('The sign-in forms stand inside LoginProvider');
+  return context;
+}

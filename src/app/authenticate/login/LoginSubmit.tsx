@@ -1,0 +1,127 @@
+import {useEffect, useRef, useState} from 'react';
+import {Alert} from '@/app/components/alert/Alert';
+import {Button} from '@/app/components/button/Button';
+import {ChannelLogin} from '@/app/components/channel/ChannelLogin';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Toast} from '@/app/components/toast/Toast';
+import {usePageNavigation} from '@/app/root/navigation';
+import {REGISTER_CHANNEL} from '@/constants/app';
+import {CHANNEL_MAP, CHANNEL_NAMES} from '@/constants/channel/channels';
+import {countryIsChinaMainland, getCountry, setCountryByKey} from '@/constants/countries';
+import {getExceptionsByCode} from '@/constants/exceptions';
+import {STORAGE_HISTORY_ACCOUNT, STORAGE_LOGIN_AGREEMENT, UserIdSaveType} from '@/constants/storageKeys';
+import {t, useText, type TextKey} from '@/localization/catalogue';
+import {accountModel} from '@/models/account/accountModel';
+import {RequestFailure} from '@/models/core/request';
+import {passportModel} from '@/models/passport/passportModel';
+import {nowSeconds} from '@/utils/dates';
+import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {storage} from '@/utils/storage';
+import {validate} from '@/utils/validate';
+import {isEmail} from '@/utils/values';
+import {accountKind, withCallingCode, type Field} from '../form/faults';
+import {LoginType, useLogin, type LoginState} from './LoginContext';
+
+/** What a way of signing in asks for. */
+function fieldsOf({loginType, mobile, verify, password, hybridAccount}: LoginState): Field[] {
+  const phone: Field = {value: mobile, kind: accountKind(mobile), empty: 'authenticate.placeholder.mobile'};
+  const account: Field = {
+    value: hybridAccount,
+    kind: accountKind(hybridAccount),
+    empty: 'authenticate.placeholder.hybrid',
+  };
+  const secret: Field = {value: password, kind: 'password', empty: 'authenticate.placeholder.password'};
+  if (loginType === LoginType.Verify)
+    return [phone, {value: verify, kind: 'verify', empty: 'authenticate.placeholder.code'}];
+  return [loginType === LoginType.Password ? phone : account, secret];
+}
+
+/** The text that tells the parent what is missing or wrong. Whatever is empty is told before whatever is wrong. */
+export function findFault(state: LoginState): TextKey | undefined {
+  const fields = fieldsOf(state);
+  const empty = fields.find(({value}) => value === '');
+  if (empty) return empty.empty;
+  if (!state.agree) return 'authenticate.tips.privacy';
+  return fields.map(({kind, value}) => validate(kind, value)).find(fault => fault !== '') || undefined;
+}
+
+function signIn({loginType, mobile, verify, password, hybridAccount}: LoginState, force: number) {
+  const {countryId} = getCountry();
+  const typed = loginType === LoginType.Hybrid ? hybridAccount : mobile;
+  const account = isEmail(typed) ? typed : withCallingCode(typed);
+  const child = passportModel.loadUserIdStorage(UserIdSaveType.ACCOUNT, account);
+  if (loginType === LoginType.Verify)
+    return passportModel.smsLogin(account, verify, REGISTER_CHANNEL, force, countryId, '', child);
+  if (isEmail(account)) return passportModel.emailLogin(account, password, force, child);
+  return passportModel.login(account, password, countryId, force, child);
+}
+
+/** The button that signs in, and what follows when it has. */
+export function LoginSubmit() {
+  const text = useText();
+  const {goBack} = usePageNavigation();
+  const {loginState} = useLogin();
+  const [regionBefore] = useState(() => getCountry().country);
+  const hasSignedIn = useRef(false);
+  const isRunning = useRef(false);
+  /** Proves a store's account that belongs to nobody yet. The next sign-in takes it over. */
+  const pendingSocialCode = useRef('');
+
+  // A region that was picked here and then abandoned does not stay.
+  useEffect(
+    () => () => {
+      if (!hasSignedIn.current) setCountryByKey(regionBefore);
+    },
+    [regionBefore],
+  );
+
+  const finish = () => {
+    const region = getCountry().country;
+    const account = countryIsChinaMainland() ? loginState.mobile : loginState.hybridAccount;
+    storage.save(STORAGE_LOGIN_AGREEMENT, nowSeconds(), null);
+    accountModel.updateRegion(region);
+    storage.save(STORAGE_HISTORY_ACCOUNT, {region, account}, null);
+    if (pendingSocialCode.current && countryIsChinaMainland()) {
+      const {socialTypeKey} = CHANNEL_MAP[globalData.get(CHANNEL_GLOBAL_KEY) ?? CHANNEL_NAMES.universal];
+      passportModel.bindSocial(pendingSocialCode.current, socialTypeKey);
+    }
+    hasSignedIn.current = true;
+    goBack();
+  };
+
+  const submit = async (force: number) => {
+    const fault = findFault(loginState);
+    if (fault) return Toast.show(t(fault));
+    if (isRunning.current) return;
+    isRunning.current = true;
+    try {
+      await signIn(loginState, force);
+      finish();
+    } catch (failure) {
+      const isFrozen = failure instanceof RequestFailure && failure.businessCode === 'user.cancelling';
+      if (isFrozen)
+        Alert.show({
+          content: getExceptionsByCode('user.cancelling'),
+          buttons: [{text: text.common.confirm, onPress: () => submit(1)}, {text: text.common.cancel}],
+        });
+    } finally {
+      isRunning.current = false;
+    }
+  };
+
+  return (
+    <>
+      <Button title={text.authenticate.button.login} style={styles.button} onPress={() => submit(0)} />
+      <ChannelLogin
+        agree={loginState.agree}
+        style={styles.store}
+        successCallback={finish}
+        failCallback={code => {
+          pendingSocialCode.current = code;
+        }}
+      />
+    </>
+  );
+}
+
+const styles = createStyle({button: {marginTop: 32, borderRadius: 24}, store: {marginTop: 16}});

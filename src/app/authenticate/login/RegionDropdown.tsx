@@ -1,0 +1,112 @@
+import {useState} from 'react';
+import {Animated, Dimensions, Easing, FlatList, Pressable, View} from 'react-native';
+import {useBackHandler} from '@/app/components/hooks/useBackHandler';
+import {useEntrance} from '@/app/components/overlay/useEntrance';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import type {CountryRecord} from '@/constants/countries';
+import {t, useText} from '@/localization/catalogue';
+
+type Props = {
+  /** The key of the selected region. */
+  value: string;
+  data: readonly CountryRecord[];
+  /** Where the list begins on the screen. */
+  offsetY: number;
+  onPressListItem: (region: CountryRecord) => void;
+  onHide: () => void;
+};
+
+const ROW_HEIGHT = toSceneScale(52);
+/** Rows that are seen without scrolling. */
+const VISIBLE_ROWS = 6;
+
+const rowKey = ({country}: CountryRecord) => country;
+const rowLayout = (_: unknown, index: number) => ({length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index});
+
+/** The list of regions, sliding down under its selector. */
+export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: Props) {
+  const text = useText();
+  const [windowHeight] = useState(() => Dimensions.get('window').height);
+  const entrance = useEntrance({enterMs: 500, leaveMs: 300, easing: Easing.in(Easing.ease), onLeft: onHide});
+  useBackHandler(() => {
+    entrance.leave();
+    return true;
+  });
+
+  const selected = data.findIndex(({country}) => country === value);
+  const translateY = entrance.progress.interpolate({inputRange: [0, 1], outputRange: [-windowHeight, 0]});
+  const choose = (region: CountryRecord) => {
+    if (entrance.isLeaving.current) return;
+    onPressListItem(region);
+    entrance.leave();
+  };
+
+  return (
+    <Pressable style={styles.screen} focusable={false} onPress={entrance.leave}>
+      <Animated.View style={[styles.panel, {top: offsetY, transform: [{translateY}]}]}>
+        <View style={styles.arrow} />
+        <View style={styles.box}>
+          <Text style={styles.title}>{text.country.label}</Text>
+          <FlatList
+            data={data}
+            style={styles.list}
+            keyExtractor={rowKey}
+            getItemLayout={rowLayout}
+            initialNumToRender={data.length}
+            initialScrollIndex={selected >= VISIBLE_ROWS ? selected : undefined}
+            renderItem={({item, index}) => (
+              <TouchableOpacity
+                role="option"
+                aria-selected={index === selected}
+                style={styles.row}
+                onPress={() => choose(item)}>
+                <Text style={[styles.name, index === selected && styles.selected]}>{t(item.name)}</Text>
+              </TouchableOpacity>
+            )}
+          />
+        </View>
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  screen: {flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.1)', cursor: 'auto'},
+  panel: {position: 'absolute', right: 20, width: 160},
+  arrow: {
+    position: 'absolute',
+    top: 4,
+    right: 16,
+    width: 12,
+    height: 12,
+    borderRadius: 2,
+    backgroundColor: theme.fill_base,
+    transform: [{rotate: '45deg'}],
+  },
+  box: {
+    marginTop: 10,
+    borderRadius: 8,
+    backgroundColor: theme.fill_base,
+    boxShadow: '0 4px 14px rgba(58, 53, 86, 0.08)',
+  },
+  title: {
+    paddingTop: 12,
+    paddingBottom: 4,
+    fontSize: 12,
+    lineHeight: 18,
+    color: theme.text_color_weak,
+    textAlign: 'center',
+  },
+  list: {height: 346},
+  row: {
+    ext: ['center'],
+    height: 52,
+    borderTopWidth: theme.fine_line.height,
+    borderColor: theme.fine_line.backgroundColor,
+  },
+  name: {fontSize: 14, lineHeight: 22, color: theme.text_color_medium, textAlign: 'center'},
+  selected: {fontWeight: 'bold', color: theme.brandPrimary},
+});

@@ -1,0 +1,61 @@
+import {useEffect, useRef} from 'react';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useText} from '@/localization/catalogue';
+import {RequestFailure} from '@/models/core/request';
+import {passportModel} from '@/models/passport/passportModel';
+import {numberFault} from './smsCode';
+
+const WINDOW_MS = 4000;
+
+/** Calls at once, and once more at the end of the window for whoever tapped again meanwhile. */
+function useBundledTaps(call: () => void) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hasMore = useRef(false);
+  const latest = useRef(call);
+  latest.current = call;
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const run = () => {
+    hasMore.current = false;
+    timer.current = setTimeout(() => {
+      timer.current = undefined;
+      if (hasMore.current) run();
+    }, WINDOW_MS);
+    latest.current();
+  };
+  return () => {
+    if (timer.current === undefined) run();
+    else hasMore.current = true;
+  };
+}
+
+/** Has the code read out by a call, for whom the message does not reach. */
+export function VoiceCodeLink({mobile}: {mobile: string}) {
+  const text = useText();
+  const {description, title} = text.authenticate.voiceVerify;
+  const press = useBundledTaps(() => {
+    passportModel.requestLoginVoiceCode(mobile).then(
+      () => Toast.show(text.authenticate.tips.voiceSendSuccess),
+      failure => Toast.show(numberFault(failure) ?? (failure as RequestFailure).message),
+    );
+  });
+  return (
+    <TouchableOpacity style={styles.link} onPress={press}>
+      <Text style={[styles.text, styles.get('text', false)]}>
+        {description}
+        <Text style={styles.title}>{title}</Text>
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  link: {flexShrink: 1, justifyContent: 'center', minHeight: 44},
+  text: {fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  textEn: {fontSize: 12, lineHeight: 18},
+  title: {color: theme.brandPrimary},
+});

@@ -1,0 +1,146 @@
+import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {View} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {usePageNavigation} from '@/app/root/navigation';
+import {countryIsChinaMainland, getCountryByKey} from '@/constants/countries';
+import {useText} from '@/localization/catalogue';
+import {validate, type ValidateKind} from '@/utils/validate';
+import {AccountInput} from '../form/AccountInput';
+import {AuthTitle} from '../form/AuthTitle';
+import {CodeInput} from '../form/CodeInput';
+import {FormLink} from '../form/FormLink';
+import {MobileInput} from '../form/MobileInput';
+import {numbered} from '../form/numbered';
+import {PasswordInput} from '../form/PasswordInput';
+import {LoginType, useLogin} from './LoginContext';
+import {sendSmsCode} from './smsCode';
+import {VoiceCodeLink} from './VoiceCodeLink';
+
+/** How long a parent waits for the message before a call is offered. */
+const VOICE_AFTER_MS = 30_000;
+
+const Links = ({children}: {children: ReactNode}) => <View style={styles.links}>{children}</View>;
+
+/** Phone number and SMS code. */
+export function VerifyLoginForm() {
+  const text = useText();
+  const {placeholder, title, subTitle, button} = text.authenticate;
+  const {
+    loginState: {mobile, region},
+    loginDispatch,
+  } = useLogin();
+  const [canCall, setCanCall] = useState(false);
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(waiting.current), []);
+
+  const waitForMessage = () => {
+    waiting.current = setTimeout(setCanCall, VOICE_AFTER_MS, true);
+  };
+  const isNumber = mobile !== '' && !validate(getCountryByKey(region).validateKey as ValidateKind, mobile);
+
+  return (
+    <>
+      <AuthTitle title={title.login} subTitle={subTitle.codeLogin} />
+      <MobileInput
+        placeholder={numbered(1, placeholder.mobile)}
+        value={mobile}
+        region={region}
+        onChangeText={value => {
+          setCanCall(false);
+          loginDispatch({type: 'mobile', value});
+        }}
+      />
+      <CodeInput
+        style={styles.next}
+        placeholder={numbered(3, placeholder.code)}
+        countdownPlaceholder={numbered(2, placeholder.countdown)}
+        length={4}
+        enable={mobile !== ''}
+        onChangeText={value => {
+          clearTimeout(waiting.current);
+          loginDispatch({type: 'verify', value});
+        }}
+        onPressSendCode={countdown => sendSmsCode(mobile, countdown, waitForMessage)}
+      />
+      <Links>
+        {countryIsChinaMainland() && canCall && isNumber ? <VoiceCodeLink mobile={mobile} /> : <View />}
+        <FormLink
+          title={button.passwordLogin}
+          onPress={() => loginDispatch({type: 'loginType', value: LoginType.Password})}
+        />
+      </Links>
+    </>
+  );
+}
+
+/** Phone number and password. */
+export function PasswordLoginForm() {
+  const text = useText();
+  const {placeholder, title, button} = text.authenticate;
+  const {navigate} = usePageNavigation();
+  const {
+    loginState: {mobile, region},
+    loginDispatch,
+  } = useLogin();
+  return (
+    <>
+      <AuthTitle title={title.password} />
+      <MobileInput
+        placeholder={numbered(1, placeholder.mobile)}
+        value={mobile}
+        region={region}
+        onChangeText={value => loginDispatch({type: 'mobile', value})}
+      />
+      <PasswordInput
+        style={styles.next}
+        placeholder={numbered(2, placeholder.password)}
+        onChangeText={value => loginDispatch({type: 'password', value})}
+      />
+      <Links>
+        <FormLink title={button.forgetPassword} onPress={() => navigate('PasswordResetPage', {account: mobile})} />
+        <FormLink
+          title={button.codeLogin}
+          onPress={() => loginDispatch({type: 'loginType', value: LoginType.Verify})}
+        />
+      </Links>
+    </>
+  );
+}
+
+/** E-mail address or phone number, and password. */
+export function HybridLoginForm() {
+  const text = useText();
+  const {placeholder, title, button} = text.authenticate;
+  const {navigate} = usePageNavigation();
+  const {
+    loginState: {hybridAccount},
+    loginDispatch,
+  } = useLogin();
+  return (
+    <>
+      <AuthTitle title={title.login} />
+      <AccountInput
+        placeholder={numbered(1, placeholder.hybrid)}
+        value={hybridAccount}
+        onChangeText={value => loginDispatch({type: 'hybridAccount', value})}
+      />
+      <PasswordInput
+        style={styles.next}
+        placeholder={numbered(2, placeholder.password)}
+        onChangeText={value => loginDispatch({type: 'password', value})}
+      />
+      <Links>
+        <FormLink
+          title={button.forgetPassword}
+          onPress={() => navigate('PasswordResetPage', {account: hybridAccount})}
+        />
+        <FormLink title={button.registerNow} onPress={() => navigate('RegisterPage')} />
+      </Links>
+    </>
+  );
+}
+
+const styles = createStyle({
+  next: {marginTop: 16},
+  links: {flexDirection: 'row', justifyContent: 'space-between', gap: 16, marginTop: 4},
+});

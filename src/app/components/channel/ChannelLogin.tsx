@@ -1,0 +1,106 @@
+import Smartphone from 'lucide-react-native/icons/smartphone';
+import {useEffect, useEffectEvent} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {CHANNEL_MAP, type ChannelName} from '@/constants/channel/channels';
+import {countryIsChinaMainland} from '@/constants/countries';
+import {UserIdSaveType} from '@/constants/storageKeys';
+import {chain} from '@/localization/catalogue';
+import {passportModel} from '@/models/passport/passportModel';
+import {nativeModule, onNativeEvent} from '@/platform/native';
+import {settings} from '@/platform/settings';
+import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {LineIcon} from '../icon/LineIcon';
+import {Loading} from '../loading/Loading';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {Toast} from '../toast/Toast';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+type HuaWeiEvent = {eventType: string; statusCode?: number; serverAuthCode: string};
+type VivoEvent = {event: string; statusCode: number; code: string};
+type Store = {
+  start: () => void;
+  /** Hands over the code that proves the store's account, or tells why there is none. */
+  listen: (onCode: (code: string) => void) => () => void;
+};
+
+// These stores exist in mainland China only, so their messages are Chinese in every language.
+const STORES: Partial<Record<ChannelName, Store>> = {
+  huawei: {
+    start: () => nativeModule<{signInCode: () => void}>('HuaWeiAuth')?.signInCode?.(),
+    listen: onCode =>
+      onNativeEvent<HuaWeiEvent>('HuaWeiAuth', 'HuaWeiAuthEvent', ({eventType, statusCode, serverAuthCode}) => {
+        if (eventType !== 'siginIn') return;
+        if (!statusCode) onCode(serverAuthCode);
+        if (statusCode === 2013) Toast.show('正在登录中，请不要再次登录');
+        if (statusCode === 2009) Toast.show('请求华为帐号服务器失败');
+      }),
+  },
+  vivo: {
+    start: () => {
+      type Auth = {init: (appId: string, apiRoot: string, ...flags: boolean[]) => void; requestCode: () => void};
+      const auth = nativeModule<Auth>('VivoAuth');
+      auth?.init?.(settings.vivoAppId, settings.apiRoot, false, true);
+      auth?.requestCode?.();
+    },
+    listen: onCode =>
+      onNativeEvent<VivoEvent>('VivoAuth', 'VivoAuthEvent', ({event, statusCode, code}) => {
+        if (event !== 'onResult') return;
+        if (statusCode === 200) onCode(code);
+        if (statusCode === 13) Toast.show('授权失败-网络无法连接');
+        if (statusCode === 14) Toast.show('授权失败-其他错误');
+      }),
+  },
+};
+
+type Props = {
+  /** Whether the parent has ticked the agreement. */
+  agree: boolean;
+  successCallback: () => void;
+  /** Gets the code that the service refused, so that the next sign-in can join the two accounts. */
+  failCallback: (socialCode: string) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Signs in with the account of the store that the app came from. Draws nothing where there is none. */
+export function ChannelLogin({agree, successCallback, failCallback, style}: Props) {
+  const channel = globalData.get(CHANNEL_GLOBAL_KEY);
+  const store = channel && countryIsChinaMainland() ? STORES[channel] : undefined;
+  const {title, socialTypeKey} = CHANNEL_MAP[channel ?? 'tarvo'];
+
+  const signIn = useEffectEvent(async (code: string) => {
+    Loading.show();
+    try {
+      await passportModel.socialLogin(code, socialTypeKey, passportModel.loadUserIdStorage(UserIdSaveType.CHANNEL));
+      Loading.hide();
+      successCallback();
+    } catch {
+      Loading.hide();
+      failCallback(code);
+      Toast.show(`请先使用手机号登录，以绑定${title}帐号`);
+    }
+  });
+  useEffect(() => store?.listen(code => signIn(code)), [store]);
+
+  if (!store) return null;
+  const press = () => (agree ? store.start() : Toast.show(chain.authenticate.tips.selectAgreement));
+  return (
+    <TouchableOpacity style={[styles.button, style]} onPress={press}>
+      <LineIcon icon={Smartphone} size={24} />
+      <Text style={styles.text}>{title}帐号登录</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  button: {
+    ext: ['center'],
+    flexDirection: 'row',
+    height: 48,
+    borderWidth: 1,
+    borderColor: theme.border_color,
+    borderRadius: 24,
+  },
+  text: {marginLeft: 8, fontSize: 16, fontWeight: 'bold', color: theme.text_color_medium},
+});

@@ -1,0 +1,43 @@
+import {countryIsChinaMainland, getCountry, getCountryByCountryId, setCountryByKey} from '@/constants/countries';
+import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
+import {storage} from '@/utils/storage';
+import {Model} from '../core/Model';
+import {passportModel} from '../passport/passportModel';
+import {userModel, type UserRecord} from '../user/userModel';
+
+const CHINA_CODE = 86;
+
+/** The region that an account belongs to, by its profile. */
+const regionOf = ({countryId, areaCode}: UserRecord) =>
+  getCountryByCountryId(countryId === 0 && areaCode !== CHINA_CODE ? areaCode : countryId).country;
+
+/** Keeps the app in the region of the signed-in account. `ready` tells that its profile has been seen. */
+class AccountModel extends Model<{region: string; ready: boolean}> {
+  protected initialState = {region: getCountry().country, ready: false};
+
+  constructor() {
+    super();
+    userModel.getUserInfo.on('success', ({response}) => this.follow(response));
+    this.when(passportModel.logout, () => ({region: getCountry().country, ready: false}));
+  }
+
+  updateRegion = (region: string) =>
+    this.change(state => {
+      state.region = region;
+    });
+
+  private follow(user: UserRecord) {
+    if (!this.state.ready && !countryIsChinaMainland() && user.countryId !== getCountry().code) {
+      const region = regionOf(user);
+      setCountryByKey(region);
+      storage.save(
+        STORAGE_HISTORY_ACCOUNT,
+        {account: storage.load(STORAGE_HISTORY_ACCOUNT)?.account ?? '', region},
+        null,
+      );
+    }
+    this.change(() => ({region: getCountry().country, ready: true}));
+  }
+}
+
+export const accountModel = new AccountModel();

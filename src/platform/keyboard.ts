@@ -1,0 +1,10 @@
+import {Keyboard} from 'react-native';
+import type {OnKeyboard} from './keyboard.types';
+
+export const onKeyboard: OnKeyboard = listener => {
+  const subscriptions = [
+    Keyboard.addListener('keyboardDidShow', event => listener(true, event.endCoordinates.height)),
+    Keyboard.addListener('keyboardDidHide', () => listener(false)),
+  ];
+  return () => subscriptions.forEach(subscription => subscription.remove());
+};
