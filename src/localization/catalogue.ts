@@ -48,6 +48,7 @@ const english = () => import('./texts/en').then(module => module.en);
 const loaders = new Map<string, () => Promise<OwnTexts>>([
   ['en', english],
   ['ja', () => import('./texts/ja').then(module => module.ja)],
+  ['ko', () => import('./texts/ko').then(module => module.ko)],
   ['th', async () => change(await english(), (await import('./texts/th')).th)],
   ['es', async () => change(await english(), (await import('./texts/es')).es)],
   ['pt', async () => change(await english(), (await import('./texts/pt')).pt)],
