@@ -4,8 +4,8 @@ export const sounds: Sounds = {
   load: (path, {onLoaded, onFailed, onStopped}) => {
     const audio = new Audio(path);
     let isLoaded = false;
-    audio.oncanplay = () => {
-      if (isLoaded) return;
+    // Some phones' browsers fetch no more than this before the sound is started.
+    audio.onloadedmetadata = () => {
       isLoaded = true;
       onLoaded();
     };
@@ -27,7 +27,7 @@ export const sounds: Sounds = {
         audio.currentTime = 0;
       },
       release: () => {
-        audio.oncanplay = audio.onerror = audio.onended = null;
+        audio.onloadedmetadata = audio.onerror = audio.onended = null;
         audio.pause();
         audio.removeAttribute('src');
         audio.load();
