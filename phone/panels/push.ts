@@ -4,11 +4,14 @@ import {el, segments} from '../dom.ts';
 import {notify} from '../notifications.ts';
 import type {Panel} from './index.ts';
 
+/** The service answers on a host name of its own. */
+const site = location.origin.replace('localhost', '127.0.0.1');
+
 const examples = {
   Lesson: {text: 'Your next lesson is ready.', link: 'app://LessonDetailPage?lessonId=12&courseId=3'},
   Gifts: {text: 'New gifts for your coins.', link: 'app://MallPage'},
-  Offer: {text: 'Summer classes are open.', link: 'https://www.example.com/campaigns/1'},
-  Song: {text: 'Five songs for bedtime.', link: 'https://www.example.com/songs'},
+  Offer: {text: 'Summer classes are open.', link: `${site}/campaigns/1`},
+  Help: {text: 'What to prepare for the first class.', link: `${site}/pages/all/howto?topBar=1`},
 };
 
 type Sender = 'app' | 'maker';

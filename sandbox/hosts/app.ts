@@ -20,6 +20,7 @@ export function addAppHost(http: FastifyInstance, world: World, app?: AppSource)
       recognizeUrl: `${serviceUrl}/speech`,
       recognizeUploadUrl: `${serviceUrl}/speech/asr/file_predict`,
       recognizeLogUrl: `${serviceUrl}/speech-log`,
+      siteUrl: serviceUrl,
       trustedOrigins: [serviceUrl],
       tokenHosts: ['127.0.0.1'],
     };

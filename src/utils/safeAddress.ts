@@ -27,7 +27,8 @@ export function toSafeAddress(host: string) {
 export function isCampaignAddress(address: string) {
   const url = parse(address);
   return (
-    url?.protocol === 'https:' &&
+    url !== undefined &&
+    isSafeAddress(address) &&
     url.host === parse(settings.siteUrl)?.host &&
     /^\/(pre)?campaigns(\/|$)/.test(url.pathname)
   );

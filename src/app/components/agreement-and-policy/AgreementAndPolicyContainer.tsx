@@ -90,7 +90,7 @@ const styles = createStyle({
   button: {ext: ['center'], width: 126, height: 40, borderRadius: 20},
   exit: {borderWidth: 1, borderColor: theme.brandPrimary},
   agree: {backgroundColor: theme.brandPrimary},
-  buttonText: {fontSize: 16, lineHeight: 22, color: theme.text_color_inverse},
+  buttonText: {fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: theme.text_color_inverse},
   buttonTextKo: {fontSize: 15},
-  exitText: {color: theme.brandPrimary},
+  exitText: {fontWeight: 'normal', color: theme.brandPrimary},
 });

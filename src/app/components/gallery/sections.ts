@@ -17,6 +17,7 @@ export const sections: Section[] = [
     isPage: true,
   },
   {name: 'Agreement', component: lazyPage(() => import('./sections/Agreement').then(m => m.Agreement))},
+  {name: 'Web page', component: lazyPage(() => import('./sections/WebPages').then(m => m.WebPages))},
   {name: 'Page states', component: lazyPage(() => import('./sections/PageStates').then(m => m.PageStates))},
   {
     name: 'Bar over the page',

@@ -1,0 +1,30 @@
+/**
+ * A browser keeps the app out of the pages it shows, so these pages pass on themselves what a phone's web view would
+ * tell the app, and run what the app asks them to.
+ */
+const linkToApp = `
+if (parent !== window) {
+  const tell = data => parent.postMessage(data, '*');
+  window.postMessage = text => tell(String(text));
+  addEventListener('load', () => tell({page: {url: location.href, title: document.title}}));
+  addEventListener('scroll', () => tell({scroll: scrollY}), {passive: true});
+  addEventListener('message', event => {
+    if (event.source === parent && event.data?.run) (0, eval)(event.data.run);
+  });
+}`;
+
+const look = `
+*{box-sizing:border-box}
+body{margin:0;padding:8px 20px 48px;background:#fff;color:#676b75;font:15px/1.7 Nunito,system-ui,sans-serif}
+h1{margin:16px 0 4px;color:#282b31;font-size:22px;line-height:1.4}
+h2{margin:28px 0 8px;color:#282b31;font-size:17px;line-height:1.5}
+p{margin:0 0 12px}
+a{color:#32cdff;text-decoration:none}`;
+
+type Page = {lang: string; title: string; style?: string; body: string};
+
+/** A page of the service's web site. */
+export const webPage = ({lang, title, style = '', body}: Page) =>
+  `<!doctype html><html lang="${lang}"><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width,initial-scale=1">
+<title>${title}</title><style>${look}${style}</style><script>${linkToApp}</script></head><body>${body}</body></html>`;

@@ -1,0 +1,159 @@
+import {useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {usePageNavigation} from '@/app/root/navigation';
+import {IS_DEV} from '@/constants/config';
+import {EVENT_PAGE_SCROLL} from '@/constants/events';
+import {WebView} from '@/platform/WebView';
+import {isWebAddress, type ShownPage, type WebViewHandle} from '@/platform/webView.types';
+import {getTimeStamp} from '@/utils/dates';
+import {emitEvent} from '@/utils/events';
+import {log} from '@/utils/log';
+import {getParamsFromUrl, getUrlSymbol} from '@/utils/urls';
+import {BasePage} from '../base-page/BasePage';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {LoadingLayer} from '../loading/LoadingLayer';
+import {NAV_BAR_HEIGHT, NavBarType} from '../nav-bar/NavBar';
+import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
+import {createStyle} from '../style/createStyle';
+import {theme} from '../theme/theme';
+
+/** What a page tells the app, as a JSON text posted to its own window. */
+export type WebPageMessage = {
+  /** "pageInfo" names the page: `data.title`. Other kinds belong to the page and the screen that shows it. */
+  type?: string;
+  /** "webView" and "webPage" open `params.url` on top. */
+  page?: string;
+  params?: Record<string, unknown>;
+  data?: Record<string, unknown>;
+};
+
+export type WebPageProps = {
+  url: string;
+  /** Wins over every title that the page gives itself. */
+  title?: string;
+  /** Lies behind both bars, whose signs are white then. */
+  navBarColor?: string;
+  /** The name under which the page reports its scrolling. */
+  pageName?: string;
+  /** Takes the page's messages in place of this screen. Any page may have sent them. */
+  onPostMessage?: (message: WebPageMessage) => void;
+};
+
+const withParameter = (url: string, parameter: string) => `${url}${getUrlSymbol(url)}${parameter}`;
+
+/** Pages on top of one another scroll under names of their own. */
+const nextPageName = (name: string) => `webPage${Number(/^webPage(\d+)$/.exec(name)?.[1] ?? 1) + 1}`;
+
+type LoadState = 'loading' | 'shown' | 'failed';
+
+/** A page of the web inside the app. `topBar=1` in its address lays the bar over it. */
+export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMessage}: WebPageProps) {
+  const {push, goBack, isFocused} = usePageNavigation();
+  const {top} = useSafeAreaInsets();
+  const view = useRef<WebViewHandle>(null);
+  // The page leaves as much room at its top as a bar over it covers.
+  const open = () => ({url, address: withParameter(url, `topHeight=${NAV_BAR_HEIGHT + top}`)});
+  const [asked, setAsked] = useState(open);
+  const [state, setState] = useState<LoadState>('loading');
+  const [hasShown, setHasShown] = useState(false);
+  const [page, setPage] = useState<ShownPage>({url, title: '', canGoBack: false});
+  const [announcedTitle, setAnnouncedTitle] = useState('');
+
+  if (asked.url !== url) {
+    setAsked(open());
+    setState('loading');
+  }
+  const isRefused = !isWebAddress(url);
+
+  const {topBar, navBarType} = getParamsFromUrl(page.url);
+  const isTopBar = topBar === '1';
+  const isFloating = isTopBar && hasShown;
+  const isInverse = isFloating || Boolean(navBarColor);
+
+  const reportScroll = (offset: number) => emitEvent(EVENT_PAGE_SCROLL, {offset, name: pageName});
+
+  const navigated = (next: ShownPage) => {
+    // After the bar has heard of the new address.
+    if (next.url !== page.url) setTimeout(reportScroll, 0, 0);
+    const hasTitle = next.title !== '' && !next.title.startsWith('http');
+    setPage({url: next.url, canGoBack: next.canGoBack, title: hasTitle ? next.title : page.title});
+  };
+
+  const openOnTop = (address: unknown) => {
+    if (typeof address !== 'string' || !isWebAddress(address)) log('webPage error=', 'not a web address', address);
+    // A second tap comes too late when the first has already opened the page.
+    else if (isFocused()) push('WebPage2', {url: address, pageName: nextPageName(pageName)});
+  };
+
+  const hear = (text: string) => {
+    log('web page post message=', text);
+    if (!text || text === 'undefined') return;
+    try {
+      const {type, page: asksFor, params, data}: WebPageMessage = JSON.parse(text);
+      if (type === 'pageInfo' && data?.title) setAnnouncedTitle(String(data.title));
+      if (onPostMessage) onPostMessage({type, page: asksFor, params, data});
+      else if (asksFor === 'webView' || asksFor === 'webPage') openOnTop(params?.url);
+    } catch (error) {
+      log('webPage error=', error);
+    }
+  };
+
+  const back = () => {
+    if (!page.canGoBack || !view.current) {
+      goBack();
+      return;
+    }
+    view.current.goBack();
+    setPage({...page, canGoBack: false});
+  };
+  useBackHandler(() => {
+    back();
+    return true;
+  });
+
+  const retry = () => {
+    setAsked({url, address: withParameter(asked.address, `t=${getTimeStamp()}`)});
+    setState('loading');
+  };
+
+  return (
+    <BasePage
+      showContent
+      navBarProps={{
+        title: title || announcedTitle || page.title,
+        inverse: isInverse,
+        backgroundColor: navBarColor,
+        navBarType: navBarType === NavBarType.opacity ? navBarType : undefined,
+        fixedData: isFloating ? {pageName} : undefined,
+        onLeftPress: back,
+      }}
+      statusBarProps={{barStyle: isInverse ? 'light-content' : 'dark-content'}}>
+      <WebView
+        ref={view}
+        url={asked.address}
+        style={styles.page}
+        isUncached={IS_DEV}
+        onMessage={hear}
+        onNavigate={navigated}
+        onScroll={offset => isTopBar && reportScroll(offset)}
+        onLoad={() => {
+          setState('shown');
+          setHasShown(true);
+        }}
+        onError={() => setState('failed')}
+      />
+      {(isRefused || state === 'failed') && (
+        <View style={[StyleSheet.absoluteFill, styles.failure]}>
+          <NetworkErrorPage onFetchData={retry} />
+        </View>
+      )}
+      <LoadingLayer animating={!isRefused && state === 'loading'} />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  page: {flex: 1, backgroundColor: theme.fill_base},
+  failure: {backgroundColor: theme.fill_base},
+});

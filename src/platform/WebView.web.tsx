@@ -1,0 +1,80 @@
+import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {isWebAddress, type WebViewProps} from './webView.types';
+
+/** What a page of ours says about itself. Everything else that it posts is a text for the app. */
+type Report = {page?: {url: string; title: string}; scroll?: number};
+
+// It may do what a page does, but not replace the app.
+const RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads';
+
+/**
+ * A web page in a frame. A browser lets nobody reach into a page from elsewhere, so the page itself has to pass on what
+ * it posts, its title and its scrolling, and to run what it is asked to.
+ */
+export function WebView({ref, url, style, onMessage, onNavigate, onScroll, onLoad, onError}: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [reachedUrl, setReachedUrl] = useState<string>();
+  const page = useRef({url, title: '', canGoBack: false});
+  const steps = useRef(0);
+  const isGoingBack = useRef(false);
+
+  useImperativeHandle(ref, () => ({
+    goBack: () => {
+      isGoingBack.current = true;
+      history.back();
+    },
+    run: script => frame.current?.contentWindow?.postMessage({run: script}, '*'),
+  }));
+
+  const report = (change: Partial<typeof page.current>) => {
+    page.current = {...page.current, ...change};
+    onNavigate?.(page.current);
+  };
+
+  // A frame keeps silent about an address that can't be reached.
+  const fail = useEffectEvent(() => onError?.());
+  useEffect(() => {
+    if (!isWebAddress(url)) return undefined;
+    const probe = new AbortController();
+    fetch(url, {method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal: probe.signal}).then(
+      () => setReachedUrl(url),
+      () => probe.signal.aborted || fail(),
+    );
+    return () => probe.abort();
+  }, [url]);
+
+  const hear = useEffectEvent(({source, data}: MessageEvent<Report | string>) => {
+    if (!source || source !== frame.current?.contentWindow) return;
+    if (typeof data === 'string') onMessage?.(data);
+    else if (typeof data?.scroll === 'number') onScroll?.(data.scroll);
+    else if (data?.page) report({url: String(data.page.url), title: String(data.page.title)});
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => hear(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  const load = () => {
+    steps.current += isGoingBack.current ? -1 : 1;
+    isGoingBack.current = false;
+    report({canGoBack: steps.current > 1});
+    onLoad?.();
+  };
+
+  return (
+    <View style={[{flex: 1}, style]}>
+      {reachedUrl !== undefined && (
+        <iframe
+          ref={frame}
+          title={url}
+          src={reachedUrl}
+          sandbox={RIGHTS}
+          style={{border: 0, width: '100%', height: '100%'}}
+          onLoad={load}
+        />
+      )}
+    </View>
+  );
+}
