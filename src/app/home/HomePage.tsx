@@ -49,10 +49,11 @@ export function HomePage() {
           <Picture source={banner} style={styles.banner} />
           <View style={styles.card}>
             <Avatar avatarUri={child.headerSmall} gender={child.gender} />
-            <View style={styles.words}>
-              <Text style={styles.name}>{isLogin ? child.localNickname || child.nickname : text.mine.login}</Text>
-              {!isLogin && <Text style={styles.hint}>{text.mine.loginDetail}</Text>}
-            </View>
+            {isLogin ? (
+              <Text style={[styles.words, styles.name]}>{child.localNickname || child.nickname}</Text>
+            ) : (
+              <Text style={[styles.words, styles.invitation]}>{text.mine.loginDetail}</Text>
+            )}
             {isLogin ? (
               <TouchableOpacity style={styles.quiet} onPress={signOut}>
                 <Text style={styles.quietText}>{text.setting.logout}</Text>
@@ -83,7 +84,7 @@ const styles = createStyle({
   },
   words: {flex: 1, marginHorizontal: 12},
   name: {fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: theme.text_color_strong},
-  hint: {marginTop: 4, fontSize: 12, lineHeight: 18, color: theme.text_color_weak},
+  invitation: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
   action: {
     ext: ['center'],
     minHeight: 44,

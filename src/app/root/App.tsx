@@ -15,11 +15,13 @@ import {device} from '@/platform/device';
 import {nativeModule} from '@/platform/native';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {log} from '@/utils/log';
+import {installLongTimers} from '@/utils/longTimers';
 import {storage} from '@/utils/storage';
 import {RootNavigator} from './RootNavigator';
 import {showFailure} from './showFailure';
 import {useBackPress} from './useBackPress';
 
+if (!device.isIos && !device.isBrowser) installLongTimers();
 connectApi({accessToken: () => tokenModel.state.access_token, showFailure});
 
 /** Stores that the app does not know count as its own. */

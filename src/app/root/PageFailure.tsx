@@ -6,6 +6,7 @@ import {theme} from '@/app/components/theme/theme';
 import offline from '@/art/empty/offline.svg';
 import {getLocaleName} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
+import {reportCrash} from '@/utils/crashReports';
 
 // They stand here and not in the text trees, which may be what failed.
 const TEXTS = {
@@ -29,16 +30,14 @@ export function PageFailure({onRetry}: {onRetry: () => void}) {
   );
 }
 
-type Props = {children: ReactNode; onError?: (error: unknown) => void};
-
 /** Keeps a crash of one screen to that screen. */
-export class PageBoundary extends Component<Props, {hasFailed: boolean}> {
+export class PageBoundary extends Component<{children: ReactNode}, {hasFailed: boolean}> {
   state = {hasFailed: false};
 
   static getDerivedStateFromError = () => ({hasFailed: true});
 
   componentDidCatch(error: unknown) {
-    this.props.onError?.(error);
+    reportCrash(error);
   }
 
   render() {

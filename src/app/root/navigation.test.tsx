@@ -1,0 +1,66 @@
+import {createNavigatorFactory, NavigationContainer, StackRouter, useNavigationBuilder} from '@react-navigation/native';
+import {act, render} from '@testing-library/react';
+import {useState, type ReactNode} from 'react';
+import {navigationRef, useLeaveGuard, usePageNavigation} from './navigation';
+import {routeRegistry} from './routeRegistry';
+
+test('every screen has a name of its own', () => {
+  const names = routeRegistry.map(({name}) => name);
+  expect(names.filter((name, index) => names.indexOf(name) < index)).toEqual([]);
+  expect(names).not.toContain('BottomTab');
+});
+
+describe('a page that asks before it closes', () => {
+  /** The app's stack without its looks. */
+  function Pages(props: {children: ReactNode}) {
+    const {state, descriptors, NavigationContent} = useNavigationBuilder(StackRouter, props);
+    return <NavigationContent>{state.routes.map(({key}) => descriptors[key].render())}</NavigationContent>;
+  }
+  const Stack = createNavigatorFactory(Pages)();
+
+  let answer: () => void;
+  let page: {isChanged: (is: boolean) => void; goBack: () => void; leaveUnasked: () => void};
+  const ask = jest.fn((leave: () => void) => {
+    answer = leave;
+  });
+
+  function Essay() {
+    const [isOn, setOn] = useState(true);
+    page = {isChanged: setOn, goBack: usePageNavigation().goBack, leaveUnasked: useLeaveGuard(isOn, ask)};
+    return null;
+  }
+  const isOpen = () => navigationRef.getRootState()?.routes.length === 2;
+
+  beforeEach(() => {
+    ask.mockClear();
+    render(
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="BottomTab">{() => null}</Stack.Screen>
+          <Stack.Screen name="Essay" component={Essay} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+    act(() => navigationRef.navigate('Essay'));
+  });
+
+  test.each<[string, () => void]>([
+    ["by the bar's icon", () => page.goBack()],
+    ['by the back button', () => navigationRef.goBack()],
+    ['for a page below', () => navigationRef.navigate('BottomTab', undefined, {pop: true})],
+  ])('asks when it is left %s', (_, leave) => {
+    act(leave);
+    expect([ask.mock.calls.length, isOpen()]).toEqual([1, true]);
+    act(answer);
+    expect([ask.mock.calls.length, isOpen()]).toEqual([1, false]);
+  });
+
+  test.each<[string, () => void]>([
+    ['after a save', () => page.leaveUnasked()],
+    ['with nothing to lose', () => navigationRef.goBack()],
+  ])('closes unasked %s', (name, leave) => {
+    if (name === 'with nothing to lose') act(() => page.isChanged(false));
+    act(leave);
+    expect([ask.mock.calls.length, isOpen()]).toEqual([0, false]);
+  });
+});

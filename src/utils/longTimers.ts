@@ -1,0 +1,34 @@
+type Handle = ReturnType<typeof setTimeout>;
+
+/** The phone keeps a timer reliably only this long. */
+const STEP_MS = 60_000;
+const PREFIX = '_lt_';
+
+/**
+ * Makes `setTimeout` reliable for long delays: it takes them in steps, and calls once the phone has a moment to spare,
+ * so that no animation stutters.
+ */
+export function installLongTimers() {
+  const {setTimeout: start, clearTimeout: cancel} = globalThis;
+  const steps = new Map<string, Handle>();
+  let nextId = 0;
+
+  const startLong = (call: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) => {
+    if (!delay || delay <= STEP_MS) return start(call, delay, ...args);
+    const id = `${PREFIX}${nextId++}`;
+    const deadline = Date.now() + delay;
+    const step = () => {
+      const remaining = deadline - Date.now();
+      if (remaining > 1) steps.set(id, start(step, Math.min(remaining, STEP_MS)));
+      else requestIdleCallback(() => steps.delete(id) && call(...args));
+    };
+    step();
+    return id;
+  };
+  const cancelLong = (id?: Handle | string) => {
+    if (typeof id !== 'string' || !id.startsWith(PREFIX)) return cancel(id);
+    cancel(steps.get(id));
+    steps.delete(id);
+  };
+  Object.assign(globalThis, {setTimeout: startLong, clearTimeout: cancelLong});
+}
