@@ -48,7 +48,7 @@ export async function exchange(request: Exchange): Promise<Reply> {
       url,
       params: query,
       // Addresses with a "+" reach the service as they were typed.
-      paramsSerializer: {encode: encodeURIComponent},
+      paramsSerializer: {encode: value => encodeURIComponent(value).replaceAll('%2C', ',')},
       headers,
       data: form ? await toFormData(form) : body,
       timeout: form ? 0 : timeout,

@@ -1,4 +1,3 @@
-import {isRealFail} from '@/utils/signIn';
 import {Model} from '../core/Model';
 import {passportModel} from './passportModel';
 import {tokenModel} from './tokenModel';
@@ -7,9 +6,13 @@ import {tokenModel} from './tokenModel';
 export abstract class SignedInModel<State> extends Model<State> {
   constructor() {
     super();
-    this.when(passportModel.logout, () => this.initialState);
-    this.whenFailed(tokenModel.refreshToken, (state, failure) => (isRealFail(failure) ? this.initialState : state));
-    passportModel.logout.on('start', () => this.clearCaches());
-    tokenModel.refreshToken.on('failure', failure => isRealFail(failure) && this.clearCaches());
+    // The answer may come when somebody else has signed in.
+    const emptyWhenOver = (state: State) => {
+      if (tokenModel.isLogin()) return state;
+      this.clearCaches();
+      return this.initialState;
+    };
+    this.when(passportModel.logout, emptyWhenOver);
+    this.whenFailed(tokenModel.refreshToken, emptyWhenOver);
   }
 }

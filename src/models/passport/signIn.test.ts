@@ -1,0 +1,137 @@
+import {EVENT_SWITCH_CHILD_MODAL} from '@/constants/events';
+import {STORAGE_TOKEN, UserIdSaveType} from '@/constants/storageKeys';
+import {nowSeconds} from '@/utils/dates';
+import {onEvent} from '@/utils/events';
+import {storage} from '@/utils/storage';
+import {connectApi} from '../core/api';
+import {resetStore} from '../core/Model';
+import * as transport from '../core/transport';
+import {userModel} from '../user/userModel';
+import {passportModel} from './passportModel';
+import {tokenModel} from './tokenModel';
+
+const exchange = jest.spyOn(transport, 'exchange');
+const reply = (status: number, body?: unknown): transport.Reply => ({kind: 'reply', status, body});
+const tokens = (name: string) => ({access_token: name, refresh_token: `${name}-refresh`, expires_in: 7200});
+const store = (name: string, secondsLeft: number) =>
+  storage.save(STORAGE_TOKEN, {...tokens(name), expires_in: nowSeconds() + secondsLeft}, null);
+const storedToken = () => storage.load(STORAGE_TOKEN)?.access_token;
+
+/** The next request waits for its answer. */
+function hold() {
+  let answer!: (reply: transport.Reply) => void;
+  exchange.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  return answer;
+}
+
+connectApi({accessToken: () => tokenModel.state.access_token, showFailure: () => undefined});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  localStorage.clear();
+  resetStore();
+  exchange.mockReset();
+});
+afterEach(() => tokenModel.clearRefreshInterval());
+
+test.each([
+  ['holds for the hour that most ask for', undefined, 'old'],
+  ['is renewed for a classroom that wants two', 7200, 'new'],
+])('a sign-in of two hours %s', async (_, margin, expected) => {
+  store('old', 7199);
+  exchange.mockResolvedValue(reply(200, tokens('new')));
+  expect(await tokenModel.checkLogin(margin)).toBe(expected);
+  expect([tokenModel.isLogin(), storedToken()]).toEqual([true, expected]);
+});
+
+test('one renewal serves everybody who asks meanwhile', async () => {
+  store('old', 60);
+  exchange.mockResolvedValue(reply(200, tokens('new')));
+  expect(await Promise.all([tokenModel.checkLogin(), tokenModel.checkLogin(7200)])).toEqual(['new', 'new']);
+  expect(exchange).toHaveBeenCalledTimes(1);
+});
+
+test('a refused renewal signs out and empties what belonged to the child; any other failure changes nothing', async () => {
+  store('old', 7200);
+  await tokenModel.checkLogin();
+  exchange.mockResolvedValueOnce(reply(200, {id: 7}));
+  await userModel.getUserInfo();
+  exchange.mockResolvedValueOnce(reply(500));
+  await expect(tokenModel.checkLogin(7200)).rejects.toMatchObject({httpStatus: 500});
+  expect([storedToken(), userModel.state.id]).toEqual(['old', 7]);
+  exchange.mockResolvedValueOnce(reply(401, {code: 'invalid.token'}));
+  expect(await tokenModel.checkLogin(7200)).toBe('');
+  expect([storedToken(), userModel.state.id]).toEqual([undefined, undefined]);
+});
+
+test.each([
+  ['succeeds', reply(200, tokens('late'))],
+  ['is refused', reply(401)],
+])('a renewal that %s after another parent has signed in touches nothing', async (_, outcome) => {
+  store('old', 60);
+  const answer = hold();
+  const check = tokenModel.checkLogin();
+  exchange.mockResolvedValue(reply(200, {...tokens('other'), id: 8}));
+  passportModel.logout();
+  await passportModel.emailLogin('other@example.com', 'secret');
+  await userModel.getUserInfo();
+  answer(outcome);
+  expect(await check).toBe('other');
+  expect([tokenModel.state.access_token, storedToken(), userModel.state.id]).toEqual(['other', 'other', 8]);
+});
+
+test('signing out forgets at once, and its late outcome leaves the next sign-in alone', async () => {
+  store('old', 7200);
+  await tokenModel.checkLogin();
+  const answer = hold();
+  const signingOut = passportModel.logout();
+  resetStore();
+  expect(exchange.mock.calls[0][0].headers.Authorization).toBe('Bearer old');
+  expect([tokenModel.isLogin(), storedToken()]).toEqual([false, undefined]);
+
+  exchange.mockResolvedValueOnce(reply(200, tokens('new'))).mockResolvedValueOnce(reply(200, {id: 8}));
+  await passportModel.login('8613800138000', 'secret', 0);
+  await userModel.getUserInfo();
+  answer(reply(200));
+  await signingOut;
+  expect([storedToken(), userModel.state.id]).toEqual(['new', 8]);
+});
+
+test('a sign-in that nears its end is renewed three times at most, 10 s apart', async () => {
+  store('old', 3601);
+  await tokenModel.checkLogin();
+  exchange.mockResolvedValue(reply(500));
+  await jest.advanceTimersByTimeAsync(2_400_000);
+  expect(exchange).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(exchange).toHaveBeenCalledTimes(2);
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(exchange).toHaveBeenCalledTimes(3);
+  expect(tokenModel.state.access_token).toBe('old');
+});
+
+test('a sign-in is remembered and asks for the child; a registration does neither', async () => {
+  exchange.mockResolvedValue(reply(200, tokens('new')));
+  const asked = jest.fn();
+  const stop = onEvent(EVENT_SWITCH_CHILD_MODAL, asked);
+  await passportModel.registerByMobile('8613800138000', '1234');
+  expect([tokenModel.isLogin(), passportModel.loadAccountStorage()]).toEqual([false, undefined]);
+  await passportModel.smsLogin('8613800138000', '1234');
+  expect([tokenModel.isLogin(), passportModel.loadAccountStorage()]).toEqual([true, '8613800138000']);
+  expect(asked).toHaveBeenCalledTimes(1);
+  stop();
+});
+
+test('the child of each sign-in is kept apart', () => {
+  const {ACCOUNT, CHANNEL, AUTO_PHONE_NUMBER} = UserIdSaveType;
+  passportModel.saveUserIdStorage({userId: 1, loginType: ACCOUNT, account: 'a@example.com'});
+  passportModel.saveUserIdStorage({userId: 2, loginType: ACCOUNT});
+  passportModel.saveUserIdStorage({userId: 3, loginType: CHANNEL, account: 'a@example.com'});
+  const load = passportModel.loadUserIdStorage;
+  expect([load(ACCOUNT, 'a@example.com'), load(ACCOUNT), load(CHANNEL), load(AUTO_PHONE_NUMBER)]).toEqual([
+    1,
+    2,
+    3,
+    undefined,
+  ]);
+});

@@ -1,0 +1,45 @@
+import {RESOURCE_URL} from '@/constants/config';
+import * as transport from '../core/transport';
+import {uploadFileModel} from './uploadFileModel';
+
+const exchange = jest.spyOn(transport, 'exchange');
+const answer = (status: number, body?: object) => exchange.mockResolvedValueOnce({kind: 'reply', status, body});
+const signature = {
+  key: 'avatar/7.png',
+  accessKeyId: 'SECRET-id',
+  policy: 'SECRET-policy',
+  signature: 'SECRET-signature',
+  endpoint: 'bucket.example.com',
+};
+const file = {uri: 'blob:picture', type: 'image/png'};
+
+beforeEach(() => exchange.mockReset());
+
+test('a file goes to the cloud storage with its signed form, and without the sign-in', async () => {
+  answer(200, signature);
+  answer(201);
+  expect(await uploadFileModel.uploadFile('avatar', file)).toBe(`${RESOURCE_URL}/avatar/7.png`);
+  const [asked, sent] = exchange.mock.calls.map(([request]) => request);
+  expect(asked.query).toMatchObject({saveKey: 'avatar', filename: 'default.png'});
+  expect(sent).toMatchObject({url: 'https://bucket.example.com', query: {}, headers: {}});
+  expect(sent.form).toEqual([
+    ['key', 'avatar/7.png'],
+    ['OSSAccessKeyId', 'SECRET-id'],
+    ['policy', 'SECRET-policy'],
+    ['signature', 'SECRET-signature'],
+    ['success_action_status', 201],
+    ['file', {...file, name: 'default.png'}],
+  ]);
+});
+
+test('a refused signature fails, a refused upload gives no address, and the log learns no secret', async () => {
+  const written = jest.spyOn(console, 'log').mockImplementation();
+  answer(500);
+  await expect(uploadFileModel.uploadFile('avatar', file)).rejects.toMatchObject({httpStatus: 500});
+  answer(200, signature);
+  answer(403, {policy: 'SECRET'});
+  expect(await uploadFileModel.uploadFile('avatar', file)).toBeUndefined();
+  const text = JSON.stringify(written.mock.calls);
+  expect(text).toContain('403');
+  expect(text).not.toContain('SECRET');
+});

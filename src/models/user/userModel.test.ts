@@ -1,0 +1,34 @@
+import {nowSeconds} from '@/utils/dates';
+import * as transport from '../core/transport';
+import {userModel} from './userModel';
+
+const exchange = jest.spyOn(transport, 'exchange');
+const answer = (body?: object) => exchange.mockResolvedValueOnce({kind: 'reply', status: 200, body});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  exchange.mockClear();
+  userModel.getUserInfo.clearCache();
+});
+
+test('the clocks are compared when the service answers, not when its answer is remembered', async () => {
+  answer({id: 7, timestamp: nowSeconds() - 100});
+  await userModel.getUserInfo(true);
+  jest.advanceTimersByTime(200_000);
+  await userModel.getUserInfo(true);
+  expect([userModel.state.timestampDiff, exchange.mock.calls.length]).toEqual([100, 1]);
+  answer({id: 7});
+  await userModel.getUserInfo();
+  expect(userModel.state.timestampDiff).toBe(0);
+});
+
+test('a new avatar stays, although the record was remembered before', async () => {
+  answer({id: 7, headerSmall: 'old'});
+  await userModel.getUserInfo(true);
+  answer();
+  await userModel.updateAvatar('new', 'new-large');
+  expect(userModel.state).toMatchObject({id: 7, headerSmall: 'new', headerLarge: 'new-large'});
+  answer({id: 7, headerSmall: 'new'});
+  await userModel.getUserInfo(true);
+  expect(userModel.state.headerSmall).toBe('new');
+});
