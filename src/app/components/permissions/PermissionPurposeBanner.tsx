@@ -24,7 +24,7 @@ function PermissionPurposeBanner({title, content, onShown}: Purpose & {onShown: 
   return (
     <View style={styles.backdrop} pointerEvents="none">
       <Animated.View role="status" style={[styles.card, {opacity: progress, transform: [{translateY}]}]}>
-        <Text style={styles.text}>{t(title)}</Text>
+        <Text style={[styles.text, styles.title]}>{t(title)}</Text>
         <Text style={styles.text}>{t(content)}</Text>
       </Animated.View>
     </View>
@@ -49,4 +49,5 @@ const styles = createStyle({
     backgroundColor: theme.fill_base,
   },
   text: {fontSize: 18, lineHeight: 28, color: theme.text_color_strong},
+  title: {fontWeight: 'bold'},
 });
