@@ -1,0 +1,42 @@
+import {act, render, screen} from '@testing-library/react';
+import {EVENT_PAGE_SCROLL} from '@/constants/events';
+import {emitEvent} from '@/utils/events';
+import {NavBar} from '../nav-bar/NavBar';
+import {Text} from '../text/Text';
+import {BasePage} from './BasePage';
+
+const nothing = () => undefined;
+
+test.each([
+  ['a failure before all else', {showNetError: true, showEmpty: true, showContent: true}, 'offline'],
+  ['nothing to show', {showEmpty: true, showContent: true}, 'empty'],
+  ['no empty page while it loads', {showEmpty: true, showLoading: true}, ''],
+  ['the content, also under a loading layer', {showContent: true, showLoading: true}, 'content'],
+])('%s', (_, flags, shown) => {
+  render(
+    <BasePage
+      {...flags}
+      navBarProps={{onLeftPress: nothing}}
+      emptyPageProps={{emptyTitle: 'empty'}}
+      netErrorProps={{title: 'offline'}}>
+      <Text>content</Text>
+    </BasePage>,
+  );
+  const texts = ['offline', 'empty', 'content'].filter(text => screen.queryByText(text));
+  expect(texts.join()).toBe(shown);
+  expect(screen.getByRole('button', {name: '返回'})).toBeTruthy();
+});
+
+test('a bar over the page turns white beyond 20 and clear below, for its own page only', async () => {
+  jest.useFakeTimers();
+  const turned: boolean[] = [];
+  render(<NavBar onLeftPress={nothing} fixedData={{pageName: 'Home', onChange: isSolid => turned.push(isSolid)}} />);
+  const scroll = async (offset: number, name = 'Home') => {
+    act(() => emitEvent(EVENT_PAGE_SCROLL, {name, offset}));
+    await act(() => jest.advanceTimersByTimeAsync(400));
+    return turned.splice(0).join();
+  };
+  const steps = [await scroll(100, 'Other'), await scroll(20), await scroll(25), await scroll(20), await scroll(15)];
+  expect(steps).toEqual(['', '', 'true', '', 'false']);
+  jest.useRealTimers();
+});

@@ -1,0 +1,125 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {ActionSheet} from '../action-sheet/ActionSheet';
+import {Alert} from '../alert/Alert';
+import {BottomAlert} from '../bottom-alert/BottomAlert';
+import {EyeShield} from '../eye-shield/EyeShield';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {Text} from '../text/Text';
+import {Toast} from '../toast/Toast';
+import {mountOverlay, OverlayHost} from './overlays';
+
+// In tests animations usually end as they begin; here their time counts.
+jest.mock('react-native-web/dist/exports/Platform', () => {
+  const {default: Platform} = jest.requireActual('react-native-web/dist/exports/Platform');
+  return {__esModule: true, default: Object.create(Platform, {isTesting: {value: false}})};
+});
+
+const page = jest.fn(() => true);
+function Page() {
+  useBackHandler(() => page());
+  return null;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  page.mockClear();
+  render(
+    <>
+      <Page />
+      <OverlayHost />
+    </>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const pressBack = () => act(() => void window.dispatchEvent(new CustomEvent('phone:back')));
+function open<Handle>(show: () => Handle) {
+  let handle: Handle;
+  act(() => {
+    handle = show();
+  });
+  return handle!;
+}
+
+test('a dialog acts once on a double tap, and its handle tells when it has closed', async () => {
+  const buy = jest.fn();
+  const dialog = open(() => Alert.show({content: '¥99', buttons: [{text: 'Buy', onPress: buy}, {text: 'Later'}]}));
+  await pass(400);
+  expect(screen.getAllByRole('button').map(button => button.textContent)).toEqual(['Later', 'Buy']);
+  fireEvent.click(screen.getByText('Buy'));
+  fireEvent.click(screen.getByText('Buy'));
+  expect([buy.mock.calls.length, dialog.isDestroy]).toEqual([1, false]);
+  await pass(400);
+  expect([dialog.isDestroy, screen.queryByText('¥99')]).toEqual([true, null]);
+});
+
+test('what must be answered stays, whatever is pressed', async () => {
+  const act1 = jest.fn();
+  const dialog = open(() => Alert.show({content: 'Update', noHidden: true, buttons: [{text: 'Now', onPress: act1}]}));
+  fireEvent.click(screen.getByText('Now'));
+  fireEvent.click(screen.getByText('Now'));
+  pressBack();
+  await pass(1000);
+  expect([act1.mock.calls.length, page.mock.calls.length, dialog.isDestroy]).toEqual([2, 0, false]);
+  act(() => dialog.sibling.destroy());
+  expect([dialog.isDestroy, screen.queryByText('Update')]).toEqual([true, null]);
+});
+
+test('back closes what was opened last, and reaches the page only when a dialog lets it', async () => {
+  open(() => Alert.show({content: 'below', catchHardwareBack: false}));
+  open(() => BottomAlert.show({options: [{text: 'above'}]}));
+  pressBack();
+  await pass(1000);
+  expect([screen.queryByText('above'), page.mock.calls.length]).toEqual([null, 0]);
+  pressBack();
+  await pass(1000);
+  expect([screen.queryByText('below'), page.mock.calls.length]).toEqual([null, 1]);
+});
+
+test('a sheet is asked for back only while it is up, and then before what opened earlier', async () => {
+  const onClose = jest.fn();
+  const sheet = (visible: boolean) => (
+    <ActionSheet visible={visible} onCloseEvent={onClose}>
+      <Text>Choose a class</Text>
+    </ActionSheet>
+  );
+  const overlay = open(() => mountOverlay(sheet(false)));
+  const dialog = open(() => Alert.show({content: 'earlier'}));
+  act(() => overlay.update(sheet(true)));
+  pressBack();
+  pressBack();
+  await pass(1000);
+  expect([onClose.mock.calls.length, dialog.isDestroy]).toEqual([1, false]);
+  act(() => overlay.update(sheet(false)));
+  pressBack();
+  await pass(1000);
+  expect([onClose.mock.calls.length, dialog.isDestroy]).toEqual([1, true]);
+  act(() => overlay.destroy());
+});
+
+test('a new message takes the place of the last and stays its full time', async () => {
+  open(() => Toast.show('first'));
+  await pass(2400);
+  open(() => Toast.show('second', undefined, 0));
+  expect(screen.queryByText('first')).toBeNull();
+  await pass(2200);
+  expect(screen.queryByText('second')).not.toBeNull();
+  await pass(600);
+  expect(screen.queryByText('second')).toBeNull();
+});
+
+test('the eye shield comes with the start after it was chosen, and only once', () => {
+  const count = () => document.querySelectorAll('div').length;
+  const without = count();
+  act(() => EyeShield.checkEyeShield());
+  expect(count()).toBe(without);
+  EyeShield.saveEyeShield(true);
+  act(() => EyeShield.checkEyeShield());
+  const withOne = count();
+  expect(withOne).toBeGreaterThan(without);
+  act(() => EyeShield.createEyeShield());
+  expect(count()).toBe(withOne);
+  act(() => EyeShield.removeEyeShield());
+  expect(count()).toBe(without);
+});

@@ -1,0 +1,17 @@
+import {setLanguage} from '@/localization/language';
+import {autoFont, contentFont, GothamFont, HYZhengYuanFont, NanumGothicFont, zhOrEnFont} from './fonts';
+
+afterAll(() => setLanguage('zh'));
+
+test.each([
+  ['Chinese, also where others take the Latin face', 'zh', () => autoFont(true, true), HYZhengYuanFont.bold],
+  ['Korean', 'ko', () => autoFont(), NanumGothicFont.normal],
+  ['a figure in Korean', 'ko', () => autoFont(true, true), GothamFont.bold],
+  ['Thai', 'th', () => autoFont(), GothamFont.normal],
+  ['an English name in Chinese', 'zh', () => contentFont('Emma', false), GothamFont.normal],
+  ['a Korean name with a Chinese character', 'ko', () => contentFont('김美', false), HYZhengYuanFont.normal],
+  ['a text that is empty', 'ko', () => zhOrEnFont('', true), GothamFont.bold],
+])('%s', async (_, language, choose, font) => {
+  await setLanguage(language);
+  expect(choose()).toEqual(font);
+});
