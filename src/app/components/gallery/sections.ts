@@ -26,6 +26,7 @@ export const sections: Section[] = [
   },
   {name: 'Avatars', component: lazyPage(() => import('./sections/Avatars').then(m => m.Avatars))},
   {name: 'Wheel picker', component: lazyPage(() => import('./sections/WheelPicker').then(m => m.WheelPicker))},
+  {name: 'Tabs', component: lazyPage(() => import('./sections/Tabs').then(m => m.Tabs)), isPage: true},
   {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
   {name: 'Updates', component: lazyPage(() => import('./sections/Updates').then(m => m.Updates))},
   {name: 'Phone', component: lazyPage(() => import('./sections/PhoneServices').then(m => m.PhoneServices))},

@@ -1,0 +1,36 @@
+import {fireEvent, render, screen} from '@testing-library/react';
+import {useEffect} from 'react';
+import {Text} from '../text/Text';
+import {ScrollableTabView, TabPane} from './ScrollableTabView';
+
+test('pages are built when they come near and stay built', () => {
+  const changes: [number, number][] = [];
+  const left: string[] = [];
+  const Page = ({name}: {name: string}) => {
+    useEffect(() => () => void left.push(name), [name]);
+    return <Text>{`page ${name}`}</Text>;
+  };
+  const names = ['a', 'b', 'c', 'd', 'e'];
+  render(
+    <ScrollableTabView prerenderingSiblingsNumber={1} onChangeTab={(from, to) => changes.push([from, to])}>
+      {names.map(name => (
+        <TabPane key={name} tabLabel={`tab ${name}-(3)`}>
+          <Page name={name} />
+        </TabPane>
+      ))}
+    </ScrollableTabView>,
+  );
+  const built = () => names.filter(name => screen.queryByText(`page ${name}`));
+  const tap = (name: string) => fireEvent.click(screen.getByRole('button', {name: `tab ${name}-(3)`}));
+
+  expect(built()).toEqual(['a', 'b']);
+  tap('e');
+  tap('e');
+  expect(built()).toEqual(['a', 'b', 'd', 'e']);
+  expect(left).toEqual([]);
+  expect(changes).toEqual([
+    [0, 0],
+    [0, 4],
+    [4, 4],
+  ]);
+});
