@@ -1,0 +1,49 @@
+import {files} from '@/platform/files';
+import {InstallApk} from '@/platform/stand-ins/InstallApk';
+import {downloadApk, setBackgroundDownload} from './packageDownload';
+
+const URL = 'https://example.com/parents.apk';
+const install = jest.spyOn(InstallApk, 'install').mockResolvedValue();
+const download = jest.spyOn(files, 'download');
+jest.spyOn(files, 'uri').mockResolvedValue('file:///app/parents.apk');
+
+const view = () => ({onProgress: jest.fn(), onFail: jest.fn(), onDone: jest.fn()});
+const settle = () => new Promise(resolve => setTimeout(resolve));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+
+test('a view that opens again joins the running download', async () => {
+  let progress: ((fraction: number) => void) | undefined;
+  let end = () => undefined as void;
+  download.mockImplementationOnce((_url, _path, onProgress) => {
+    progress = onProgress;
+    return new Promise(resolve => (end = resolve));
+  });
+  const [first, second] = [view(), view()];
+  downloadApk(URL, first);
+  progress?.(0.257);
+  setBackgroundDownload(URL);
+  downloadApk(URL, second);
+  expect(second.onProgress).toHaveBeenLastCalledWith(0.26);
+  end();
+  await settle();
+  expect([download.mock.calls.length, first.onDone.mock.calls.length, second.onDone.mock.calls.length]).toEqual([
+    1, 0, 1,
+  ]);
+  expect(install).toHaveBeenCalledWith('/app/parents.apk', expect.stringContaining('.'));
+});
+
+test('a failure is told to the view; without one the download tries three times more', async () => {
+  download.mockRejectedValue(new Error('offline'));
+  const open = view();
+  downloadApk(URL, open);
+  await settle();
+  expect([open.onFail.mock.calls.length, download.mock.calls.length]).toEqual([1, 1]);
+  setBackgroundDownload(URL);
+  await settle();
+  expect([open.onFail.mock.calls.length, download.mock.calls.length]).toEqual([1, 5]);
+  expect(install).not.toHaveBeenCalled();
+});

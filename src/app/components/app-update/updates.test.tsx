@@ -1,0 +1,81 @@
+import type {ReactElement} from 'react';
+import {updateApkModel} from '@/models/update/updateApkModel';
+import {scriptUpdates} from '@/platform/scriptUpdates';
+import type {SyncResult} from '@/platform/scriptUpdates.types';
+import * as overlays from '../overlay/overlays';
+import {codePushManager} from './codePushManager';
+import {ScriptUpdateModal} from './ScriptUpdateModal';
+import {updateManager} from './updateManager';
+import {UpdateModal} from './UpdateModal';
+
+type Found = {compulsory?: number; version?: string; fails?: boolean; script?: SyncResult};
+
+const fetchVersion = jest.spyOn(updateApkModel, 'getNewestVersion');
+const sync = jest.spyOn(scriptUpdates, 'sync');
+let seen: string[] = [];
+
+// Whoever sees a dialog closes it.
+jest.spyOn(overlays, 'mountOverlay').mockImplementation((element: ReactElement) => {
+  const {isForced, text, onHidden} = element.props as {isForced?: boolean; text?: string; onHidden?: () => void};
+  if (element.type === UpdateModal) seen.push(isForced ? 'forced' : 'offer');
+  else if (element.type === ScriptUpdateModal) seen.push('tip');
+  else if (text) seen.push(text);
+  if (onHidden) setTimeout(onHidden);
+  return {update: () => undefined, destroy: () => undefined};
+});
+
+function publish({compulsory, version = '99.0.0', fails, script = 'upToDate'}: Found) {
+  const response = {version, compulsory, urls: ['https://example.com/parents.apk']};
+  fetchVersion.mockImplementation((() => (fails ? Promise.reject(new Error()) : Promise.resolve({response}))) as never);
+  sync.mockResolvedValue(script);
+}
+
+beforeEach(() => {
+  localStorage.clear();
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+
+/** What a parent sees who starts the app at these days of March 2026; the 1st is a Sunday. */
+async function seenOn(...days: string[]) {
+  const all = [];
+  for (const day of days) {
+    jest.setSystemTime(new Date(`2026-03-${day}T09:00`));
+    seen = [];
+    updateManager.checkAppUpdate(false, codePushManager.checkCodePushTips);
+    codePushManager.syncCodePush();
+    await jest.advanceTimersByTimeAsync(1000);
+    all.push(seen.join());
+  }
+  return all;
+}
+
+test.each<[string, Found, string[]]>([
+  ['an optional package is offered once', {compulsory: 0}, ['offer', '', '', '', '']],
+  ['a compulsory one once a day, then always', {compulsory: 1}, ['offer', '', 'offer', 'forced', 'forced']],
+  ['one that is no newer never', {compulsory: 1, version: '4.3.0'}, ['', '', '', '', '']],
+])('%s', async (_, found, expected) => {
+  publish(found);
+  expect(await seenOn('02', '02', '03', '05', '05')).toEqual(expected);
+});
+
+test('a new script asks for a restart once a week, from Sunday on, and waits while a package is offered', async () => {
+  publish({version: '4.3.0', script: 'installed'});
+  expect(await seenOn('02', '04', '07', '08', '14')).toEqual(['tip', '', '', 'tip', '']);
+  publish({compulsory: 1, script: 'installed'});
+  expect((await seenOn('16', '23')).at(-1)).toBe('offer');
+});
+
+test.each<[string, Found, string]>([
+  ['nothing is newer', {version: '4.3.0'}, '最新版本'],
+  ['the look for a package fails', {fails: true}, '网络'],
+  ['the look for a script fails', {version: '4.3.0', script: 'failed'}, '网络'],
+  ['there is a script', {version: '4.3.0', script: 'installed'}, 'tip'],
+  ['there is a package', {compulsory: 1}, 'offer'],
+])('a parent who asks gets an answer when %s', async (_, found, answer) => {
+  publish(found);
+  seen = [];
+  updateManager.checkAppUpdate(true, codePushManager.syncCodePush);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(seen).toEqual([expect.stringContaining(answer)]);
+});
