@@ -72,9 +72,11 @@ export function RefreshControl({refreshing, onRefresh, progressViewOffset = 0, s
   const offset = Math.max(pull, refreshing ? REST : 0);
   return (
     <View ref={box} style={[styles.box, style]}>
-      <View style={[styles.spinner, {top: progressViewOffset, opacity: Math.min(1, offset / REST)}]}>
-        <ActivityIndicator color={theme.brandPrimary} animating={refreshing || pull > 0} />
-      </View>
+      {offset > 0 && (
+        <View style={[styles.spinner, {top: progressViewOffset, opacity: Math.min(1, offset / REST)}]}>
+          <ActivityIndicator color={theme.brandPrimary} />
+        </View>
+      )}
       <View style={[styles.list, pull === 0 && styles.returning, {transform: [{translateY: offset}]}]}>{children}</View>
     </View>
   );

@@ -14,8 +14,10 @@ const wait = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms
 export function Lists() {
   const [count, setCount] = useState(PAGE);
   const [isLoading, setLoading] = useState(false);
+  const [refreshes, setRefreshes] = useState(0);
   const {refreshing, onRefresh} = useRefresh(async () => {
     await wait(300);
+    setRefreshes(before => before + 1);
     setCount(PAGE);
   });
   const isEnd = count >= 3 * PAGE;
@@ -27,7 +29,7 @@ export function Lists() {
     setLoading(false);
   };
   return (
-    <BasePage showContent navBarProps={{title: 'Lists'}}>
+    <BasePage showContent navBarProps={{title: 'Lists', subTitle: `Refreshed ${refreshes} times`}}>
       <FlatList
         data={Array.from({length: count}, (_, index) => index + 1)}
         keyExtractor={String}

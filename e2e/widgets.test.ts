@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import type {Locator, Page} from 'playwright-core';
+import {journey} from './journey.ts';
+
+const openGallery = (page: Page, section: string) =>
+  page.evaluate(name => window.dispatchEvent(new CustomEvent('phone:gallery', {detail: name})), section);
+
+async function drag(page: Page, from: {x: number; y: number}, to: {x: number; y: number}) {
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  await page.mouse.move(to.x, to.y, {steps: 8});
+  await page.mouse.up();
+}
+
+const middleOf = async (target: Locator) => {
+  const {x, y, width, height} = (await target.boundingBox())!;
+  return {x: x + width / 2, y: y + height / 2, width};
+};
+
+journey('a finger refreshes a list and moves a progress bar', {locales: ['en-US'], region: 'US'}, async ({page}) => {
+  await page.getByRole('tab').first().waitFor();
+  await openGallery(page, 'Lists');
+  const row = await middleOf(page.getByText('Lesson 2', {exact: true}));
+  await drag(page, row, {x: row.x, y: row.y + 30});
+  await drag(page, row, {x: row.x, y: row.y + 250});
+  await page.getByText('Refreshed 1 times').waitFor();
+  await page.getByRole('progressbar').waitFor({state: 'hidden'});
+
+  await openGallery(page, 'Small widgets');
+  const bar = page.getByRole('progressbar').nth(2);
+  await bar.scrollIntoViewIfNeeded();
+  const {x, y, width} = await middleOf(bar);
+  const left = x - width / 2;
+  const share = async () => Number(await bar.getAttribute('aria-valuenow'));
+  await page.mouse.click(left + width - 2, y);
+  assert.equal(await share(), 100);
+  await drag(page, {x: left + width - 10, y}, {x, y});
+  const dragged = await share();
+  assert.ok(Math.abs(dragged - 50) <= 4, `dragged to the middle, it stands at ${dragged} %`);
+});
+
+journey(
+  'whoever is signed out is led to the sign-in page and back',
+  {locales: ['en-US'], region: 'US'},
+  async ({page, phone}) => {
+    await page.getByRole('tab').first().waitFor();
+    await openGallery(page, 'Signed out');
+    await page.getByText('Log in to view more').waitFor();
+    await page.getByRole('button', {name: 'Log in', exact: true}).click();
+    await page.getByRole('textbox').first().waitFor();
+    await phone.back();
+    await page.getByText('Log in to view more').waitFor();
+  },
+);
