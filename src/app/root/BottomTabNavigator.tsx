@@ -15,10 +15,13 @@ import videosOn from '@/art/tab/videos-on.svg';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {HomePage} from '@/app/home/HomePage';
+import {lazyPage} from './lazyPage';
 import {registerRoutes, type RouteEntry} from './navigation';
 import {NotBuiltPage} from './NotBuiltPage';
 import {PageBoundary} from './PageFailure';
 import {toScreen} from './toScreen';
+
+const MinePage = lazyPage(() => import('@/app/mine/mine-page/MinePage').then(m => m.MinePage));
 
 type Tab = {route: RouteEntry; title: TextKey; icon: ImageSourcePropType; iconOn: ImageSourcePropType};
 
@@ -26,7 +29,7 @@ const TABS: Tab[] = [
   {route: {name: 'HomePage', component: HomePage}, title: 'tab.home', icon: home, iconOn: homeOn},
   {route: {name: 'CoursePage', component: NotBuiltPage}, title: 'tab.course', icon: classes, iconOn: classesOn},
   {route: {name: 'AnimationPage', component: NotBuiltPage}, title: 'tab.video', icon: videos, iconOn: videosOn},
-  {route: {name: 'MinePage', component: NotBuiltPage}, title: 'tab.mine', icon: me, iconOn: meOn},
+  {route: {name: 'MinePage', component: MinePage}, title: 'tab.mine', icon: me, iconOn: meOn},
 ];
 registerRoutes(TABS.map(({route}) => route));
 

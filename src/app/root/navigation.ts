@@ -29,6 +29,9 @@ export interface Routes {
 
 export type RouteName = keyof Routes;
 
+/** Routes that open without parameters, for tables that name them. */
+export type PlainRoute = {[Name in RouteName]: undefined extends Routes[Name] ? Name : never}[RouteName];
+
 /** Parameters of a screen that is still to be built. */
 export type AnyParams = object | undefined;
 

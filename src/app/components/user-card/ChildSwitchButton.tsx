@@ -1,0 +1,55 @@
+import {useEffect} from 'react';
+import {navigate} from '@/app/root/navigation';
+import {useText} from '@/localization/catalogue';
+import {subAccountModel} from '@/models/account/subAccountModel';
+import {useModel} from '@/models/core/Model';
+import {succeeded} from '@/models/core/succeeded';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {userModel} from '@/models/user/userModel';
+import {Alert} from '../alert/Alert';
+import {Loading} from '../loading/Loading';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {ChildrenPopover} from './ChildrenPopover';
+
+/** Opens the list of the family's children. */
+export function ChildSwitchButton() {
+  const text = useText();
+  const isLogin = useIsLogin();
+  const hasSeveral = useModel(subAccountModel, children => children.length > 1);
+  useEffect(() => {
+    if (isLogin) subAccountModel.getSubAccountList();
+  }, [isLogin]);
+
+  const press = async () => {
+    if (!userModel.state.nickname) {
+      const edit = {text: text.common.gotIt, onPress: () => navigate('EditProfilePage')};
+      Alert.show({content: text.childSwitch.addSubAccountBeforeTip, buttons: [edit, {text: text.common.cancel}]});
+      return;
+    }
+    Loading.show();
+    const isLoaded = await succeeded(subAccountModel.getSubAccountList());
+    Loading.hide();
+    if (isLoaded) ChildrenPopover.show();
+  };
+
+  return (
+    <TouchableOpacity style={styles.button} hitSlop={toSceneScale(10)} onPress={press}>
+      <Text style={styles.label}>{hasSeveral ? text.mine.changeSubAccount : text.mine.addSubAccount}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  button: {
+    ext: ['center'],
+    height: 26,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: theme.brandPrimary,
+    borderRadius: 13,
+  },
+  label: {fontSize: 12, lineHeight: 18, color: theme.text_color_medium},
+});

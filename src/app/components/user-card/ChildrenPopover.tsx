@@ -1,0 +1,110 @@
+import Check from 'lucide-react-native/icons/check';
+import Plus from 'lucide-react-native/icons/plus';
+import {useEffect} from 'react';
+import {Animated, Easing, Pressable, View} from 'react-native';
+import {useText} from '@/localization/catalogue';
+import {subAccountModel, type SubAccountRecord} from '@/models/account/subAccountModel';
+import {useModel} from '@/models/core/Model';
+import {userModel} from '@/models/user/userModel';
+import {Avatar} from '../avatar/Avatar';
+import {LineIcon} from '../icon/LineIcon';
+import {showOverlay} from '../overlay/showOverlay';
+import {useEntrance} from '../overlay/useEntrance';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {addChild, rememberChild, switchChild} from './childChoice';
+
+/** How a Chinese family counts its further children. */
+const ORDINALS = ['', '二', '三', '四'];
+
+const nameOf = ({localNickname, nickname}: SubAccountRecord) =>
+  localNickname && nickname ? `${localNickname}（${nickname}）` : localNickname || nickname;
+
+type Props = {title?: string; onHide: () => void};
+
+function PopoverView({title, onHide}: Props) {
+  const text = useText();
+  const children = useModel(subAccountModel);
+  const current = useModel(userModel);
+  const {progress, leave} = useEntrance({enterMs: 180, leaveMs: 180, easing: Easing.linear, onLeft: onHide});
+  useEffect(() => {
+    subAccountModel.getSubAccountList();
+  }, []);
+
+  const keepCurrent = () => {
+    if (current.id) rememberChild(current.id, current);
+    leave();
+  };
+  const choose = (child: SubAccountRecord) => {
+    if (child.id === current.id) return keepCurrent();
+    switchChild(child.id, current);
+    leave();
+  };
+
+  return (
+    <Pressable style={styles.screen} focusable={false} onPress={keepCurrent}>
+      <Animated.View role="dialog" aria-modal style={[styles.box, {opacity: progress, transform: [{scale: progress}]}]}>
+        {title ? <Text style={styles.title}>{title}</Text> : null}
+        {ORDINALS.map((ordinal, place) => {
+          const child = children.at(place);
+          if (child)
+            return (
+              <TouchableOpacity
+                key={place}
+                style={[styles.row, place > 0 && styles.line]}
+                onPress={() => choose(child)}>
+                <Avatar avatarUri={child.headerSmall} imageStyle={styles.avatar} />
+                <Text numberOfLines={1} style={styles.name}>
+                  {nameOf(child)}
+                </Text>
+                {child.id === current.id && <LineIcon icon={Check} size={20} color={theme.brandPrimary} />}
+              </TouchableOpacity>
+            );
+          const label = text.childSwitch.addSubAccount({index: ordinal});
+          const isNext = place <= children.length;
+          return (
+            <TouchableOpacity
+              key={place}
+              disabled={!isNext}
+              style={[styles.row, place > 0 && styles.line, !isNext && styles.later]}
+              onPress={() => {
+                addChild(label);
+                leave();
+              }}>
+              <View style={[styles.avatar, styles.plus]}>
+                <LineIcon icon={Plus} size={20} color={theme.text_color_weak} />
+              </View>
+              <Text style={styles.name}>{label}</Text>
+            </TouchableOpacity>
+          );
+        })}
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+/** Lets the parent pick the child who learns now, or add one. */
+export const ChildrenPopover = {
+  show: ({title}: {title?: string} = {}) => showOverlay(remove => <PopoverView title={title} onHide={remove} />),
+};
+
+const styles = createStyle({
+  screen: {ext: ['center'], flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.5)', cursor: 'auto'},
+  box: {width: 315, borderRadius: 12, backgroundColor: theme.fill_base},
+  title: {
+    height: 58,
+    fontSize: 18,
+    lineHeight: 58,
+    fontWeight: 'bold',
+    color: theme.text_color_strong,
+    textAlign: 'center',
+  },
+  row: {flexDirection: 'row', alignItems: 'center', height: 66.75, marginHorizontal: 20},
+  line: {borderTopWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
+  later: {opacity: 0.4},
+  avatar: {width: 40, height: 40, borderRadius: 20},
+  plus: {ext: ['center'], backgroundColor: theme.fill_normal},
+  name: {flex: 1, marginHorizontal: 12, fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
+});

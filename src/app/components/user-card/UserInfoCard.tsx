@@ -1,0 +1,99 @@
+import Pencil from 'lucide-react-native/icons/pencil';
+import {useRef} from 'react';
+import {View} from 'react-native';
+import {useStore} from 'zustand/react';
+import {navigate} from '@/app/root/navigation';
+import vipBadge from '@/art/badge/vip.svg';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {userModel, type UserRecord} from '@/models/user/userModel';
+import {Picture} from '@/platform/Picture';
+import {getAge} from '@/utils/dates';
+import {Avatar} from '../avatar/Avatar';
+import {LineIcon} from '../icon/LineIcon';
+import {LoginTouchableOpacity} from '../login-touchable-opacity/LoginTouchableOpacity';
+import {createStyle} from '../style/createStyle';
+import {I18nText} from '../text/I18nText';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {childSwitch} from './childChoice';
+import {ChildSwitchButton} from './ChildSwitchButton';
+
+/** The signed-in child. The former one stays in sight until the next one's record has come. */
+function useShownChild() {
+  const child = useModel(userModel);
+  const isLogin = useIsLogin();
+  const isSwitching = useStore(childSwitch, ({isRunning}) => isRunning);
+  const last = useRef<UserRecord>({});
+  const isGuest = !isLogin && !isSwitching;
+  if (child.id !== undefined || isGuest) last.current = child;
+  return {child: last.current, isGuest};
+}
+
+/** Invites a parent to sign in. */
+export function GuestUserCard() {
+  const text = useText();
+  return (
+    <LoginTouchableOpacity checkLogin style={styles.card}>
+      <Avatar imageStyle={styles.avatar} />
+      <View style={styles.words}>
+        <Text style={styles.name}>{text.mine.login}</Text>
+        <Text style={styles.detail}>{text.mine.loginDetail}</Text>
+      </View>
+    </LoginTouchableOpacity>
+  );
+}
+
+/** Who learns here: picture, name and age. A tap leads to the profile unless `onlyDisplay` is set. */
+export function UserInfoCard({onlyDisplay = false}: {onlyDisplay?: boolean}) {
+  const text = useText();
+  const {child, isGuest} = useShownChild();
+  if (isGuest) return <GuestUserCard />;
+
+  const {headerSmall, gender, birthday, vip} = child;
+  const name = child.localNickname || child.nickname;
+  const age = getAge(birthday);
+  const detail = birthday ? `${age}${age > 1 ? text.mine.yearsOld : text.mine.yearOld}` : text.mine.completeProfile;
+  return (
+    <TouchableOpacity disabled={onlyDisplay} style={styles.card} onPress={() => navigate('EditProfilePage')}>
+      <Avatar
+        avatarUri={headerSmall}
+        gender={gender}
+        isAdd={!headerSmall}
+        autoUpload={!onlyDisplay}
+        imageStyle={styles.avatar}
+      />
+      <View style={styles.words}>
+        <View style={styles.line}>
+          {name ? (
+            <I18nText isBold numberOfLines={1} style={[styles.name, styles.shortName]}>
+              {name}
+            </I18nText>
+          ) : (
+            <Text style={styles.name}>{text.profile.nickname}</Text>
+          )}
+          {Boolean(vip) && <Picture source={vipBadge} style={styles.vip} label="VIP" />}
+        </View>
+        <View style={styles.line}>
+          <Text style={styles.detail}>{detail}</Text>
+          {!onlyDisplay && <LineIcon icon={Pencil} size={16} color={theme.text_color_weak} style={styles.pencil} />}
+        </View>
+      </View>
+      {!onlyDisplay && <ChildSwitchButton />}
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  card: {flexDirection: 'row', alignItems: 'center', minHeight: 112, paddingHorizontal: 20, paddingVertical: 16},
+  avatar: {width: 80, height: 80, borderRadius: 40},
+  words: {flex: 1, minWidth: 0, marginHorizontal: 16},
+  line: {flexDirection: 'row', alignItems: 'center'},
+  name: {flexShrink: 1, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: theme.text_color_strong},
+  shortName: {maxWidth: 101},
+  vip: {width: 32, height: 16, marginLeft: 8},
+  detail: {flexShrink: 1, marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  pencil: {marginTop: 4, marginLeft: 4},
+});

@@ -1,0 +1,88 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import type {ReactNode} from 'react';
+import {View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
+import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import newBadge from '@/art/badge/new.svg';
+import {Picture} from '@/platform/Picture';
+
+type Props = {
+  title: string;
+  icon?: LucideIcon;
+  /** Stands before the arrow. */
+  extra?: string;
+  extraStyle?: StyleProp<TextStyle>;
+  isNew?: boolean;
+  /** A red dot; the new badge goes before it. */
+  hasNewInfo?: boolean;
+  /** In place of the extra text and the arrow, such as a switch. */
+  extraView?: () => ReactNode;
+  /** Without the arrow. */
+  disabled?: boolean;
+  checkLogin?: boolean;
+  onPress?: () => void;
+  contentStyle?: StyleProp<ViewStyle>;
+};
+
+/** A row of a settings list. */
+export const LinkRow = ({
+  title,
+  icon,
+  extra = '',
+  extraStyle,
+  isNew = false,
+  hasNewInfo = false,
+  extraView,
+  disabled = false,
+  checkLogin,
+  onPress,
+  contentStyle,
+}: Props) => (
+  <LoginTouchableOpacity
+    checkLogin={checkLogin}
+    style={[styles.row, icon && styles.rowWithIcon, contentStyle]}
+    onPress={onPress}>
+    {icon && <LineIcon icon={icon} size={24} style={styles.icon} />}
+    <View style={styles.title}>
+      <Text style={styles.titleText}>{title}</Text>
+      {isNew && <Picture source={newBadge} style={styles.new} />}
+      {!isNew && hasNewInfo && <View style={styles.dot} />}
+    </View>
+    {extraView ? (
+      extraView()
+    ) : (
+      <>
+        <Text style={[styles.extra, extraStyle]}>{extra}</Text>
+        {!disabled && <LineIcon icon={ChevronRight} size={16} color={theme.text_color_disabled} />}
+      </>
+    )}
+  </LoginTouchableOpacity>
+);
+
+const styles = createStyle({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 54,
+    paddingHorizontal: 16,
+    backgroundColor: theme.fill_base,
+  },
+  rowWithIcon: {minHeight: 61},
+  icon: {marginRight: 16},
+  title: {flexDirection: 'row', alignItems: 'center', flexShrink: 0, maxWidth: '70%'},
+  titleText: {flexShrink: 1, fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
+  new: {width: 28, height: 14, marginLeft: 4},
+  dot: {width: 6, height: 6, marginLeft: 4, marginBottom: 12, borderRadius: 3, backgroundColor: theme.coral},
+  extra: {
+    flex: 1,
+    marginLeft: 8,
+    marginRight: 4,
+    fontSize: 14,
+    lineHeight: 22,
+    color: theme.text_color_weak,
+    textAlign: 'right',
+  },
+});

@@ -1,0 +1,36 @@
+import {REGISTER_CHANNEL} from '@/constants/app';
+import type {TokenRecord} from '@/constants/storageKeys';
+import {$api} from '../core/api';
+import {appFields} from '../passport/clientFields';
+import {passportModel} from '../passport/passportModel';
+import {SignedInModel} from '../passport/SignedInModel';
+
+/** One child of the family. */
+export type SubAccountRecord = {id: number; nickname?: string; localNickname?: string; headerSmall?: string};
+
+type NewChild = {nickname: string; birthday: string; gender: number; localNickname: string};
+
+/** All children of the family, the current one among them. */
+class SubAccountModel extends SignedInModel<SubAccountRecord[]> {
+  protected initialState: SubAccountRecord[] = [];
+
+  getSubAccountList = this.request(
+    () => $api.get<SubAccountRecord[]>('/s/user/sub/list'),
+    (_, {response}) => response,
+  );
+  /** Answers the sign-in of the other child. */
+  switchSubAccount = this.request((switchToUserId: number) =>
+    $api.post<TokenRecord>('/s/user/sub/switch', {body: {switchToUserId, ...appFields()}}),
+  );
+  /** Answers the sign-in of the new child. */
+  addSubAccount = this.request((child: NewChild, channel: string = REGISTER_CHANNEL) =>
+    $api.post<TokenRecord>('/s/user/sub/add', {body: {...child, channel, ...appFields()}}),
+  );
+
+  constructor() {
+    super();
+    passportModel.logout.on('success', this.getSubAccountList.clearCache);
+  }
+}
+
+export const subAccountModel = new SubAccountModel();

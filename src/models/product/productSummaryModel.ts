@@ -1,0 +1,82 @@
+import {getCountry} from '@/constants/countries';
+import type {APP_IDS} from '@/constants/subjects';
+import {$api} from '../core/api';
+import {Model} from '../core/Model';
+import {passportModel} from '../passport/passportModel';
+import {getConsumptionBusinessEntityIds} from './consumption';
+
+/** Which page a summary was asked for; each keeps its own. */
+export type Position = 'root' | 'appointment' | 'consumption' | 'trainingCamp' | 'lessonList';
+
+const EMPTY = {
+  total: 0,
+  frozen: 0,
+  used: 0,
+  left: 0,
+  totalSessions: 0,
+  frozenSessions: 0,
+  usedSessions: 0,
+  leftSessions: 0,
+  trialTotal: 0,
+  trialFrozen: 0,
+  trialUsed: 0,
+  trialLeft: 0,
+  trialTotalSessions: 0,
+  trialFrozenSessions: 0,
+  trialUsedSessions: 0,
+  trialLeftSessions: 0,
+};
+/** How many lesson credits a child has, counted in credits and in sessions, trial ones apart. */
+export type ProductSummaryRecord = typeof EMPTY;
+
+type Question = {
+  appIds: readonly APP_IDS[];
+  seriesId: number;
+  roomType?: number;
+  /** In unix seconds. */
+  beginAt?: number;
+  trial?: boolean;
+  lessonId?: number;
+  position?: Position;
+  /** Those of the subjects, unless given. */
+  businessEntityId?: number | string;
+};
+
+class ProductSummaryModel extends Model<Record<Position, ProductSummaryRecord>> {
+  protected initialState = {
+    root: EMPTY,
+    appointment: EMPTY,
+    consumption: EMPTY,
+    trainingCamp: EMPTY,
+    lessonList: EMPTY,
+  };
+
+  getProductSummary = this.request(
+    ({appIds, seriesId, roomType, beginAt, trial, lessonId, businessEntityId}: Question) =>
+      $api.get<ProductSummaryRecord>('/s/my/products/summary', {
+        query: {
+          seriesId,
+          appIds: appIds.join(),
+          roomType: roomType || undefined,
+          beginAt: beginAt || undefined,
+          lessonId: lessonId || undefined,
+          isTrial: trial === undefined ? undefined : Number(trial),
+          businessEntityId: businessEntityId ?? getConsumptionBusinessEntityIds(appIds).join(),
+        },
+      }),
+    (state, {response}, {position = 'root'}) => {
+      state[position] = response;
+    },
+  );
+
+  constructor() {
+    super();
+    this.when(passportModel.logout, () => this.initialState);
+    this.whenFailed(passportModel.logout, () => this.initialState);
+  }
+
+  /** The credits of all subjects that the region offers. */
+  getTotalProductSummary = () => this.getProductSummary({appIds: getCountry().appIds, seriesId: 0});
+}
+
+export const productSummaryModel = new ProductSummaryModel();
