@@ -19,6 +19,16 @@ export enum INSTALLATION_PLATFORM {
   TV = 2,
 }
 
+/** How much a kind of message may disturb on Android. */
+export enum IMPORTANCE_TYPE {
+  IMPORTANCE_NONE = 0,
+  IMPORTANCE_MIN = 1,
+  IMPORTANCE_LOW = 2,
+  IMPORTANCE_DEFAULT = 3,
+  IMPORTANCE_HIGH = 4,
+  IMPORTANCE_MAX = 5,
+}
+
 export const getInstallationOs = () => (device.isIos ? INSTALLATION_OS.IOS : INSTALLATION_OS.ANDROID);
 
 export const getInstallationPlatform = () =>

@@ -1,7 +1,6 @@
 import {getCountry} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
-import {passportModel} from '../passport/passportModel';
 import {SignedInModel} from '../passport/SignedInModel';
 
 /** A booked class as the service sends it. Times are in unix seconds, and any nested record may be missing. */
@@ -104,11 +103,6 @@ class AppointmentModel extends SignedInModel<AppointmentRecord[]> {
       ),
     (_, {response}) => response.data?.incomingAppointments ?? [],
   );
-
-  constructor() {
-    super();
-    passportModel.logout.on('success', () => this.getAppointment.clearCache());
-  }
 }
 
 export const appointmentModel = new AppointmentModel();
