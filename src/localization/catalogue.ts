@@ -45,15 +45,26 @@ function change<Node extends object>(node: Node, changes: Changes<Node>): Node {
 // Chinese comes with the app; each other language is a file of its own. English is fetched here, also for the languages
 // that build on it: files that import it themselves would bring it into the first download.
 const english = () => import('./texts/en').then(module => module.en);
+
+const onEnglish = (load: () => Promise<Changes>) => async () => {
+  const [texts, changes] = await Promise.all([english(), load()]);
+  return change(texts, changes);
+};
+
+async function indonesian() {
+  const [{courseInfo}, {id}] = await Promise.all([english(), import('./texts/id')]);
+  return change({...zh, courseInfo}, id);
+}
+
 const loaders = new Map<string, () => Promise<OwnTexts>>([
   ['en', english],
   ['ja', () => import('./texts/ja').then(module => module.ja)],
   ['ko', () => import('./texts/ko').then(module => module.ko)],
-  ['th', async () => change(await english(), (await import('./texts/th')).th)],
-  ['es', async () => change(await english(), (await import('./texts/es')).es)],
-  ['pt', async () => change(await english(), (await import('./texts/pt')).pt)],
-  ['vi', async () => change(await english(), (await import('./texts/vi')).vi)],
-  ['id', async () => change({...zh, courseInfo: (await english()).courseInfo}, (await import('./texts/id')).id)],
+  ['th', onEnglish(() => import('./texts/th').then(module => module.th))],
+  ['es', onEnglish(() => import('./texts/es').then(module => module.es))],
+  ['pt', onEnglish(() => import('./texts/pt').then(module => module.pt))],
+  ['vi', onEnglish(() => import('./texts/vi').then(module => module.vi))],
+  ['id', indonesian],
 ]);
 
 /** Fetches the texts of a language. Chinese stands in for what it lacks, and for a language that the app lacks. */

@@ -9,7 +9,6 @@ export const LANGUAGE_EN = 'en';
 export const LANGUAGE_KO = 'ko';
 export const LANGUAGE_JA = 'ja';
 export const LANGUAGE_TH = 'th';
-export const LANGUAGE_ID = 'id';
 
 /** The languages to choose from, each by its own name. */
 export const LANGUAGE_LIST = [
