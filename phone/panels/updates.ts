@@ -6,6 +6,7 @@ const place = 'phone:script-update';
 
 const packages = {none: 'None', optional: 'Optional', compulsory: 'Required'};
 const scripts = {upToDate: 'None', installed: 'Found', failed: 'Fails'};
+type Script = keyof typeof scripts;
 
 export const updates: Panel = {
   title: 'Updates',
@@ -22,7 +23,7 @@ export const updates: Panel = {
       'div',
       {className: 'row'},
       'Script',
-      segments('New script', scripts, 'upToDate' as keyof typeof scripts, result =>
+      segments('New script', scripts, (localStorage.getItem(place) ?? 'upToDate') as Script, result =>
         localStorage.setItem(place, result),
       ),
     ),

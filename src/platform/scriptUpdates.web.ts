@@ -6,8 +6,5 @@ const PLACE = 'phone:script-update';
 // A browser fetches the newest script at every start, and never runs another.
 export const scriptUpdates: ScriptUpdates = {
   sync: async () => (localStorage.getItem(PLACE) as SyncResult | null) ?? 'upToDate',
-  restart: () => {
-    localStorage.removeItem(PLACE);
-    location.reload();
-  },
+  restart: () => location.reload(),
 };
