@@ -1,6 +1,7 @@
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {getCountry} from '@/constants/countries';
 import {APP_IDS, Subjects} from '@/constants/subjects';
+import type {TextKey} from '@/localization/catalogue';
 import {getAge} from './dates';
 
 const ENTITIES: Partial<Record<APP_IDS, number>> = {
@@ -33,4 +34,22 @@ export function showPlacementResult(
   const {minAge, maxAge} = getPlacementAgeLimits(subjectId, isSurvey);
   const age = getAge(birthday);
   return age < minAge || age > maxAge;
+}
+
+/** The subjects that the region offers, in the order of subject lists. */
+export function getSubjects() {
+  const {appIds} = getCountry();
+  return Subjects.filter(({id}) => appIds.includes(id));
+}
+
+/** Whether the region offers more than one subject, so that there is something to choose. */
+export const isMultiSubjectAccount = () => getCountry().appIds.length > 1;
+
+/**
+ * Names a subject that the region offers; else the text is empty. `mathType` is the generation of a child's maths
+ * courses, which have names of their own.
+ */
+export function getSubjectNameByAppId(appId: APP_IDS, mathType?: number): TextKey | '' {
+  if (appId === APP_IDS.MATH && mathType !== undefined) return mathType === 0 ? 'app.thinking' : 'app.puzzle';
+  return getSubjects().find(({id}) => id === appId)?.name ?? '';
 }

@@ -18,6 +18,7 @@ export const sections: Section[] = [
   },
   {name: 'Agreement', component: lazyPage(() => import('./sections/Agreement').then(m => m.Agreement))},
   {name: 'Web page', component: lazyPage(() => import('./sections/WebPages').then(m => m.WebPages))},
+  {name: 'Sharing', component: lazyPage(() => import('./sections/Sharing').then(m => m.Sharing))},
   {name: 'Page states', component: lazyPage(() => import('./sections/PageStates').then(m => m.PageStates))},
   {
     name: 'Bar over the page',
@@ -27,7 +28,9 @@ export const sections: Section[] = [
   {name: 'Avatars', component: lazyPage(() => import('./sections/Avatars').then(m => m.Avatars))},
   {name: 'Wheel picker', component: lazyPage(() => import('./sections/WheelPicker').then(m => m.WheelPicker))},
   {name: 'Tabs', component: lazyPage(() => import('./sections/Tabs').then(m => m.Tabs)), isPage: true},
+  {name: 'Dropdowns', component: lazyPage(() => import('./sections/Dropdowns').then(m => m.Dropdowns))},
   {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
   {name: 'Updates', component: lazyPage(() => import('./sections/Updates').then(m => m.Updates))},
   {name: 'Phone', component: lazyPage(() => import('./sections/PhoneServices').then(m => m.PhoneServices))},
+  {name: 'Videos', component: lazyPage(() => import('./sections/Videos').then(m => m.Videos))},
 ];

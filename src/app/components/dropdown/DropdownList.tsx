@@ -1,0 +1,213 @@
+import {useEffect, useRef, useState} from 'react';
+import {
+  Animated,
+  Easing,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {useText} from '@/localization/catalogue';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {useEntrance} from '../overlay/useEntrance';
+import {createStyle, sceneScale, toSceneScale} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {GothamFont} from '../theme/fonts';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {findEqual, listTitle, type ItemFields} from './items';
+
+/** Up to so many items drop as a bubble; more slide out from under the select. */
+const BUBBLE_ITEMS = 3;
+const ROW_HEIGHT = 52;
+
+export type DropdownLooks = {
+  /** Figures and English names keep the Latin face in every language. */
+  isFontEn?: boolean;
+  optionTextStyle?: StyleProp<TextStyle>;
+  activeColor?: string;
+  showBackdrop?: boolean;
+  backdropOpacity?: number;
+  /** How long it takes to open and to close, in ms. */
+  animateDuration?: number;
+  /** Over the list's box; `maxHeight` makes a long list scroll. */
+  dropDownSectionStyle?: StyleProp<ViewStyle>;
+};
+
+export type DropdownListProps<Item> = DropdownLooks &
+  Pick<ItemFields<Item>, 'titleKey' | 'translate'> & {
+    list: readonly Item[];
+    currentItem?: Item;
+    /** Gets the item that was chosen, or nothing when the list has gone without a choice. */
+    onOptionPress: (item?: Item) => void;
+    /** The list's place, in units of the screen. */
+    position: {top: number; right: number};
+    width?: number;
+  };
+
+function DropdownListView<Item extends object>({
+  list,
+  currentItem,
+  titleKey,
+  translate,
+  onOptionPress,
+  position,
+  width = 128 * sceneScale,
+  isFontEn,
+  optionTextStyle,
+  activeColor = theme.brandPrimary,
+  showBackdrop = true,
+  backdropOpacity = 0.2,
+  animateDuration = 200,
+  dropDownSectionStyle,
+  onHide,
+}: DropdownListProps<Item> & {onHide: () => void}) {
+  useText();
+  const [checked, setChecked] = useState(() => findEqual(list, currentItem));
+  const hasAnswered = useRef(false);
+  const {progress, leave, isLeaving} = useEntrance({
+    enterMs: animateDuration,
+    leaveMs: animateDuration,
+    easing: Easing.inOut(Easing.ease),
+    onLeft: onHide,
+  });
+  useBackHandler(() => {
+    leave();
+    return true;
+  });
+  useEffect(
+    () => () => {
+      if (!hasAnswered.current) onOptionPress();
+    },
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- whoever opened the list hears of its end
+    [],
+  );
+  const choose = (item: Item, index: number) => {
+    if (isLeaving.current) return;
+    hasAnswered.current = true;
+    setChecked(index);
+    onOptionPress(item);
+    leave();
+  };
+  const follow = (inputRange: number[], outputRange: number[]) => progress.interpolate({inputRange, outputRange});
+
+  const isBubble = list.length <= BUBBLE_ITEMS;
+  const fade = follow([0, 0.3, 1], [0, 0, 1]);
+  const bubbleSteps = [0, 0.58, 0.68, 1];
+  const motion = isBubble
+    ? {
+        opacity: follow(bubbleSteps, [0, 0, 0.3, 1]),
+        transform: [
+          {translateX: follow([0, 1], [0.75 * width, 0])},
+          {translateY: follow([0, 1], [-188, 0])},
+          {scale: follow(bubbleSteps, [0, 0, 0.38, 1])},
+        ],
+      }
+    : {opacity: fade, transform: [{translateY: follow([0, 1], [-toSceneScale(50), 0])}]};
+
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      {showBackdrop && (
+        <Animated.View style={[StyleSheet.absoluteFill, {opacity: progress}]}>
+          <Pressable
+            focusable={false}
+            accessible={false}
+            style={[styles.backdrop, {backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})`}]}
+            onPress={leave}
+          />
+        </Animated.View>
+      )}
+      {!isBubble && (
+        <Animated.View
+          style={[styles.arrow, {top: position.top - toSceneScale(7), right: position.right, opacity: fade}]}
+        />
+      )}
+      <View style={[styles.frame, !isBubble && styles.clipped, position, {width}]}>
+        <Animated.View
+          role="radiogroup"
+          style={[
+            styles.box,
+            {height: toSceneScale(Math.max(100, list.length * ROW_HEIGHT))},
+            dropDownSectionStyle,
+            motion,
+          ]}>
+          {isBubble && <View style={styles.notch} />}
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            alwaysBounceVertical={false}
+            contentContainerStyle={styles.rows}>
+            {list.map((item, index) => (
+              <TouchableOpacity
+                key={index}
+                role="radio"
+                aria-checked={index === checked}
+                style={[styles.row, index > 0 && styles.line]}
+                onPress={() => choose(item, index)}>
+                <Text
+                  numberOfLines={2}
+                  style={[
+                    styles.title,
+                    isFontEn && GothamFont.normal,
+                    optionTextStyle,
+                    index === checked && {color: activeColor, fontWeight: 'bold'},
+                  ]}>
+                  {listTitle(item, {titleKey, translate})}
+                </Text>
+              </TouchableOpacity>
+            ))}
+          </ScrollView>
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+let open: Overlay | undefined;
+
+/** Choices that drop out of a select box. One list is open at a time. */
+export const DropdownList = {
+  show: <Item extends object>(props: DropdownListProps<Item>) => {
+    DropdownList.remove();
+    const list = mountOverlay(<DropdownListView {...props} onHide={() => list.destroy()} />);
+    open = list;
+    return list;
+  },
+  remove: () => {
+    open?.destroy();
+    open = undefined;
+  },
+};
+
+const styles = createStyle({
+  backdrop: {flex: 1, cursor: 'auto'},
+  frame: {position: 'absolute'},
+  clipped: {borderRadius: 8, overflow: 'hidden'},
+  box: {width: '100%', paddingHorizontal: 16, borderRadius: 8, backgroundColor: theme.fill_base},
+  notch: {
+    position: 'absolute',
+    top: -5,
+    right: 20,
+    width: 12,
+    height: 12,
+    backgroundColor: theme.fill_base,
+    transform: [{rotate: '45deg'}],
+  },
+  arrow: {
+    position: 'absolute',
+    marginRight: 20,
+    borderLeftWidth: 8,
+    borderRightWidth: 8,
+    borderBottomWidth: 8,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+    borderBottomColor: theme.fill_base,
+  },
+  rows: {flexGrow: 1, justifyContent: 'center'},
+  row: {ext: ['center'], height: ROW_HEIGHT},
+  line: {borderTopWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
+  title: {fontSize: 14, lineHeight: 20, color: theme.text_color_medium, textAlign: 'center'},
+});

@@ -1,0 +1,43 @@
+import {t, type TextKey} from '@/localization/catalogue';
+
+export type Field<Item> = keyof Item & string;
+
+type Known = {id?: unknown; title?: unknown};
+
+/** How the items of a dropdown are read. The caller's own records serve as items. */
+export type ItemFields<Item> = {
+  /** Where an item's title stands, if not in `title`. */
+  titleKey?: Field<Item>;
+  /** What is chosen by, if not `id`. */
+  valueKey?: Field<Item>;
+  /** A shorter title for the closed box. */
+  activeTitleKey?: Field<Item>;
+  /** Titles are keys of texts. */
+  translate?: boolean;
+};
+
+const textOf = (title: unknown, translate?: boolean) => (translate ? t(title as TextKey) : String(title ?? ''));
+
+export const listTitle = <Item extends object>(item: Item, {titleKey, translate}: ItemFields<Item>) =>
+  textOf(titleKey ? item[titleKey] : (item as Known).title, translate);
+
+export const boxTitle = <Item extends object>(item: Item, {titleKey, activeTitleKey, translate}: ItemFields<Item>) => {
+  const {title} = item as Known;
+  const ownKey = title ? activeTitleKey : titleKey;
+  return textOf(ownKey ? item[ownKey] : title, translate);
+};
+
+export const valueOf = <Item extends object>(item: Item, valueKey?: Field<Item>) =>
+  valueKey ? item[valueKey] : (item as Known).id;
+
+/** The item of a value, or the first one. An item with an id goes by that, whatever `valueKey` names. */
+export const findItem = <Item extends object>(list: readonly Item[], value: unknown, valueKey?: Field<Item>) =>
+  list.find(item => ((item as Known).id || valueOf(item, valueKey)) === value) ?? list[0];
+
+/** Where a dropdown's item stands in its list: an equal copy counts as the item. */
+export const findEqual = <Item extends object>(list: readonly Item[], wanted?: Item) =>
+  wanted
+    ? list.findIndex(item =>
+        Object.entries(wanted).every(([key, value]) => (item as Record<string, unknown>)[key] === value),
+      )
+    : -1;
