@@ -1,44 +1,71 @@
+import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
-const {mobile, password, child} = SIGN_INS.china;
-const english = {locales: ['en-US']};
-const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true});
+const {child} = SIGN_INS.abroad;
 
-async function signIn(page: Page) {
-  await button(page, 'Log in').click();
-  await page.getByPlaceholder('phone number').fill(mobile);
-  await page.getByPlaceholder('Password').fill(password);
-  await button(page, 'Log in').click();
-}
+/** Makes the stored sign-in look as old as after weeks without the app. */
+const letSignInExpire = (page: Page) =>
+  page.evaluate(() => {
+    const place = 'app:storageToken';
+    const record = JSON.parse(localStorage.getItem(place)!);
+    record.value.expires_in = 1;
+    localStorage.setItem(place, JSON.stringify(record));
+  });
+
+journey('a parent signs in, stays signed in after a restart, and signs out for good', abroad, async ({page, phone}) => {
+  await signIn(page);
+  await chooseChild(page, child);
+  await page.getByText(child).waitFor();
+  await phone.restart();
+  await page.getByText(child).waitFor();
+  await button(page, 'Log out').click();
+  await button(page, 'Log in').waitFor();
+  await phone.restart();
+  await button(page, 'Log in').waitFor();
+});
 
 journey(
-  'a parent signs in, stays signed in after a restart, and signs out for good',
-  english,
-  async ({page, phone}) => {
+  'an old sign-in is renewed; one that has ended asks to sign in again',
+  abroad,
+  async ({page, phone, sandbox}) => {
     await signIn(page);
-    await page.getByText(child).waitFor();
+    await chooseChild(page, child);
+    await letSignInExpire(page);
     await phone.restart();
     await page.getByText(child).waitFor();
-    await button(page, 'Log out').click();
-    await button(page, 'Log in').waitFor();
+
+    await letSignInExpire(page);
+    sandbox.world.sessions.forEach(session => (session.refreshExpiresAt = 0));
     await phone.restart();
     await button(page, 'Log in').waitFor();
+    assert.equal(await page.getByText('Network error').count(), 0);
   },
 );
 
-journey('a service that fails is said in words, and the next try works', english, async ({page, sandbox}) => {
+journey('a service that fails is said in words, and the next try works', abroad, async ({page, sandbox}) => {
   sandbox.fail('/user/login', {status: 500});
   await signIn(page);
   await page.getByText('Network Offline').waitFor();
+  await button(page, 'Confirm').click();
   await button(page, 'Log in').click();
+  await chooseChild(page, child);
+});
+
+journey('a home tab that cannot load says so, and a tap tries again', abroad, async ({page, phone, sandbox}) => {
+  await signIn(page);
+  await chooseChild(page, child);
+  sandbox.fail(/\/s\/user$/, {status: 500});
+  await phone.restart();
+  await button(page, 'Network error. Please try again.').click();
   await page.getByText(child).waitFor();
 });
 
 journey(
   'a screen that cannot be fetched says so, and opens once the phone is online',
-  english,
+  abroad,
   async ({page, phone}) => {
     await button(page, 'Log in').waitFor();
     await phone.offline();
@@ -46,6 +73,6 @@ journey(
     await page.getByText('This page didn’t open').waitFor();
     await phone.online();
     await button(page, 'Try again').click();
-    await page.getByPlaceholder('phone number').waitFor();
+    await page.getByPlaceholder('Enter email/phone number').waitFor();
   },
 );

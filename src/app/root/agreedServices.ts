@@ -1,7 +1,10 @@
 import {checkAgreementAndPolicyVisible} from '@/app/components/agreement-and-policy/agreement';
+import {codePushManager} from '@/app/components/app-update/codePushManager';
 import {requestNotificationPermission} from '@/app/components/permissions/permissions';
 import {WE_CHAT_APP_ID, WE_CHAT_SITE_PAGE} from '@/constants/channel/weChat';
+import {device} from '@/platform/device';
 import {nativeModule} from '@/platform/native';
+import {scriptUpdates} from '@/platform/scriptUpdates';
 import {initSentry} from '@/utils/crashReports';
 import {initNotification} from './pushMessages';
 
@@ -20,5 +23,7 @@ export function startAgreedServices(registerForPush: () => void) {
   nativeModule<Module<'startBugly'>>('Bugly')?.startBugly?.();
   initNotification();
   requestNotificationPermission();
-  initSentry();
+  const {running} = scriptUpdates;
+  initSentry(running && `${device.nativeVersion}+codepush:${running}`);
+  codePushManager.syncCodePush();
 }

@@ -1,8 +1,12 @@
 import {useEffect, useState} from 'react';
 import {AppState} from 'react-native';
+import {checkAgreementAndPolicyVisible} from '@/app/components/agreement-and-policy/agreement';
+import {codePushManager} from '@/app/components/app-update/codePushManager';
+import {updateManager} from '@/app/components/app-update/updateManager';
 import {useAppState} from '@/app/components/hooks/useAppState';
 import {ANALYTIC_APP, ANALYTIC_PLATFORM} from '@/constants/analytics';
 import {JS_VERSION} from '@/constants/app';
+import {IS_DEV} from '@/constants/config';
 import {EVENT_MODAL_CHECK, EVENT_SWITCH_CHILD_MODAL} from '@/constants/events';
 import {useModel} from '@/models/core/Model';
 import {tokenModel} from '@/models/passport/tokenModel';
@@ -12,7 +16,7 @@ import {device} from '@/platform/device';
 import {useEvent} from '@/utils/events';
 import {log} from '@/utils/log';
 import {startAgreedServices} from './agreedServices';
-import {checkChildChoice} from './childChoice';
+import {checkChildChoice} from './checkChildChoice';
 import {listenToClassroom} from './classroomEvents';
 import {usePush} from './pushMessages';
 import {useCalendarReminderResync} from './useCalendarReminderResync';
@@ -25,7 +29,7 @@ export function useAppLifecycle() {
   const [isInitialised, setInitialised] = useState(false);
   usePush(isInitialised);
   useCalendarReminderResync();
-  useEvent(EVENT_SWITCH_CHILD_MODAL, () => void setTimeout(checkChildChoice, CHILD_CHOICE_DELAY_MS, () => undefined));
+  useEvent(EVENT_SWITCH_CHILD_MODAL, () => void setTimeout(checkChildChoice, CHILD_CHOICE_DELAY_MS));
 
   const childId = useModel(userModel, ({id}) => id);
   useEffect(() => {
@@ -43,11 +47,16 @@ export function useAppLifecycle() {
       subVersion: JS_VERSION,
     });
     startServices();
+    if (!IS_DEV) updateManager.checkAppUpdate(false, codePushManager.checkCodePushTips);
     return listenToClassroom();
   }, []);
 
   useAppState(hasReturned => {
-    if (hasReturned) tokenModel.checkLogin().catch(error => log('check login', error));
-    else if (AppState.currentState === 'background') tokenModel.clearRefreshInterval();
+    if (hasReturned) {
+      if (!checkAgreementAndPolicyVisible()) codePushManager.syncCodePush();
+      tokenModel.checkLogin().catch(error => log('check login', error));
+    } else if (AppState.currentState === 'background') {
+      tokenModel.clearRefreshInterval();
+    }
   });
 }

@@ -1,3 +1,5 @@
+import {ChildrenPopover} from '@/app/components/user-card/ChildrenPopover';
+import {chain} from '@/localization/catalogue';
 import {passportModel} from '@/models/passport/passportModel';
 import {permissionModel} from '@/models/user/permissionModel';
 import {userModel} from '@/models/user/userModel';
@@ -17,9 +19,9 @@ async function isChildUnclear() {
 }
 
 /** After a sign-in, asks for the child if need be. */
-export async function checkChildChoice(ask: () => void) {
+export async function checkChildChoice() {
   try {
-    if (await isChildUnclear()) ask();
+    if (await isChildUnclear()) ChildrenPopover.show({title: chain.mine.chooseSubAccount});
   } catch (error) {
     log('error', error);
   }

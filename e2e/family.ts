@@ -1,0 +1,22 @@
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+
+/** A phone abroad that speaks English. Nobody there has to accept an agreement first. */
+export const abroad = {locales: ['en-US'], region: 'KR'};
+
+export const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true});
+
+/** Signs the family abroad in, from the home tab. */
+export async function signIn(page: Page) {
+  const {email, password} = SIGN_INS.abroad;
+  await button(page, 'Log in').click();
+  await page.getByPlaceholder('Enter email/phone number').fill(email);
+  await page.getByPlaceholder('Password').fill(password);
+  await button(page, 'Log in').click();
+}
+
+/** Answers the question who learns now, which follows the first sign-in on a phone. */
+export async function chooseChild(page: Page, name: string) {
+  await page.getByRole('dialog').getByText(name).click();
+  await page.getByRole('dialog').waitFor({state: 'detached'});
+}
