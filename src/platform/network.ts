@@ -1,11 +1,9 @@
 import * as ExpoNetwork from 'expo-network';
 import type {Network} from './network.types';
 
-const {WIFI, ETHERNET} = ExpoNetwork.NetworkStateType;
-
 const toState = ({isConnected, type}: ExpoNetwork.NetworkState) => ({
   isConnected: isConnected ?? false,
-  isWifi: type === WIFI || type === ETHERNET,
+  isWifi: type === ExpoNetwork.NetworkStateType.WIFI,
 });
 
 export const network: Network = {

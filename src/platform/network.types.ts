@@ -1,3 +1,4 @@
+/** Only what is known to be Wi-Fi counts as such: anything else may cost a family money. */
 export type NetworkState = {isConnected: boolean; isWifi: boolean};
 
 export type Network = {

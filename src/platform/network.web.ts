@@ -1,10 +1,12 @@
 import type {Network} from './network.types';
+import {onPhone} from './phoneFrame';
 
 type Connection = EventTarget & {type?: string};
 const connection = (navigator as {connection?: Connection}).connection;
 
-// Few browsers tell what they are connected by; those that don't are mostly at home.
-const read = () => ({isConnected: navigator.onLine, isWifi: connection?.type !== 'cellular'});
+// The phone frame says what its phone is connected by. Few browsers know it of their own.
+const connectedBy = () => localStorage.getItem('phone:network') ?? connection?.type;
+const read = () => ({isConnected: navigator.onLine, isWifi: connectedBy() === 'wifi'});
 
 export const network: Network = {
   state: async () => read(),
@@ -16,6 +18,10 @@ export const network: Network = {
       [connection, 'change'],
     ] as const;
     sources.forEach(([source, name]) => source?.addEventListener(name, tell));
-    return () => sources.forEach(([source, name]) => source?.removeEventListener(name, tell));
+    const forget = onPhone('network', tell);
+    return () => {
+      forget();
+      sources.forEach(([source, name]) => source?.removeEventListener(name, tell));
+    };
   },
 };

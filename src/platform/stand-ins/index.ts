@@ -1,4 +1,5 @@
 import {CocosController} from './CocosController';
+import {DlnaController} from './DlnaController';
 import {InstallApk} from './InstallApk';
 import {MPush} from './MPush';
 import {RtcAudioEngineController} from './RtcAudioEngineController';
@@ -9,6 +10,7 @@ import {WeChat} from './WeChat';
 /** The browser's stand-ins for the phone's native modules, by the name the phone knows them by. */
 export const standIns: Record<string, object | undefined> = {
   CocosController,
+  DlnaController,
   HuaWeiAuth,
   InstallApk,
   MPush,

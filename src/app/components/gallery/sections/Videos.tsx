@@ -1,0 +1,64 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {RESOURCE_URL} from '@/constants/config';
+import {Button} from '../../button/Button';
+import {createStyle} from '../../style/createStyle';
+import {Text} from '../../text/Text';
+import {theme} from '../../theme/theme';
+import {VideoController} from '../../video-controller/VideoController';
+import {VideoPlayer, VideoPlayerDirection} from '../../video-player/VideoPlayer';
+import {Sample} from '../Sample';
+
+const series = ['hello', 'duck', 'good-night'].map(name => ({uri: `${RESOURCE_URL}/videos/${name}-song.webm`, name}));
+const [hello, duck] = series;
+const sideways = {lock: true, basicMode: true, defaultDirection: VideoPlayerDirection.LANDSCAPE};
+
+export function Videos() {
+  const [report, setReport] = useState('');
+  const tell = (what: string) => (item?: (typeof series)[number], duration?: number, position?: number) =>
+    setReport([what, item?.name, position, duration].join(' '));
+  return (
+    <>
+      <Sample title="Full screen">
+        <Button title="Upright" onPress={() => VideoPlayer.show(hello.uri)} />
+        <Button
+          title="Songs, one after the other"
+          onPress={() =>
+            VideoPlayer.show(hello.uri, sideways, 0, undefined, true, series, tell('ended'), tell('closed'), 9)
+          }
+        />
+        <Button
+          title="Sideways without buttons"
+          onPress={() =>
+            VideoPlayer.show(duck.uri, {lock: true, defaultDirection: VideoPlayerDirection.LANDSCAPE}, 5, () =>
+              setReport('watched'),
+            )
+          }
+        />
+        <Button
+          title="A missing video"
+          onPress={() => VideoPlayer.show(`${RESOURCE_URL}/videos/none.webm`, sideways)}
+        />
+        <Text style={styles.note}>{report}</Text>
+      </Sample>
+      <Sample title="Inside a page">
+        <View style={styles.inPage}>
+          <VideoController
+            uri={duck.uri}
+            lock
+            basicMode
+            forcePause
+            progressStyle={{style: styles.bar, timestampStyle: styles.time}}
+          />
+        </View>
+      </Sample>
+    </>
+  );
+}
+
+const styles = createStyle({
+  note: {minHeight: 22, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+  bar: {paddingBottom: 8, paddingLeft: 8, paddingRight: 12},
+  time: {width: 40, marginHorizontal: 10},
+  inPage: {height: 176, borderRadius: 8, overflow: 'hidden', backgroundColor: 'black'},
+});

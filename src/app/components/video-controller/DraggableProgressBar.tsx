@@ -1,0 +1,260 @@
+import Pause from 'lucide-react-native/icons/pause';
+import Play from 'lucide-react-native/icons/play';
+import {
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type Ref,
+  type RefObject,
+} from 'react';
+import {
+  Animated,
+  PanResponder,
+  StyleSheet,
+  View,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {GothamFont} from '../theme/fonts';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {spoken} from './spoken';
+import {timeLabel} from './timeLabel';
+
+/** Seconds that the controller writes and the bar reads each time it refreshes. */
+export type Seconds = RefObject<number>;
+
+export type ProgressBarProps = {
+  playedDuration: Seconds;
+  cacheDuration: Seconds;
+  totalDuration: Seconds;
+  draggable?: boolean;
+  /** Playback is paused, so nothing has to be refreshed. */
+  stop?: boolean;
+  isPlayEnd?: boolean;
+  /** Times stand at both ends of the track. Without them they show above it while the knob is dragged. */
+  inLineTimeStamp?: boolean;
+  activeColor?: string;
+  inActiveColor?: string;
+  cacheColor?: string;
+  /** Of the track, in units of the screen. */
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  animationStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+  dotStyle?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ImageStyle>;
+  timestampStyle?: StyleProp<TextStyle>;
+  /** Where the knob was let go, from 0 to 1. */
+  onDragEnd?: (fraction: number) => void;
+  onDragStateChange?: (isDragging: boolean) => void;
+  /** With a button that pauses and plays. */
+  basicMode?: boolean;
+  onPause?: () => void;
+  /** The video plays and nobody holds the knob: the controls may go after a while. */
+  onHideControl?: () => void;
+  /** Stands after the track. */
+  button?: ReactElement | null;
+};
+
+type TimeHandle = {show: (seconds: number) => void};
+
+/** Changes by itself, so that the bar around it isn't drawn anew each second. */
+function Time({ref, seconds = 0, style}: {ref?: Ref<TimeHandle>; seconds?: number; style: StyleProp<TextStyle>}) {
+  const [label, setLabel] = useState(() => timeLabel(seconds));
+  useImperativeHandle(ref, () => ({show: next => setLabel(timeLabel(next))}), []);
+  return <Text style={style}>{label}</Text>;
+}
+
+/** The seek bar of a video. */
+export function DraggableProgressBar({
+  playedDuration,
+  cacheDuration,
+  totalDuration,
+  draggable = false,
+  stop = true,
+  isPlayEnd = false,
+  inLineTimeStamp = false,
+  activeColor = theme.brandPrimary,
+  inActiveColor = 'rgba(0,0,0,0.22)',
+  cacheColor = 'rgba(255,255,255,0.5)',
+  height = toSceneScale(6),
+  style,
+  animationStyle,
+  dotStyle,
+  iconStyle,
+  timestampStyle,
+  onDragEnd,
+  onDragStateChange,
+  basicMode = false,
+  onPause,
+  onHideControl,
+  button,
+}: ProgressBarProps) {
+  const [played] = useState(() => new Animated.Value(0));
+  const [cached] = useState(() => new Animated.Value(0));
+  const [isDragging, setDragging] = useState(false);
+  const playedTime = useRef<TimeHandle>(null);
+  const totalTime = useRef<TimeHandle>(null);
+  const track = useRef<View>(null);
+  const drag = useRef({isActive: false, left: 0, width: 0, fraction: 0});
+
+  const refresh = useCallback(() => {
+    const total = totalDuration.current;
+    cached.setValue(cacheDuration.current / total);
+    totalTime.current?.show(total);
+    // While a finger holds the knob, bar and time are its own.
+    if (drag.current.isActive) return;
+    played.setValue(playedDuration.current / total);
+    playedTime.current?.show(playedDuration.current);
+  }, [played, cached, playedDuration, cacheDuration, totalDuration]);
+
+  // Also after a video has loaded, or was sought, while it is held.
+  useEffect(refresh);
+  useEffect(() => {
+    if (stop) return undefined;
+    const timer = setInterval(refresh, 500);
+    return () => clearInterval(timer);
+  }, [stop, refresh]);
+
+  const latest = useRef({onDragEnd, onDragStateChange, onHideControl});
+  latest.current = {onDragEnd, onDragStateChange, onHideControl};
+  useEffect(() => latest.current.onDragStateChange?.(isDragging), [isDragging]);
+  useEffect(() => {
+    if (!stop && !isDragging) latest.current.onHideControl?.();
+  }, [stop, isDragging]);
+
+  const [gestures] = useState(() => {
+    const release = () => {
+      const {isActive, fraction} = drag.current;
+      if (!isActive) return;
+      latest.current.onDragEnd?.(fraction);
+      drag.current.isActive = false;
+      setDragging(false);
+    };
+    return PanResponder.create({
+      onStartShouldSetPanResponder: ({nativeEvent}) => nativeEvent.touches.length < 2,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => {
+        drag.current.width = 0;
+        track.current?.measureInWindow((left, _top, width) => Object.assign(drag.current, {left, width}));
+      },
+      onPanResponderMove: (_, {moveX}) => {
+        const {left, width} = drag.current;
+        if (!width) return;
+        const fraction = Math.min(1, Math.max(0, (moveX - left) / width));
+        Object.assign(drag.current, {isActive: true, fraction});
+        setDragging(true);
+        played.setValue(fraction);
+        playedTime.current?.show(totalDuration.current * fraction);
+      },
+      onPanResponderRelease: release,
+      onPanResponderTerminate: release,
+    });
+  });
+
+  const knobWidth = Number(StyleSheet.flatten(dotStyle)?.width ?? toSceneScale(18));
+  const iconSize = Number(StyleSheet.flatten(iconStyle)?.width ?? toSceneScale(26));
+  const isShowingPlay = stop || isPlayEnd;
+  const Icon = isShowingPlay ? Play : Pause;
+  const ink = {stroke: 'white', fill: 'white'};
+  const bar = {height, borderRadius: toSceneScale(4)};
+
+  return (
+    <Animated.View style={[styles.row, style as StyleProp<ViewStyle>, animationStyle]} pointerEvents="box-none">
+      {basicMode && (
+        <TouchableOpacity
+          style={styles.pauseButton}
+          accessibilityLabel={spoken(isShowingPlay ? 'play' : 'pause')}
+          onPress={onPause}>
+          <View style={iconStyle as StyleProp<ViewStyle>}>
+            <Icon {...ink} size={iconSize} />
+          </View>
+        </TouchableOpacity>
+      )}
+      {inLineTimeStamp && <Time ref={playedTime} style={[styles.time, timestampStyle]} />}
+      <View
+        ref={track}
+        style={[styles.track, {height, backgroundColor: inActiveColor}]}
+        pointerEvents="box-none"
+        onLayout={refresh}>
+        <Animated.View style={[styles.bar, bar, {backgroundColor: cacheColor, width: toPercent(cached)}]} />
+        <Animated.View style={[styles.bar, bar, {backgroundColor: activeColor, width: toPercent(played)}]} />
+        {draggable && (
+          <Animated.View
+            {...gestures.panHandlers}
+            style={[
+              styles.knobArea,
+              {left: toPercent(played), marginLeft: -(knobWidth / 2 + KNOB_PADDING)},
+              isDragging && styles.held,
+            ]}>
+            <View style={[styles.knob, dotStyle]} />
+          </Animated.View>
+        )}
+      </View>
+      {inLineTimeStamp && <Time ref={totalTime} style={[styles.time, timestampStyle]} />}
+      {button}
+      {!inLineTimeStamp && isDragging && (
+        <View style={styles.floating} pointerEvents="none">
+          <Time
+            ref={playedTime}
+            seconds={totalDuration.current * drag.current.fraction}
+            style={[styles.floatingTime, styles.floatingPlayed]}
+          />
+          <Text style={[styles.floatingTime, styles.slash]}>/</Text>
+          <Time ref={totalTime} seconds={totalDuration.current} style={styles.floatingTime} />
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+/** A finger needs more room than the knob takes. */
+const KNOB_PADDING = toSceneScale(9);
+
+const toPercent = (fraction: Animated.Value) =>
+  fraction.interpolate({inputRange: [0, 1], outputRange: ['0%', '100%'], extrapolate: 'clamp'});
+
+const styles = createStyle({
+  row: {flexDirection: 'row', alignItems: 'center'},
+  pauseButton: {ext: ['center'], width: 40, height: 40},
+  time: {
+    ...GothamFont.bold,
+    width: 53,
+    marginHorizontal: 12,
+    fontSize: 14,
+    lineHeight: 17,
+    color: 'white',
+    textAlign: 'center',
+  },
+  track: {flex: 1, justifyContent: 'center', borderRadius: 4},
+  bar: {position: 'absolute', left: 0},
+  knobArea: {position: 'absolute', padding: 9, cursor: 'pointer'},
+  held: {transform: [{scale: 1.15}]},
+  knob: {width: 18, height: 18, borderRadius: 9, backgroundColor: 'white'},
+  floating: {
+    position: 'absolute',
+    top: -47,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    height: 18,
+  },
+  floatingTime: {
+    ...GothamFont.bold,
+    width: 68,
+    fontSize: 18,
+    lineHeight: 22,
+    color: theme.text_color_disabled,
+    textAlign: 'center',
+  },
+  floatingPlayed: {color: 'white'},
+  slash: {width: 'auto', marginHorizontal: 6},
+});

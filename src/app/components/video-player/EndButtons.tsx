@@ -1,0 +1,69 @@
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import again from '@/art/video/again.svg';
+import next from '@/art/video/next.svg';
+import {useText} from '@/localization/catalogue';
+import {Button} from '../button/Button';
+import {createStyle} from '../style/createStyle';
+import {autoFont} from '../theme/fonts';
+import {theme} from '../theme/theme';
+import {CloseButton, type CloseButtonProps} from './CloseButton';
+
+type Props = CloseButtonProps & {onLeftPress: () => void; onRightPress: () => void};
+
+const SECONDS = 5;
+
+/** After an episode: once more, or on to the next one, which begins by itself. */
+export function EndButtons({onLeftPress, onRightPress, ...close}: Props) {
+  const text = useText();
+  const [seconds, setSeconds] = useState(SECONDS);
+  const goOn = useEffectEvent(onRightPress);
+  useEffect(() => {
+    if (seconds === 0) {
+      goOn();
+      return undefined;
+    }
+    const timer = setTimeout(() => setSeconds(seconds - 1), 1000);
+    return () => clearTimeout(timer);
+  }, [seconds]);
+
+  const title = [styles.title, styles.get('title'), autoFont(true)];
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.area]}>
+      <View style={styles.close}>
+        <CloseButton {...close} />
+      </View>
+      <View style={styles.row}>
+        <Button
+          title={text.common.playAgain}
+          titleStyle={[title, styles.outlinedTitle]}
+          icon={again}
+          iconStyle={styles.icon}
+          style={[styles.button, styles.get('button'), styles.outlined]}
+          onPress={onLeftPress}
+        />
+        <Button
+          title={text.common.playNext({second: seconds})}
+          titleStyle={title}
+          icon={next}
+          iconStyle={styles.icon}
+          style={[styles.button, styles.get('button')]}
+          onPress={onRightPress}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  area: {ext: ['center'], backgroundColor: 'black'},
+  close: {position: 'absolute', top: 20, left: 16},
+  row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 24},
+  button: {width: 166, height: 50, marginHorizontal: 12, borderRadius: 35, backgroundColor: theme.brandPrimary},
+  buttonJa: {width: 200},
+  outlined: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: 'transparent'},
+  title: {fontSize: 16},
+  titleJa: {fontSize: 15},
+  outlinedTitle: {color: theme.brandPrimary},
+  icon: {width: 24, height: 24, marginLeft: 8},
+});

@@ -1,0 +1,167 @@
+import Cast from 'lucide-react-native/icons/monitor-up';
+import {useRef, useState} from 'react';
+import {View} from 'react-native';
+import {isIos} from '@/platform/device';
+import {nativeModule} from '@/platform/native';
+import type {VideoControls} from '@/platform/videoSurface.types';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {LineIcon} from '../icon/LineIcon';
+import {createStyle} from '../style/createStyle';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {DirectionType, useTurn} from '../video-controller/direction';
+import {spoken} from '../video-controller/spoken';
+import {VideoController, type VideoControllerProps} from '../video-controller/VideoController';
+import {CastPanel} from './CastPanel';
+import {CloseButton} from './CloseButton';
+import type {Dlna} from './dlna';
+import {EndButtons} from './EndButtons';
+
+/** An episode. Whatever else it holds comes back in the player's reports. */
+export type SeriesItem = {uri: string};
+
+export type ModalVideoProps = {
+  uri: string;
+  videoPlayerProps?: Partial<VideoControllerProps>;
+  businessTriggerTime?: number;
+  businessTriggerEvent?: () => void;
+  showTvScreenButton?: boolean;
+  seriesUris?: SeriesItem[];
+  onVideoEnd?: (item: SeriesItem | undefined, duration: number, position: number) => void;
+  /** The user closed the player. Only a series reports where. */
+  onHide: (item?: SeriesItem, duration?: number, position?: number) => void;
+  /** Where the first video begins, in seconds. */
+  seekTime?: number;
+};
+
+/** What the full-screen player shows: the video, its header, the end of an episode and the way to the TV. */
+export function ModalVideo({
+  uri,
+  videoPlayerProps = {defaultDirection: DirectionType.PORTRAIT},
+  businessTriggerTime = 0,
+  businessTriggerEvent,
+  showTvScreenButton = false,
+  seriesUris = [],
+  onVideoEnd,
+  onHide,
+  seekTime = 0,
+}: ModalVideoProps) {
+  const [direction, setDirection] = useState(videoPlayerProps.defaultDirection ?? DirectionType.PORTRAIT);
+  const [isTvPanelShown, setTvPanelShown] = useState(false);
+  const [forcePause, setForcePause] = useState(false);
+  const [address, setAddress] = useState(uri);
+  const [hasEndButtons, setEndButtons] = useState(false);
+  const video = useRef<VideoControls>(null);
+  const position = useRef(0);
+  const duration = useRef(0);
+  const seriesIndex = useRef(seriesUris.findIndex(item => item.uri === uri));
+  const pendingSeek = useRef(seekTime);
+
+  useTurn(setDirection);
+  const isLandscape = direction === DirectionType.LANDSCAPE;
+  const canCast = showTvScreenButton && isLandscape && nativeModule<Dlna>('DlnaController') !== undefined;
+
+  const close = () => {
+    if (seriesUris.length) onHide(seriesUris[seriesIndex.current], duration.current, position.current);
+    else onHide();
+  };
+  // A locked or sideways controller has an answer of its own. Upright, back must not act on the page below.
+  useBackHandler(() => {
+    if (videoPlayerProps.lock || isLandscape) return false;
+    close();
+    return true;
+  });
+
+  const rewind = () => {
+    video.current?.seek(0);
+    pendingSeek.current = 0;
+    position.current = 0;
+  };
+  const end = () => {
+    if (!seriesUris.length) return;
+    onVideoEnd?.(seriesUris[seriesIndex.current], duration.current, position.current);
+    if (seriesIndex.current >= seriesUris.length - 1) return;
+    if (!isIos) {
+      rewind();
+      setForcePause(true);
+    }
+    setEndButtons(true);
+  };
+  const playAgain = () => {
+    if (isIos) rewind();
+    setEndButtons(false);
+    setForcePause(false);
+  };
+  const playNext = () => {
+    setEndButtons(false);
+    seriesIndex.current += 1;
+    position.current = 0;
+    setAddress(seriesUris[seriesIndex.current].uri);
+    setForcePause(false);
+  };
+
+  return (
+    <View style={styles.player}>
+      <VideoController
+        uri={address}
+        onProgress={({currentTime}) => {
+          position.current = Math.floor(currentTime);
+        }}
+        forcePause={forcePause}
+        businessTriggerTime={businessTriggerTime}
+        businessTriggerEvent={businessTriggerEvent}
+        refs={{video}}
+        onEnded={end}
+        onClose={close}
+        onLoadSuccess={event => {
+          duration.current = Math.floor(event.duration);
+          if (pendingSeek.current) video.current?.seek(pendingSeek.current);
+          pendingSeek.current = 0;
+        }}
+        renderTopArea={() => (
+          <View style={[styles.header, {marginTop: isLandscape ? 16 : styles.header.marginTop}]}>
+            <CloseButton isLandscape={isLandscape} onClose={close} />
+            {canCast && (
+              <TouchableOpacity
+                style={styles.tvButton}
+                accessibilityLabel={spoken('cast')}
+                onPress={() => setTvPanelShown(true)}>
+                <LineIcon icon={Cast} size={28} color="white" />
+              </TouchableOpacity>
+            )}
+          </View>
+        )}
+        {...videoPlayerProps}
+      />
+      {hasEndButtons && (
+        <EndButtons isLandscape={isLandscape} onClose={close} onLeftPress={playAgain} onRightPress={playNext} />
+      )}
+      {canCast && (
+        <CastPanel
+          show={isTvPanelShown}
+          onHide={() => setTvPanelShown(false)}
+          uri={address}
+          onEntryDevice={() => setForcePause(true)}
+          onExitDevice={() => setForcePause(false)}
+          currentTime={position}
+          video={video}
+          seriesUris={seriesUris}
+          videoIndex={seriesIndex}
+          changeUri={setAddress}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  player: {flex: 1, overflow: 'hidden'},
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 44,
+    marginTop: 20,
+    paddingHorizontal: 16,
+  },
+  tvButton: {ext: ['center'], width: 44, height: 44},
+});

@@ -1,0 +1,135 @@
+import {useEffect, useState, type ComponentType} from 'react';
+import {ActivityIndicator, View} from 'react-native';
+import {chain} from '@/localization/catalogue';
+import {nativeModule} from '@/platform/native';
+import {statusBar} from '@/platform/statusBar';
+import type {EventName} from '@/utils/events';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {createStyle} from '../style/createStyle';
+import {Toast} from '../toast/Toast';
+import {DirectionType, lockDirection} from '../video-controller/direction';
+import type {VideoControllerProps} from '../video-controller/VideoController';
+import type {ModalVideoProps, SeriesItem} from './ModalVideo';
+
+export {DirectionType as VideoPlayerDirection};
+
+/** Pages that play videos open the last one again when they hear this. */
+export const EVENT_ON_BACK_TIMEOUT: EventName = 'EVENT_ON_BACK_TIMEOUT';
+
+type ShowArguments<Item extends SeriesItem> = [
+  uri: string,
+  /** Laid over the player's own settings of the controller. */
+  videoPlayerProps?: Partial<VideoControllerProps>,
+  businessTriggerTime?: number,
+  businessTriggerEvent?: () => void,
+  showTvScreenButton?: boolean,
+  seriesUris?: Item[],
+  onVideoEnd?: (item: Item | undefined, duration: number, position: number) => void,
+  onHide?: (item?: Item, duration?: number, position?: number) => void,
+  seekTime?: number,
+];
+
+/** Its place among the arguments. It counts only once. */
+const SEEK_TIME = 8;
+
+const keepScreenOn = (on: boolean) =>
+  nativeModule<{keepScreenOn: (on: boolean) => void}>('CocosController')?.keepScreenOn?.(on);
+
+/** Black until the player's code is there. */
+function Stage(props: ModalVideoProps) {
+  const [Content, setContent] = useState<ComponentType<ModalVideoProps>>();
+  useEffect(() => {
+    let isGone = false;
+    import('./ModalVideo').then(
+      ({ModalVideo}) => isGone || setContent(() => ModalVideo),
+      () => {
+        if (isGone) return;
+        Toast.show(chain.common.netError);
+        props.onHide();
+      },
+    );
+    return () => {
+      isGone = true;
+    };
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- a player keeps what it was opened with
+  }, []);
+  useBackHandler(() => {
+    props.onHide();
+    return true;
+  }, !Content);
+  return (
+    <View style={styles.stage} role="dialog" aria-modal>
+      {Content ? <Content {...props} /> : <ActivityIndicator color="white" />}
+    </View>
+  );
+}
+
+/** A video over the whole screen, opened from anywhere. One plays at a time. */
+export const VideoPlayer = {
+  lastProps: undefined as ShowArguments<SeriesItem> | undefined,
+  rootModelSiblings: undefined as Overlay | undefined,
+
+  show<Item extends SeriesItem>(...given: ShowArguments<Item>) {
+    const [
+      uri,
+      videoPlayerProps,
+      businessTriggerTime,
+      businessTriggerEvent,
+      showTvScreenButton,
+      seriesUris,
+      onVideoEnd,
+      onHide,
+      seekTime,
+    ] = given as ShowArguments<SeriesItem>;
+    if (VideoPlayer.rootModelSiblings) VideoPlayer.dismiss();
+    VideoPlayer.lastProps = given.slice(0, SEEK_TIME) as ShowArguments<SeriesItem>;
+    VideoPlayer.initDirection(videoPlayerProps);
+    keepScreenOn(true);
+    VideoPlayer.rootModelSiblings = mountOverlay(
+      <Stage
+        uri={uri}
+        videoPlayerProps={videoPlayerProps}
+        businessTriggerTime={businessTriggerTime}
+        businessTriggerEvent={businessTriggerEvent}
+        showTvScreenButton={showTvScreenButton}
+        seriesUris={seriesUris}
+        onVideoEnd={onVideoEnd}
+        seekTime={seekTime}
+        onHide={(...report) => {
+          keepScreenOn(false);
+          onHide?.(...report);
+          VideoPlayer.dismiss();
+        }}
+      />,
+    );
+  },
+
+  /** Closes the player without telling anybody. False leaves status bar and direction to whoever comes next. */
+  dismiss(resetDirection: boolean = true) {
+    if (resetDirection) VideoPlayer.resetDirection();
+    VideoPlayer.rootModelSiblings?.destroy();
+    VideoPlayer.rootModelSiblings = undefined;
+  },
+
+  /** Opens the last video again, from its beginning. */
+  reboot() {
+    VideoPlayer.dismiss();
+    if (VideoPlayer.lastProps?.[0]) VideoPlayer.show(...VideoPlayer.lastProps);
+  },
+
+  initDirection(videoPlayerProps?: Partial<VideoControllerProps>) {
+    statusBar.setHidden(true);
+    if (videoPlayerProps && videoPlayerProps.defaultDirection !== DirectionType.PORTRAIT)
+      VideoPlayer.changeDirection(videoPlayerProps.defaultDirection);
+  },
+
+  resetDirection() {
+    statusBar.setHidden(false);
+    VideoPlayer.changeDirection(DirectionType.PORTRAIT);
+  },
+
+  changeDirection: lockDirection,
+};
+
+const styles = createStyle({stage: {flex: 1, justifyContent: 'center', backgroundColor: 'black'}});

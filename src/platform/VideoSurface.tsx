@@ -1,0 +1,59 @@
+import {useEventListener} from 'expo';
+import {useVideoPlayer, VideoView} from 'expo-video';
+import {useEffect, useImperativeHandle, useRef} from 'react';
+import type {VideoSurfaceProps} from './videoSurface.types';
+
+/** A video without controls. */
+export function VideoSurface({
+  uri,
+  pause,
+  rate = 1,
+  repeat = false,
+  resizeMode = 'contain',
+  style,
+  playerRef,
+  ...on
+}: VideoSurfaceProps) {
+  const player = useVideoPlayer(uri, created => {
+    created.timeUpdateEventInterval = 0.5;
+    created.allowsExternalPlayback = true;
+  });
+
+  useEffect(() => {
+    player.loop = repeat;
+  }, [player, repeat]);
+  useEffect(() => {
+    player.playbackRate = rate;
+  }, [player, rate]);
+  useEffect(() => {
+    if (pause) player.pause();
+    else player.play();
+  }, [player, pause]);
+
+  useEventListener(player, 'sourceLoad', ({duration}) => on.onLoadEvent?.({duration}));
+  useEventListener(player, 'timeUpdate', ({currentTime, bufferedPosition}) => {
+    if (player.playing) on.onProgressEvent?.({currentTime, playableDuration: Math.max(0, bufferedPosition)});
+  });
+  useEventListener(player, 'statusChange', ({status, error}) => {
+    if (status === 'error') on.onErrorEvent?.({error});
+    else on.onBufferEvent?.({isBuffering: status === 'loading'});
+  });
+  useEventListener(player, 'playToEnd', () => on.onEndEvent?.());
+
+  const isHeld = useRef(pause);
+  isHeld.current = pause;
+  useImperativeHandle(
+    playerRef,
+    () => ({
+      seek: seconds => {
+        player.currentTime = seconds;
+        // A video that has ended does not go on by itself.
+        if (!isHeld.current) player.play();
+      },
+    }),
+    [player],
+  );
+  return <VideoView player={player} style={style} contentFit={FITS[resizeMode]} nativeControls={false} />;
+}
+
+const FITS = {contain: 'contain', cover: 'cover', stretch: 'fill'} as const;

@@ -1,0 +1,96 @@
+import {useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef} from 'react';
+import {View} from 'react-native';
+import type {VideoSurfaceProps} from './videoSurface.types';
+
+/** The seconds up to which the video can be played from where it is. */
+function playableUntil({buffered, currentTime}: HTMLVideoElement) {
+  for (let part = 0; part < buffered.length; part++)
+    if (buffered.start(part) <= currentTime && currentTime <= buffered.end(part)) return buffered.end(part);
+  return 0;
+}
+
+/**
+ * A video without controls. The browser's own element serves here: the package for phones keeps its clock running
+ * after the video has gone, and tells nobody when the browser refuses to play.
+ */
+export function VideoSurface({
+  uri,
+  pause,
+  rate = 1,
+  repeat = false,
+  resizeMode = 'contain',
+  style,
+  playerRef,
+  ...on
+}: VideoSurfaceProps) {
+  const element = useRef<HTMLVideoElement>(null);
+  const isHeld = useRef(pause);
+  isHeld.current = pause;
+
+  const refused = useRef(on.onRefusedEvent);
+  refused.current = on.onRefusedEvent;
+  const play = useCallback(() => {
+    element.current?.play().catch((error: DOMException) => {
+      // Other names stand for a pause or another address that came first.
+      if (error.name === 'NotAllowedError') refused.current?.();
+    });
+  }, []);
+  useEffect(() => {
+    if (pause) element.current?.pause();
+    else play();
+  }, [uri, pause, play]);
+
+  useEffect(() => {
+    // A new address starts again at the default rate.
+    if (element.current) element.current.defaultPlaybackRate = element.current.playbackRate = rate;
+  }, [rate]);
+
+  const report = useEffectEvent(() => {
+    const video = element.current;
+    if (video && !video.paused && video.readyState > 2)
+      on.onProgressEvent?.({currentTime: video.currentTime, playableDuration: playableUntil(video)});
+  });
+  useEffect(() => {
+    const timer = setInterval(() => report(), 500);
+    const video = element.current;
+    return () => {
+      clearInterval(timer);
+      // A video that is only taken off the page goes on loading, and sounding.
+      video?.pause();
+      video?.removeAttribute('src');
+      video?.load();
+    };
+  }, []);
+
+  useImperativeHandle(
+    playerRef,
+    () => ({
+      seek: seconds => {
+        if (!element.current) return;
+        element.current.currentTime = seconds;
+        if (!isHeld.current) play();
+      },
+    }),
+    [play],
+  );
+
+  const buffering = (isBuffering: boolean) => () => on.onBufferEvent?.({isBuffering});
+  return (
+    <View style={style}>
+      <video
+        ref={element}
+        src={uri}
+        loop={repeat}
+        playsInline
+        preload="auto"
+        style={{width: '100%', height: '100%', objectFit: resizeMode === 'stretch' ? 'fill' : resizeMode}}
+        onLoadedMetadata={event => on.onLoadEvent?.({duration: event.currentTarget.duration})}
+        onWaiting={buffering(true)}
+        onCanPlay={buffering(false)}
+        onPlaying={buffering(false)}
+        onEnded={() => on.onEndEvent?.()}
+        onError={event => on.onErrorEvent?.({error: {message: event.currentTarget.error?.message ?? ''}})}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,28 @@
+import type {Ref} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+
+export type VideoControls = {
+  /** Goes to a moment, in seconds, and plays on from there unless the video is held. */
+  seek: (seconds: number) => void;
+};
+
+export type VideoProgress = {currentTime: number; playableDuration: number};
+
+export type VideoSurfaceProps = {
+  uri: string;
+  pause: boolean;
+  rate?: number;
+  repeat?: boolean;
+  resizeMode?: 'contain' | 'cover' | 'stretch';
+  style?: StyleProp<ViewStyle>;
+  playerRef?: Ref<VideoControls>;
+  /** Once for each address. */
+  onLoadEvent?: (event: {duration: number}) => void;
+  /** Every 500 ms while it plays. */
+  onProgressEvent?: (event: VideoProgress) => void;
+  onBufferEvent?: (event: {isBuffering: boolean}) => void;
+  onEndEvent?: () => void;
+  onErrorEvent?: (event: {error?: {message: string}}) => void;
+  /** The system plays nothing before a touch. */
+  onRefusedEvent?: () => void;
+};
