@@ -52,3 +52,20 @@ journey(
     await page.getByText('Log in to view more').waitFor();
   },
 );
+
+journey(
+  'a mouse moves the lists of the phone frame as a finger does',
+  {width: 1280, height: 900, locales: ['en-US'], region: 'US'},
+  async ({page, sandbox}) => {
+    await page.goto(sandbox.phoneUrl);
+    const app = page.frameLocator('#screen');
+    await app.getByRole('tab').first().waitFor();
+    await page.getByRole('button', {name: 'Open the gallery'}).click();
+    await app.getByText('Lists', {exact: true}).click();
+    const row = await middleOf(app.getByText('Lesson 9', {exact: true}));
+    await drag(page, row, {x: row.x, y: row.y - 250});
+    await app.getByText('Lesson 20', {exact: true}).waitFor();
+    const {y} = await middleOf(app.getByText('Lesson 9', {exact: true}));
+    assert.ok(y <= row.y - 200, `the row went from ${row.y} to ${y}`);
+  },
+);

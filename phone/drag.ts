@@ -34,8 +34,10 @@ export function scrollByDragging(app: AppWindow) {
   const isField = (target: EventTarget | null) =>
     target instanceof app.Element && !!target.closest('input, textarea, select, [contenteditable="true"]');
   const offset = (list: Element, axis: Axis) => (axis === 'x' ? list.scrollLeft : list.scrollTop);
-  const moveTo = (list: Element, axis: Axis, value: number) =>
-    list.scrollTo({[axis === 'x' ? 'left' : 'top']: value, behavior: 'instant'});
+  // Not by `scrollTo`: the app's lists have one of their own, which takes other arguments.
+  const moveTo = (list: Element, axis: Axis, value: number) => {
+    list[axis === 'x' ? 'scrollLeft' : 'scrollTop'] = value;
+  };
 
   /** The innermost list that can follow; none when something on the way keeps touches to itself. */
   function findList(target: Element, axis: Axis, forward: boolean) {
