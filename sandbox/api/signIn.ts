@@ -1,4 +1,4 @@
-import {fields, integer, optional, text} from '../fields.ts';
+import {fields, integer, oneOf, optional, text} from '../fields.ts';
 import {newChild} from '../seed.ts';
 import {Refusal, type Service} from '../service.ts';
 import {appFields, deviceFields, email, force, newPassword, readMobile, signInFields} from '../signInFields.ts';
@@ -101,6 +101,20 @@ export default function signIn(service: Service, world: World) {
     return world.startSession(account, body.switchToUserId);
   });
 
+  const child = fields({
+    nickname: text({minLength: 1}),
+    localNickname: text(),
+    birthday: text({pattern: '^\\d{4}-\\d{2}-\\d{2}$'}),
+    gender: oneOf(1, 2),
+    channel: text({minLength: 1}),
+    ...appFields,
+  });
+  service.post('/s/user/sub/add', {body: child}, ({account, body}) => {
+    const {nickname, localNickname, birthday, gender} = body;
+    const added = newChild(world.newId(), {nickname, localNickname, birthday, gender});
+    account.children.push(added);
+    return world.startSession(account, added.id);
+  });
   service.get('/s/user/sub/list', {}, ({account}) =>
     account.children.map(({id, nickname, localNickname, headerSmall}) => ({id, nickname, localNickname, headerSmall})),
   );

@@ -55,7 +55,7 @@ function PopoverView({title, onHide}: Props) {
                 key={place}
                 style={[styles.row, place > 0 && styles.line]}
                 onPress={() => choose(child)}>
-                <Avatar avatarUri={child.headerSmall} imageStyle={styles.avatar} />
+                <Avatar avatarUri={child.headerSmall} style={styles.level} imageStyle={styles.avatar} />
                 <Text numberOfLines={1} style={styles.name}>
                   {nameOf(child)}
                 </Text>
@@ -105,6 +105,7 @@ const styles = createStyle({
   line: {borderTopWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
   later: {opacity: 0.4},
   avatar: {width: 40, height: 40, borderRadius: 20},
+  level: {alignSelf: 'center'},
   plus: {ext: ['center'], backgroundColor: theme.fill_normal},
   name: {flex: 1, marginHorizontal: 12, fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
 });

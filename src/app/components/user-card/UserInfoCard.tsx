@@ -57,7 +57,7 @@ export function UserInfoCard({onlyDisplay = false}: {onlyDisplay?: boolean}) {
   const age = getAge(birthday);
   const detail = birthday ? `${age}${age > 1 ? text.mine.yearsOld : text.mine.yearOld}` : text.mine.completeProfile;
   return (
-    <TouchableOpacity disabled={onlyDisplay} style={styles.card} onPress={() => navigate('EditProfilePage')}>
+    <View style={styles.card}>
       <Avatar
         avatarUri={headerSmall}
         gender={gender}
@@ -65,7 +65,7 @@ export function UserInfoCard({onlyDisplay = false}: {onlyDisplay?: boolean}) {
         autoUpload={!onlyDisplay}
         imageStyle={styles.avatar}
       />
-      <View style={styles.words}>
+      <TouchableOpacity disabled={onlyDisplay} style={styles.words} onPress={() => navigate('EditProfilePage')}>
         <View style={styles.line}>
           {name ? (
             <I18nText isBold numberOfLines={1} style={[styles.name, styles.shortName]}>
@@ -80,16 +80,16 @@ export function UserInfoCard({onlyDisplay = false}: {onlyDisplay?: boolean}) {
           <Text style={styles.detail}>{detail}</Text>
           {!onlyDisplay && <LineIcon icon={Pencil} size={16} color={theme.text_color_weak} style={styles.pencil} />}
         </View>
-      </View>
+      </TouchableOpacity>
       {!onlyDisplay && <ChildSwitchButton />}
-    </TouchableOpacity>
+    </View>
   );
 }
 
 const styles = createStyle({
   card: {flexDirection: 'row', alignItems: 'center', minHeight: 112, paddingHorizontal: 20, paddingVertical: 16},
   avatar: {width: 80, height: 80, borderRadius: 40},
-  words: {flex: 1, minWidth: 0, marginHorizontal: 16},
+  words: {flex: 1, justifyContent: 'center', minWidth: 0, minHeight: 80, marginHorizontal: 16},
   line: {flexDirection: 'row', alignItems: 'center'},
   name: {flexShrink: 1, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: theme.text_color_strong},
   shortName: {maxWidth: 101},

@@ -104,6 +104,6 @@ export function MinePage() {
 const styles = createStyle({
   header: {paddingTop: 8, backgroundColor: theme.fill_base},
   lineGround: {backgroundColor: theme.fill_base},
-  line: {...theme.fine_line, marginLeft: 56},
+  line: {marginLeft: 56, borderTopWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
   gap: {height: 6, backgroundColor: theme.fill_page},
 });

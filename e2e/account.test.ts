@@ -1,0 +1,50 @@
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, chooseChild} from './family.ts';
+import {journey} from './journey.ts';
+
+const {mobile, password, child} = SIGN_INS.china;
+const sibling = '林小树';
+
+journey('a family in China signs in by SMS code and changes to another child', {}, async ({page, sandbox}) => {
+  await button(page, '同意').click();
+  await page.getByPlaceholder('请输入手机号').fill(mobile);
+  await button(page, '获取验证码').click();
+
+  const puzzle = page.frameLocator('iframe');
+  const hole = await puzzle.locator('#hole').evaluate(element => parseInt(element.style.left));
+  const knob = (await puzzle.locator('#knob').boundingBox())!;
+  const [x, y] = [knob.x + knob.width / 2, knob.y + knob.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + hole, y, {steps: 4});
+  await page.mouse.up();
+
+  await page.getByText('验证码已发送').waitFor();
+  await page.getByPlaceholder('请输入验证码').fill(sandbox.messages.at(-1)!.code);
+  await button(page, '登录').click();
+  await page.getByText('请先同意协议').waitFor();
+  await page.getByRole('checkbox').click();
+  await button(page, '登录').click();
+
+  await chooseChild(page, child);
+  await page.getByText('我的', {exact: true}).click();
+  await page.getByText('剩余72次学习').waitFor();
+  await button(page, '切换宝贝').click();
+  await chooseChild(page, sibling);
+  await page.getByText('剩余8次学习').waitFor();
+  await page.getByRole('button', {name: new RegExp(`^${sibling} \\d岁`)}).waitFor();
+});
+
+journey('a wrong password keeps what was typed', {}, async ({page}) => {
+  await button(page, '同意').click();
+  await page.getByText('密码登录').click();
+  await page.getByPlaceholder('请输入手机号').fill(mobile);
+  await page.getByPlaceholder('请输入密码').fill(`${password}-`);
+  await page.getByRole('checkbox').click();
+  await button(page, '登录').click();
+  await page.getByText('账号或密码错误').waitFor();
+  await button(page, '确定').click();
+  await page.getByPlaceholder('请输入密码').fill(password);
+  await button(page, '登录').click();
+  await chooseChild(page, child);
+});
