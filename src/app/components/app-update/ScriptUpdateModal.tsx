@@ -13,7 +13,6 @@ export function ScriptUpdateModal({onHidden}: {onHidden: () => void}) {
     <UpdateModalFrame dismissOnTouchOutside onBack={close => close()} onHidden={onHidden}>
       {() => (
         <>
-          <Text style={styles.title}>{updateApp.updateTitle}</Text>
           <Text style={styles.content}>{updateApp.hotUpdate}</Text>
           <Button title={updateApp.updateNow} style={styles.button} onPress={scriptUpdates.restart} />
         </>
@@ -23,7 +22,6 @@ export function ScriptUpdateModal({onHidden}: {onHidden: () => void}) {
 }
 
 const styles = createStyle({
-  title: {fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: theme.text_color_strong, textAlign: 'center'},
   content: {marginTop: 12, fontSize: 16, lineHeight: 24, color: theme.text_color_normal},
   button: {alignSelf: 'center', width: 200, height: 40, marginTop: 24, borderRadius: 20},
 });

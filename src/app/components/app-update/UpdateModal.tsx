@@ -38,7 +38,6 @@ function UpdatePromptView({onCancel, onUpdate}: {onCancel?: () => void; onUpdate
   const {updateApp} = useText();
   return (
     <>
-      <Text style={styles.title}>{updateApp.updateTitle}</Text>
       <Text style={styles.content}>{updateApp.updateContent}</Text>
       <View style={styles.buttons}>
         {onCancel && <OutlinedButton title={updateApp.cancelUpdate} onPress={onCancel} />}
@@ -60,7 +59,6 @@ function ApkDownloadView({url, onClose, onDone}: {url: string; onClose?: () => v
   useEffect(download, []);
   return (
     <>
-      <Text style={styles.title}>{updateApp.updateTitle}</Text>
       <View style={styles.progress}>
         <ProgressBar progress={fraction} width={toSceneScale(207)} height={toSceneScale(8)} unfilledColor="#F2F3F5" />
         <Text style={styles.percent}>{`${Math.round(fraction * 100)}%`}</Text>
@@ -90,7 +88,6 @@ const OutlinedButton = ({title, onPress}: {title: string; onPress: () => void}) 
 );
 
 const styles = createStyle({
-  title: {fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: theme.text_color_strong, textAlign: 'center'},
   content: {marginTop: 12, fontSize: 16, lineHeight: 24, color: theme.text_color_normal, textAlign: 'center'},
   buttons: {flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 24},
   button: {flex: 1, height: 40, maxWidth: 200, borderRadius: 20},

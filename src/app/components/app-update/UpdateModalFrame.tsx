@@ -1,14 +1,16 @@
 import type {ReactNode} from 'react';
-import {Animated, Easing, Pressable, View} from 'react-native';
+import {Animated, Easing, Pressable} from 'react-native';
 import header from '@/art/mascot/dialog-happy.svg';
+import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 
 type Props = {
-  /** What stands in the card. It closes the frame by `close`. */
+  /** What stands in the card, under its title. It closes the frame by `close`. */
   children: (close: () => void) => ReactNode;
   /** A back press. Without it the parent cannot leave by one. */
   onBack?: (close: () => void) => void;
@@ -18,8 +20,9 @@ type Props = {
   onHidden: () => void;
 };
 
-/** A card under Lulo, above the whole app. */
+/** The card with which the app offers to update itself, above everything. */
 export function UpdateModalFrame({children, onBack, dismissOnTouchOutside = false, onHidden}: Props) {
+  const text = useText();
   const {progress, leave} = useEntrance({leaveMs: 150, easing: Easing.elastic(1.1), onLeft: onHidden});
   useBackHandler(() => {
     onBack?.(leave);
@@ -38,7 +41,8 @@ export function UpdateModalFrame({children, onBack, dismissOnTouchOutside = fals
         <Picture source={header} style={styles.header} />
         {/* A tap on the card is not one beside it. */}
         <Pressable focusable={false} accessible={false} style={styles.card}>
-          <View>{children(leave)}</View>
+          <Text style={styles.title}>{text.updateApp.updateTitle}</Text>
+          {children(leave)}
         </Pressable>
       </Animated.View>
     </Pressable>
@@ -50,4 +54,5 @@ const styles = createStyle({
   column: {width: 295},
   header: {width: 295, height: 86},
   card: {marginTop: -8, padding: 24, borderRadius: 12, backgroundColor: theme.fill_base, cursor: 'auto'},
+  title: {fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: theme.text_color_strong, textAlign: 'center'},
 });
