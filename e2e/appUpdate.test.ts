@@ -1,0 +1,20 @@
+import assert from 'node:assert/strict';
+import {offerPackage} from '../sandbox/api/appUpdate.ts';
+import {abroad, button} from './family.ts';
+import {journey} from './journey.ts';
+
+journey(
+  'a newer app is offered at the start, fetched and handed to the phone',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await button(page, 'Log in').waitFor();
+    offerPackage(sandbox.world, 'optional');
+    sandbox.fail('/parents.apk', {status: 500});
+    await phone.restart();
+    await button(page, 'Update Now').click();
+    await button(page, 'Retry').click();
+    const file = await page.waitForEvent('download');
+    assert.equal(file.suggestedFilename(), 'parents.apk');
+    await page.getByRole('alertdialog').waitFor({state: 'detached'});
+  },
+);
