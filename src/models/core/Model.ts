@@ -61,14 +61,10 @@ function silent<Running extends Promise<unknown>>(running: Running) {
  *       state.byCourse[courseId] = response.lessons ?? [];
  *     },
  *   );
- *
- *   constructor() {
- *     super();
- *     this.when(passportModel.logout, () => this.initialState);
- *   }
  * }
  *
- * A reducer changes the state in place or returns a whole new one.
+ * A reducer changes the state in place or returns a whole new one. `SignedInModel` is the base of what belongs to the
+ * signed-in child; `when` and `whenFailed`, called in the constructor, follow another model's request.
  */
 export abstract class Model<State> {
   protected abstract readonly initialState: State;
