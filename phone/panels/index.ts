@@ -1,3 +1,4 @@
+import {calendar} from './calendar.ts';
 import {device} from './device.ts';
 import {gallery} from './gallery.ts';
 import {home} from './home.ts';
@@ -10,4 +11,4 @@ import {updates} from './updates.ts';
 /** Something the phone's owner or the outside world can do, beside the phone. `tellApp` and `onApp` link it to the app. */
 export type Panel = {title: string; draw: () => Node[]};
 
-export const panels: Panel[] = [signIn, device, permissions, home, storeAccount, push, updates, gallery];
+export const panels: Panel[] = [signIn, device, permissions, home, storeAccount, push, calendar, updates, gallery];

@@ -22,7 +22,7 @@ export const calendar: Calendar = {
       .filter(([, {start, end}]) => end > from.getTime() && start < to.getTime())
       .map(([id]) => id),
   add: async event => {
-    const id = crypto.randomUUID();
+    const id = Math.random().toString(36).slice(2);
     put(id, event);
     return id;
   },

@@ -1,0 +1,34 @@
+import {onApp, onAppStart} from '../app.ts';
+import {el} from '../dom.ts';
+import type {Panel} from './index.ts';
+
+/** The app keeps its events here, as it does in a phone's own calendar. */
+const place = 'phone:calendar';
+
+type Event = {title: string; start: number; end: number; alarmMinutes: number};
+
+const day = new Intl.DateTimeFormat('en', {weekday: 'short', day: 'numeric', month: 'short'});
+const time = new Intl.DateTimeFormat('en', {hour: '2-digit', minute: '2-digit', hour12: false});
+
+const toRow = ({title, start, end, alarmMinutes}: Event) =>
+  el(
+    'div',
+    {className: 'family'},
+    el('h3', {textContent: `${title}, ${alarmMinutes} minutes before`}),
+    `${day.format(start)}, ${time.format(start)}–${time.format(end)}`,
+  );
+
+export const calendar: Panel = {
+  title: 'Calendar',
+  draw: () => {
+    const list = el('div');
+    const show = () => {
+      const events = Object.values<Event>(JSON.parse(localStorage.getItem(place) ?? '{}'));
+      const rows = events.sort((one, other) => one.start - other.start).map(toRow);
+      list.replaceChildren(...(rows.length ? rows : ['Reminders of booked classes appear here.']));
+    };
+    onAppStart(show);
+    onApp('calendar', show);
+    return [list];
+  },
+};

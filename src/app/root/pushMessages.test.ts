@@ -1,0 +1,65 @@
+import {act, renderHook} from '@testing-library/react';
+import {DeviceEventEmitter} from 'react-native';
+import {STORAGE_NOTIFY_ID} from '@/constants/storageKeys';
+import {classroomModel} from '@/models/classroom/classroomModel';
+import {passportModel} from '@/models/passport/passportModel';
+import {nativeModule} from '@/platform/native';
+import {storage} from '@/utils/storage';
+import {onPressMessageTemplateItem} from './messageLinks';
+import {usePush} from './pushMessages';
+
+jest.mock('./messageLinks', () => ({onPressMessageTemplateItem: jest.fn()}));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['the tenth answer is still waited for', 9, 'push-1'],
+  ['a phone without push is left in peace after ten', 10, undefined],
+])('%s', async (_, emptyAnswers, known) => {
+  storage.remove(STORAGE_NOTIFY_ID);
+  passportModel.setNotifyDeviceId({deviceId: ''});
+  const push = nativeModule<{getDeviceId: (tell: (id: string) => void) => void}>('MPush')!;
+  let asked = 0;
+  const getDeviceId = jest.spyOn(push, 'getDeviceId').mockImplementation(tell => {
+    asked += 1;
+    tell(asked > emptyAnswers ? 'push-1' : '');
+  });
+  const {rerender} = renderHook(isInitialised => usePush(isInitialised), {initialProps: false});
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(getDeviceId).not.toHaveBeenCalled();
+  rerender(true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([asked, storage.load(STORAGE_NOTIFY_ID), passportModel.state.notifyDeviceId]).toEqual([
+    10,
+    known,
+    known ?? '',
+  ]);
+  getDeviceId.mockRestore();
+});
+
+test('a tapped message opens its link, but not during a class, unless the maker of the phone delivered it', () => {
+  const link = 'app://MallPage';
+  const ours = {extraMap: JSON.stringify({Extras: JSON.stringify({action: link})})};
+  const tap = (name: string, payload: object) => {
+    const opened = jest.mocked(onPressMessageTemplateItem).mockClear();
+    act(() => void DeviceEventEmitter.emit(name, payload));
+    const atOnce = opened.mock.calls.length;
+    jest.advanceTimersByTime(1000);
+    return {atOnce, links: opened.mock.calls.map(([opens]) => opens).filter(Boolean)};
+  };
+  renderHook(() => usePush(false));
+
+  expect(tap('onNotificationOpened', ours)).toEqual({atOnce: 1, links: [link]});
+  expect(tap('onNotificationOpened', {extraMap: '{"Extras":'}).links).toEqual([]);
+  expect(tap('onNotificationOpened', {}).links).toEqual([]);
+  classroomModel.enter(true);
+  expect(tap('onNotificationOpened', ours).links).toEqual([]);
+  expect(tap('onThirdNotificationOpened', {Extras: JSON.stringify({action: link})})).toEqual({
+    atOnce: 0,
+    links: [link],
+  });
+});
