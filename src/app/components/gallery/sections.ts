@@ -25,12 +25,23 @@ export const sections: Section[] = [
     component: lazyPage(() => import('./sections/FloatingBar').then(m => m.FloatingBar)),
     isPage: true,
   },
+  {name: 'Sideways', component: lazyPage(() => import('./sections/Sideways').then(m => m.Sideways)), isPage: true},
   {name: 'Avatars', component: lazyPage(() => import('./sections/Avatars').then(m => m.Avatars))},
   {name: 'Wheel picker', component: lazyPage(() => import('./sections/WheelPicker').then(m => m.WheelPicker))},
   {name: 'Tabs', component: lazyPage(() => import('./sections/Tabs').then(m => m.Tabs)), isPage: true},
+  {
+    name: 'Date filter',
+    component: lazyPage(() => import('./sections/DateFilter').then(m => m.DateFilter)),
+    isPage: true,
+  },
   {name: 'Dropdowns', component: lazyPage(() => import('./sections/Dropdowns').then(m => m.Dropdowns))},
   {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
   {name: 'Updates', component: lazyPage(() => import('./sections/Updates').then(m => m.Updates))},
   {name: 'Phone', component: lazyPage(() => import('./sections/PhoneServices').then(m => m.PhoneServices))},
   {name: 'Videos', component: lazyPage(() => import('./sections/Videos').then(m => m.Videos))},
+  {
+    name: 'Downloads',
+    component: lazyPage(() => import('./sections/Downloads').then(m => m.Downloads)),
+    isPage: true,
+  },
 ];

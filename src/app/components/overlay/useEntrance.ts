@@ -10,6 +10,7 @@ type Options = {
   enterMs?: number;
   leaveMs?: number;
   easing?: (time: number) => number;
+  leaveEasing?: (time: number) => number;
   onLeft: () => void;
 };
 
@@ -17,7 +18,14 @@ type Options = {
  * The value from 0 to 1 by which an overlay comes in, and the call that takes it out again; `onLeft` follows at the end.
  * `isLeaving` tells that this has begun, so that a second tap does nothing.
  */
-export function useEntrance({isAnimated = true, enterMs = 300, leaveMs = 300, easing, onLeft}: Options) {
+export function useEntrance({
+  isAnimated = true,
+  enterMs = 300,
+  leaveMs = 300,
+  easing,
+  leaveEasing = Easing.inOut(Easing.ease),
+  onLeft,
+}: Options) {
   const [value] = useState(() => new Animated.Value(isAnimated ? 0 : 1));
   const isLeaving = useRef(false);
 
@@ -30,8 +38,7 @@ export function useEntrance({isAnimated = true, enterMs = 300, leaveMs = 300, ea
   const leave = () => {
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const easeInOut = Easing.inOut(Easing.ease);
-    Animated.timing(value, {toValue: 0, duration: leaveMs, easing: easeInOut, ...nativeDriver}).start(onLeft);
+    Animated.timing(value, {toValue: 0, duration: leaveMs, easing: leaveEasing, ...nativeDriver}).start(onLeft);
   };
   return {progress: value, leave, isLeaving};
 }

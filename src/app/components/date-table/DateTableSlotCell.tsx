@@ -1,0 +1,54 @@
+import dayjs from 'dayjs';
+import {memo, useEffect, useState} from 'react';
+import {Animated, Dimensions} from 'react-native';
+import {nativeDriver} from '../overlay/useEntrance';
+import {createStyle, sceneScale} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {GothamFont} from '../theme/fonts';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+const COLUMNS = 6;
+const WIDTH = 50;
+const APPEAR_MS = 150;
+
+type Props = {
+  value: number;
+  index: number;
+  onSelect: (slot: number) => void;
+  selected: boolean;
+  /** The slots of a day appear one after another. */
+  delayTime: number;
+};
+
+export const DateTableSlotCell = memo(function DateTableSlotCell({value, index, onSelect, selected, delayTime}: Props) {
+  const [appearance] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    appearance.setValue(0);
+    const appear = Animated.timing(appearance, {toValue: 1, duration: APPEAR_MS, delay: delayTime, ...nativeDriver});
+    appear.start();
+    return () => appear.stop();
+  }, [appearance, value, delayTime]);
+
+  // Six cells and five gaps fill the width between the margins of the list.
+  const room = Dimensions.get('window').width - (32 + COLUMNS * WIDTH) * sceneScale;
+  const marginRight = index % COLUMNS === COLUMNS - 1 ? 0 : Math.floor(room / (COLUMNS - 1));
+  return (
+    <Animated.View style={{marginRight, opacity: appearance, transform: [{scale: appearance}]}}>
+      <TouchableOpacity
+        role="checkbox"
+        aria-checked={selected}
+        style={[styles.cell, selected && styles.selected]}
+        onPress={() => onSelect(value)}>
+        <Text style={[styles.text, selected && styles.selectedText]}>{dayjs.unix(value).format('HH:mm')}</Text>
+      </TouchableOpacity>
+    </Animated.View>
+  );
+});
+
+const styles = createStyle({
+  cell: {ext: ['center'], width: WIDTH, height: 46, marginBottom: 8, borderRadius: 8, backgroundColor: '#F8F9FA'},
+  selected: {backgroundColor: theme.brandPrimary},
+  text: {fontSize: 12, lineHeight: 18, ...GothamFont.normal, color: '#676C75'},
+  selectedText: {color: theme.fill_base},
+});

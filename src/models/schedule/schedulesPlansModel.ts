@@ -1,0 +1,31 @@
+import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
+
+/** A day, as "YYYY-MM-DD", and the times of the device's clock at which a class can begin, as "HH:mm". */
+export type SchedulePlanDay = {day: string; slots: string[]};
+
+/** When classes can be booked, whoever teaches them. */
+class SchedulesPlansModel extends SignedInModel<SchedulePlanDay[]> {
+  protected initialState: SchedulePlanDay[] = [];
+
+  getPlans = this.request(
+    (
+      startDate: string,
+      endDate: string,
+      businessEntityId?: number,
+      roomTypeV2Id: number = RoomTypeId.OneToOne,
+      roomDurationId: number = APPOINTMENT_DURATIONS[0].id,
+      studentLocationId: number = 0,
+    ) =>
+      $api.get<SchedulePlanDay[]>('/s/schedules/plans', {
+        query: {startDate, endDate, businessEntityId, roomTypeV2Id, roomDurationId, studentLocationId},
+      }),
+    (_, {response}) => response ?? [],
+  );
+
+  clearSchedules = () => this.change(() => []);
+}
+
+export const schedulesPlansModel = new SchedulesPlansModel();
