@@ -72,7 +72,10 @@ const OPENED: EventName<{extraMap?: string}> = 'onNotificationOpened';
 /** The message came by way of the phone's maker. */
 const OPENED_BY_MAKER: EventName<{Extras?: string}> = 'onThirdNotificationOpened';
 
+const REGISTERED: EventName<unknown> = 'onInit';
+
 function useAndroidPush(isInitialised: boolean) {
+  useEvent(REGISTERED, payload => log('onInit:', payload));
   useEvent(OPENED, ({extraMap}) => {
     if (!isInClass()) follow(linkOf(() => unpack(unpack(extraMap).Extras)));
   });
