@@ -6,13 +6,16 @@ import cheer from '@/art/animations/mascotCheerAnimation.json';
 import joy from '@/art/animations/mascotJoyAnimation.json';
 import reading from '@/art/animations/mascotLoadingAnimation.json';
 import joyPicture from '@/art/mascot/joy.svg';
+import {RESOURCE_URL} from '@/constants/config';
 import type {AnimationControls} from '@/platform/animationPlayer.types';
 import {Button} from '../../button/Button';
 import {DefaultImage} from '../../default-image/DefaultImage';
+import {ImageViewer} from '../../zoom-image/ImageViewer';
 import {LottieView} from '../../lottie-view/LottieView';
 import {createStyle} from '../../style/createStyle';
 import {Sample} from '../Sample';
 
+const PAGE = '/book-pages/pip-1.svg';
 const covers = ['/covers/english.svg', '/covers/art.svg', '/covers/piano.svg'];
 
 export function Pictures() {
@@ -27,6 +30,7 @@ export function Pictures() {
           <DefaultImage url="" style={styles.cover} defaultImageScale={0.5} />
         </View>
         <Button title="Next picture" onPress={() => setTurn(turn + 1)} />
+        <Button title="Look closely" onPress={() => ImageViewer.show({source: {uri: RESOURCE_URL + PAGE}})} />
       </Sample>
       <Sample title="Waits" style={styles.row}>
         <LottieView lottieSource={reading} lottieProps={{autoPlay: true, loop: true}} style={styles.reading} />

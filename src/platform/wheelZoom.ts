@@ -1,0 +1,3 @@
+import type {OnWheelZoom} from './wheelZoom.types';
+
+export const onWheelZoom: OnWheelZoom = () => () => undefined;
