@@ -14,12 +14,9 @@ import {userModel} from '@/models/user/userModel';
 import {isEmail} from '@/utils/values';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
-import {CodeInput} from './form/CodeInput';
 import type {Countdown} from './form/CountdownButton';
-import {codeKind, codeLength, firstFault} from './form/faults';
-import {numbered} from './form/numbered';
-import {PasswordHint} from './form/PasswordHint';
-import {PasswordInput} from './form/PasswordInput';
+import {codeKind, firstFault} from './form/faults';
+import {NewPasswordFields} from './form/NewPasswordFields';
 
 /** Changes the password of the signed-in account, by a code sent to its own phone or e-mail address. */
 export function PasswordEditPage() {
@@ -56,24 +53,17 @@ export function PasswordEditPage() {
   return (
     <AuthPage firebaseScreen={FIREBASE_SCREEN_CHANGE_PASSWORD} showLoading={isSending}>
       <AuthTitle center title={title.editPassword} subTitle={subTitle.currentAccount({account})} />
-      <CodeInput
-        placeholder={numbered(2, placeholder.code)}
-        countdownPlaceholder={numbered(1, placeholder.countdown)}
-        length={codeLength(account)}
-        enable={account !== ''}
-        onChangeText={setCode}
-        onPressSendCode={sendCode}
+      <NewPasswordFields
+        account={account}
+        fieldsBefore={0}
+        passwordPlaceholder={placeholder.newPassword}
+        onChangeCode={setCode}
+        onChangePassword={setPassword}
+        onSendCode={sendCode}
       />
-      <PasswordInput
-        isNew
-        style={styles.next}
-        placeholder={numbered(3, placeholder.newPassword)}
-        onChangeText={setPassword}
-      />
-      <PasswordHint />
       <Button title={button.reset} style={styles.submit} onPress={submit} />
     </AuthPage>
   );
 }
 
-const styles = createStyle({next: {marginTop: 16}, submit: {marginTop: 36, marginBottom: 24, borderRadius: 24}});
+const styles = createStyle({submit: {marginTop: 36, marginBottom: 24, borderRadius: 24}});

@@ -15,13 +15,11 @@ import {isEmail} from '@/utils/values';
 import {AccountInput} from './form/AccountInput';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
-import {CodeInput} from './form/CodeInput';
 import type {Countdown} from './form/CountdownButton';
-import {accountKind, codeKind, codeLength, firstFault, withCallingCode} from './form/faults';
+import {accountKind, codeKind, firstFault, withCallingCode} from './form/faults';
 import {MobileInput} from './form/MobileInput';
 import {numbered} from './form/numbered';
-import {PasswordHint} from './form/PasswordHint';
-import {PasswordInput} from './form/PasswordInput';
+import {NewPasswordFields} from './form/NewPasswordFields';
 import {numberFault} from './login/smsCode';
 
 /** Sets a new password for a forgotten one, by a code sent to the account. */
@@ -81,22 +79,15 @@ export function PasswordResetPage({account: given = ''}: {account?: string}) {
       ) : (
         <AccountInput placeholder={numbered(1, placeholder.hybrid)} value={account} onChangeText={setAccount} />
       )}
-      <CodeInput
+      <NewPasswordFields
         style={styles.next}
-        placeholder={numbered(3, placeholder.code)}
-        countdownPlaceholder={numbered(2, placeholder.countdown)}
-        length={codeLength(account)}
-        enable={account !== ''}
-        onChangeText={setCode}
-        onPressSendCode={sendCode}
+        account={account}
+        fieldsBefore={1}
+        passwordPlaceholder={placeholder.newPassword}
+        onChangeCode={setCode}
+        onChangePassword={setPassword}
+        onSendCode={sendCode}
       />
-      <PasswordInput
-        isNew
-        style={styles.next}
-        placeholder={numbered(4, placeholder.newPassword)}
-        onChangeText={setPassword}
-      />
-      <PasswordHint />
       <Button title={button.reset} style={styles.submit} onPress={submit} />
     </AuthPage>
   );

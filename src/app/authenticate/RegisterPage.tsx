@@ -18,13 +18,11 @@ import {isEmail} from '@/utils/values';
 import {AccountInput} from './form/AccountInput';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
-import {CodeInput} from './form/CodeInput';
 import type {Countdown} from './form/CountdownButton';
-import {accountKind, codeKind, codeLength, firstFault, withCallingCode} from './form/faults';
+import {accountKind, codeKind, firstFault, withCallingCode} from './form/faults';
 import {FormLink} from './form/FormLink';
 import {numbered} from './form/numbered';
-import {PasswordHint} from './form/PasswordHint';
-import {PasswordInput} from './form/PasswordInput';
+import {NewPasswordFields} from './form/NewPasswordFields';
 import {PrivacyFooter} from './login/PrivacyFooter';
 import {sendSmsCode} from './login/smsCode';
 
@@ -70,22 +68,15 @@ export function RegisterPage({mobile = ''}: {mobile?: string}) {
     <AuthPage firebaseScreen={FIREBASE_SCREEN_REGISTER} showLoading={isSending}>
       <AuthTitle title={title.register} />
       <AccountInput placeholder={numbered(1, placeholder.hybrid)} value={account} onChangeText={setAccount} />
-      <CodeInput
+      <NewPasswordFields
         style={styles.next}
-        placeholder={numbered(3, placeholder.code)}
-        countdownPlaceholder={numbered(2, placeholder.countdown)}
-        length={codeLength(account)}
-        enable={account !== ''}
-        onChangeText={setCode}
-        onPressSendCode={sendCode}
+        account={account}
+        fieldsBefore={1}
+        passwordPlaceholder={placeholder.password}
+        onChangeCode={setCode}
+        onChangePassword={setPassword}
+        onSendCode={sendCode}
       />
-      <PasswordInput
-        isNew
-        style={styles.next}
-        placeholder={numbered(4, placeholder.password)}
-        onChangeText={setPassword}
-      />
-      <PasswordHint />
       <Button title={button.register} style={styles.submit} onPress={submit} />
       <FormLink style={styles.toLogin} title={button.loginNowByAccount} onPress={goBack} />
       <PrivacyFooter value={agree} onPress={() => setAgree(!agree)} />

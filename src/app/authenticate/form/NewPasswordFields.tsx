@@ -1,0 +1,60 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {useText} from '@/localization/catalogue';
+import {CodeInput} from './CodeInput';
+import type {Countdown} from './CountdownButton';
+import {codeLength} from './faults';
+import {numbered} from './numbered';
+import {PasswordInput} from './PasswordInput';
+
+type Props = {
+  /** Gets the code, which is longer by e-mail than by SMS. */
+  account: string;
+  /** How many fields stand before these. */
+  fieldsBefore: number;
+  passwordPlaceholder: string;
+  onChangeCode: (code: string) => void;
+  onChangePassword: (password: string) => void;
+  onSendCode: (countdown: Countdown) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A code that proves whose account it is, and the password that it sets. */
+export function NewPasswordFields({
+  account,
+  fieldsBefore,
+  passwordPlaceholder,
+  onChangeCode,
+  onChangePassword,
+  onSendCode,
+  style,
+}: Props) {
+  const {placeholder, tips} = useText().authenticate;
+  return (
+    <>
+      <CodeInput
+        style={style}
+        placeholder={numbered(fieldsBefore + 2, placeholder.code)}
+        countdownPlaceholder={numbered(fieldsBefore + 1, placeholder.countdown)}
+        length={codeLength(account)}
+        enable={account !== ''}
+        onChangeText={onChangeCode}
+        onPressSendCode={onSendCode}
+      />
+      <PasswordInput
+        isNew
+        style={styles.password}
+        placeholder={numbered(fieldsBefore + 3, passwordPlaceholder)}
+        onChangeText={onChangePassword}
+      />
+      <Text style={styles.hint}>{tips.passwordLengthLimit}</Text>
+    </>
+  );
+}
+
+const styles = createStyle({
+  password: {marginTop: 16},
+  hint: {marginTop: 12, paddingHorizontal: 24, fontSize: 12, lineHeight: 18, color: theme.text_color_weak},
+});
