@@ -18,13 +18,13 @@ const faces: [family: string, weight: string, file: string | number][] = [
 ];
 
 // The browser fetches a file when the first text needs it, and shows the system's face for as long as that takes.
+const rules = faces.map(
+  ([family, weight, file]) =>
+    `@font-face {font-family: '${family}'; font-weight: ${weight}; font-display: swap; src: url('${file}')}`,
+);
 const sheet = document.createElement('style');
-sheet.textContent = faces
-  .map(
-    ([family, weight, file]) =>
-      `@font-face {font-family: '${family}'; font-weight: ${weight}; font-display: swap; src: url('${file}')}`,
-  )
-  .join('\n');
+// Korean lines end between words.
+sheet.textContent = [...rules, ':lang(ko) {word-break: keep-all}'].join('\n');
 document.head.append(sheet);
 
-export const fonts: Fonts = {toFontFamily: name => `${name}, System`};
+export const fonts: Fonts = {toFontFamily: name => `'${name}', System`};

@@ -1,4 +1,5 @@
 import type {ReactElement} from 'react';
+import {Keyboard} from 'react-native';
 import {mountOverlay, type Overlay} from './overlays';
 
 /** What a caller keeps of a dialog or sheet that it opened. `sibling.destroy()` takes it away at once. */
@@ -6,6 +7,8 @@ export type OverlayHandle = {isDestroy: boolean; sibling: Overlay};
 
 /** Opens a dialog or sheet that closes itself: `draw` gets the call that removes it. */
 export function showOverlay(draw: (remove: () => void) => ReactElement): OverlayHandle {
+  // The keyboard would cover what comes up from the bottom.
+  Keyboard.dismiss();
   const handle = {isDestroy: false} as OverlayHandle;
   const overlay = mountOverlay(draw(() => handle.sibling.destroy()));
   handle.sibling = {

@@ -9,5 +9,10 @@ export type TextProps = ComponentProps<typeof NativeText>;
  * size does not scale it, since layouts follow the screen.
  */
 export const Text = ({style, ...props}: TextProps) => (
-  <NativeText allowFontScaling={false} style={[{fontFamily: autoFont().fontFamily}, style]} {...props} />
+  <NativeText
+    allowFontScaling={false}
+    lineBreakStrategyIOS="hangul-word"
+    style={[{fontFamily: autoFont().fontFamily}, style]}
+    {...props}
+  />
 );

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import greeting from '@/art/mascot/peek.svg';
+import coin from '@/art/badge/coin.svg';
 import {Button} from '../../button/Button';
 import {createStyle} from '../../style/createStyle';
 import {Text} from '../../text/Text';
@@ -12,7 +12,7 @@ export function Buttons() {
     <>
       <Sample title="Button">
         <Button title="约课" onPress={() => setPresses(count => count + 1)} />
-        <Button title="Book a class" icon={greeting} iconLeft style={styles.round} />
+        <Button title="Book a class" icon={coin} iconLeft style={styles.round} />
         <Button title="Book a class" disabled />
         <Text style={styles.note}>Pressed {presses} times</Text>
       </Sample>
