@@ -66,12 +66,13 @@ function follow(link: string) {
   onPressMessageTemplateItem(link, true);
 }
 
+const followLate = (link: string) => void setTimeout(follow, LATE_TAP_MS, link);
+
 const isInClass = () => classroomModel.state.isEnter;
 
 const OPENED: EventName<{extraMap?: string}> = 'onNotificationOpened';
 /** The message came by way of the phone's maker. */
 const OPENED_BY_MAKER: EventName<{Extras?: string}> = 'onThirdNotificationOpened';
-
 const REGISTERED: EventName<unknown> = 'onInit';
 
 function useAndroidPush(isInitialised: boolean) {
@@ -79,15 +80,7 @@ function useAndroidPush(isInitialised: boolean) {
   useEvent(OPENED, ({extraMap}) => {
     if (!isInClass()) follow(linkOf(() => unpack(unpack(extraMap).Extras)));
   });
-  useEvent(
-    OPENED_BY_MAKER,
-    ({Extras}) =>
-      void setTimeout(
-        follow,
-        LATE_TAP_MS,
-        linkOf(() => unpack(Extras)),
-      ),
-  );
+  useEvent(OPENED_BY_MAKER, ({Extras}) => followLate(linkOf(() => unpack(Extras))));
   useEffect(() => {
     const push = nativeModule<MPush>('MPush');
     if (!push || !isInitialised) return;
