@@ -1,10 +1,11 @@
-import {onApp, onAppStart, restartApp, startApp, tellApp} from './app.ts';
+import {onAppStart, restartApp, startApp, tellApp} from './app.ts';
 import {bringToFront, startBody, toggleBackground, turn} from './body.ts';
 import {el, find} from './dom.ts';
 import {scrollByDragging} from './drag.ts';
 import {icon, type IconName} from './icons.ts';
-import {notify, receiveMessages} from './notifications.ts';
+import {receiveMessages} from './notifications.ts';
 import {panels} from './panels/index.ts';
+import {showWeChat} from './weChat.ts';
 
 const hand: Record<string, [IconName, () => void]> = {
   'back-button': ['back', () => tellApp('back')],
@@ -29,5 +30,5 @@ document.addEventListener('mousedown', event => {
 startBody();
 onAppStart(scrollByDragging);
 receiveMessages();
-onApp<string>('weChat', text => notify({icon: 'sms', from: 'WeChat', text, hint: 'now', onTap: () => {}}));
+showWeChat();
 startApp();

@@ -18,5 +18,6 @@ export function onPhone<T>(name: string, listener: (detail: T) => void) {
   return () => window.removeEventListener(`phone:${name}`, handle);
 }
 
+/** True when the phone takes care of it and will answer. */
 export const tellPhone = (name: string, detail?: unknown) =>
-  window.dispatchEvent(new CustomEvent(`app:${name}`, {detail}));
+  !window.dispatchEvent(new CustomEvent(`app:${name}`, {detail, cancelable: true}));

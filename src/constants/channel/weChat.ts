@@ -9,3 +9,15 @@ export enum WeChatMiniProgramType {
   dev,
   trail,
 }
+
+/** Where a picture goes in WeChat: to a chat or to the moments. */
+export enum WeChatScene {
+  session = 0,
+  timeline = 1,
+}
+
+/** What the usage statistics call a share. */
+export const WeChatSceneFireBase = {
+  [WeChatScene.session]: 'clk_share_friend',
+  [WeChatScene.timeline]: 'clk_share_moments',
+};

@@ -1,0 +1,86 @@
+import {useEffect, useEffectEvent} from 'react';
+import {POSTER_CHANNEL} from '@/constants/analytics';
+import {APP_IDS} from '@/constants/subjects';
+import {chain} from '@/localization/catalogue';
+import {useModel, useRequest} from '@/models/core/Model';
+import {
+  campaignsPublishModel,
+  POSTER_ITEM_TYPE,
+  type CampaignPosterRecord,
+} from '@/models/poster/campaignsPublishModel';
+import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import {userModel} from '@/models/user/userModel';
+import {Alert} from '../alert/Alert';
+import {campaignOf, toNumber, type PosterCardData} from './posterData';
+import {PosterCard, PosterLoading} from './PosterCard';
+
+export type CampaignShareData = {
+  campaignId?: number | string;
+  /** The sales channel. */
+  cid?: number | string;
+  platform?: number | string;
+  productId?: number | string;
+  shareCode?: string;
+};
+
+/** A campaign's places and sizes are those of its own picture. */
+function toCard(poster: CampaignPosterRecord, shareFlag: string = '', shareCode?: string): PosterCardData | undefined {
+  const {uri, image, width, height, items = []} = poster;
+  const code = items.find(({itemType}) => itemType === POSTER_ITEM_TYPE.code);
+  const avatar = items.find(({itemType}) => itemType === POSTER_ITEM_TYPE.avatar);
+  if (!code || !avatar) return undefined;
+  return {
+    backgroundImageUrl: image,
+    code: `${uri}&_r=${shareFlag}${shareCode ? `&shareCode=${shareCode}` : ''}`,
+    codeX: code.axisX,
+    codeY: code.axisY,
+    codeWidth: code.width,
+    codeHeight: code.height,
+    avatarX: avatar.axisX,
+    avatarY: avatar.axisY,
+    avatarWidth: avatar.width,
+    avatarHeight: avatar.height,
+    width,
+    height,
+  };
+}
+
+/** The poster of the campaign that the family has just bought from. */
+export function CampaignPosterCard({campaignId, cid, platform, productId, shareCode}: CampaignShareData) {
+  const {appId, posters} = useModel(campaignsPublishModel);
+  const {loading} = useRequest(campaignsPublishModel.manage);
+  const shareFlag = useModel(userModel, user => user.shareFlag);
+  const poster = posters?.[0];
+  const isWithoutPoster = posters !== undefined && posters.length > 0 && !poster;
+
+  const reportCreation = useEffectEvent(() => {
+    if (!campaignId || !cid || !productId) return;
+    const props = {
+      campaignId: toNumber(campaignId),
+      cid: toNumber(cid),
+      channel: POSTER_CHANNEL.BUY,
+      ...campaignOf(poster?.uri),
+      pId: productId,
+    };
+    tarvoAnalytic.sendAnalyticsEvent({event: 'e_create_poster', appId: appId ?? APP_IDS.ALL, props});
+  });
+  useEffect(() => reportCreation(), [appId, campaignId, cid, productId]);
+
+  const load = useEffectEvent(() => {
+    if (!posters?.length && campaignId && cid && platform) campaignsPublishModel.manage({campaignId, cid, platform});
+  });
+  useEffect(() => load(), []);
+
+  useEffect(() => {
+    if (isWithoutPoster)
+      Alert.show({
+        content: chain.pay.success,
+        buttons: [{text: chain.common.confirm}],
+        dismissOnHardwareBackPress: false,
+      });
+  }, [isWithoutPoster]);
+
+  const card = poster ? toCard(poster, shareFlag, shareCode) : undefined;
+  if (card) return <PosterCard card={card} />;
+  return loading ? <PosterLoading /> : null;
+}

@@ -1,0 +1,38 @@
+import {$api} from '../core/api';
+import {Model} from '../core/Model';
+import {path} from '../core/request';
+
+export const POSTER_ITEM_TYPE = {code: 1, avatar: 4} as const;
+
+type PosterItem = {itemType: number; axisX: number; axisY: number; width: number; height: number};
+
+export type CampaignPosterRecord = {
+  /** What the QR code leads to. Its last step is the campaign's id, its `cid` that of the sales channel. */
+  uri: string;
+  image: string;
+  /** In pixels, like the places of the items. */
+  width: number;
+  height: number;
+  items?: PosterItem[];
+  shareType?: number;
+  /** Stands under the poster while it is shared. */
+  desc?: string;
+};
+
+/** Only the first poster is used. */
+export type CampaignPoster = {appId?: number; posters?: (CampaignPosterRecord | null)[]};
+
+type Sale = {campaignId: number | string; cid: number | string; platform: number | string};
+
+/** The campaign that a family has bought from, with the poster that invites others. */
+class CampaignsPublishModel extends Model<CampaignPoster> {
+  protected initialState: CampaignPoster = {};
+
+  manage = this.request(
+    ({campaignId, cid, platform}: Sale) =>
+      $api.get<CampaignPoster>(path`/s/campaigns/publish/${campaignId}`, {query: {channel: cid, platform}}),
+    (_, {response}) => response,
+  );
+}
+
+export const campaignsPublishModel = new CampaignsPublishModel();
