@@ -28,7 +28,7 @@ journey('a parent signs in, stays signed in after a restart, and signs out for g
 });
 
 journey(
-  'an old sign-in is renewed; one that has ended asks to sign in again',
+  'an old sign-in is renewed at the start; one that ended while the app was away asks to sign in again',
   abroad,
   async ({page, phone, sandbox}) => {
     await signIn(page);
@@ -37,9 +37,10 @@ journey(
     await phone.restart();
     await page.getByText(child).waitFor();
 
+    await phone.background();
     await letSignInExpire(page);
     sandbox.world.sessions.forEach(session => (session.refreshExpiresAt = 0));
-    await phone.restart();
+    await phone.foreground();
     await button(page, 'Log in').waitFor();
     assert.equal(await page.getByText('Network error').count(), 0);
   },
