@@ -1,9 +1,10 @@
 import type {ReactNode} from 'react';
-import {Animated, Easing, Pressable} from 'react-native';
+import {Easing, Pressable} from 'react-native';
 import header from '@/art/mascot/dialog-happy.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {DialogFrame} from '../overlay/DialogFrame';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -29,28 +30,22 @@ export function UpdateModalFrame({children, onBack, dismissOnTouchOutside = fals
     return true;
   });
   return (
-    <Pressable
-      style={styles.mask}
-      focusable={false}
-      accessible={false}
-      onPress={dismissOnTouchOutside ? leave : undefined}>
-      <Animated.View
-        role="alertdialog"
-        aria-modal
-        style={[styles.column, {opacity: progress, transform: [{scale: progress}]}]}>
-        <Picture source={header} style={styles.header} />
-        {/* A tap on the card is not one beside it. */}
-        <Pressable focusable={false} accessible={false} style={styles.card}>
-          <Text style={styles.title}>{text.updateApp.updateTitle}</Text>
-          {children(leave)}
-        </Pressable>
-      </Animated.View>
-    </Pressable>
+    <DialogFrame
+      progress={progress}
+      darkness={0.5}
+      style={styles.column}
+      onTouchOutside={dismissOnTouchOutside ? leave : undefined}>
+      <Picture source={header} style={styles.header} />
+      {/* A tap on the card is not one beside it. */}
+      <Pressable focusable={false} accessible={false} style={styles.card}>
+        <Text style={styles.title}>{text.updateApp.updateTitle}</Text>
+        {children(leave)}
+      </Pressable>
+    </DialogFrame>
   );
 }
 
 const styles = createStyle({
-  mask: {ext: ['center'], flex: 1, zIndex: 99, elevation: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', cursor: 'auto'},
   column: {width: 295},
   header: {width: 295, height: 86},
   card: {marginTop: -8, padding: 24, borderRadius: 12, backgroundColor: theme.fill_base, cursor: 'auto'},

@@ -1,8 +1,8 @@
 import {Animated, Pressable, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useText} from '@/localization/catalogue';
-import {useBackHandler} from '../hooks/useBackHandler';
 import {showOverlay} from '../overlay/showOverlay';
+import {useBackToClose, type BackRules} from '../overlay/useBackToClose';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -11,13 +11,10 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 export type BottomAlertOption = {text: string; onPress?: () => void};
 
-export type BottomAlertProps = {
+export type BottomAlertProps = BackRules & {
   title?: string;
   options: BottomAlertOption[];
   showAnimated?: boolean;
-  dismissOnHardwareBackPress?: boolean;
-  /** False hands the back press on to the page after the list has taken it. */
-  catchHardwareBack?: boolean;
   dismissOnTouchOutside?: boolean;
   optionStyle?: StyleProp<ViewStyle>;
   optionTextStyle?: StyleProp<TextStyle>;
@@ -31,23 +28,18 @@ function BottomAlertView({
   title,
   options,
   showAnimated = true,
-  dismissOnHardwareBackPress = true,
-  catchHardwareBack = true,
   dismissOnTouchOutside = true,
   optionStyle,
   optionTextStyle,
   footerStyle,
   footerTextStyle,
   onHide,
+  ...backRules
 }: BottomAlertProps & {onHide: () => void}) {
   const text = useText();
   const {bottom} = useSafeAreaInsets();
   const {progress, leave, isLeaving} = useEntrance({isAnimated: showAnimated, onLeft: onHide});
-  useBackHandler(() => {
-    if (!dismissOnHardwareBackPress) return true;
-    leave();
-    return catchHardwareBack;
-  });
+  useBackToClose(leave, backRules);
 
   const choose = ({onPress}: BottomAlertOption) => {
     if (isLeaving.current) return;
