@@ -20,6 +20,7 @@ export const sections: Section[] = [
   {name: 'Web page', component: lazyPage(() => import('./sections/WebPages').then(m => m.WebPages))},
   {name: 'Sharing', component: lazyPage(() => import('./sections/Sharing').then(m => m.Sharing))},
   {name: 'Page states', component: lazyPage(() => import('./sections/PageStates').then(m => m.PageStates))},
+  {name: 'Page that loads', component: lazyPage(() => import('./sections/Loads').then(m => m.Loads)), isPage: true},
   {
     name: 'Bar over the page',
     component: lazyPage(() => import('./sections/FloatingBar').then(m => m.FloatingBar)),
@@ -32,6 +33,11 @@ export const sections: Section[] = [
   {
     name: 'Date filter',
     component: lazyPage(() => import('./sections/DateFilter').then(m => m.DateFilter)),
+    isPage: true,
+  },
+  {
+    name: 'Notices and pictures',
+    component: lazyPage(() => import('./sections/Notices').then(m => m.Notices)),
     isPage: true,
   },
   {name: 'Dropdowns', component: lazyPage(() => import('./sections/Dropdowns').then(m => m.Dropdowns))},

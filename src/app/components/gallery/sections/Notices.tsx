@@ -1,0 +1,48 @@
+import {useState} from 'react';
+import {Dimensions, View} from 'react-native';
+import {RESOURCE_URL} from '@/constants/config';
+import {useText} from '@/localization/catalogue';
+import {ActivityImageModal} from '../../activity-image-modal/ActivityImageModal';
+import {BasePage} from '../../base-page/BasePage';
+import {Button} from '../../button/Button';
+import {FixedScrollNotification} from '../../fix-scroll-notification/FixedScrollNotification';
+import {ImageGallery} from '../../image-gallery/ImageGallery';
+import {createStyle} from '../../style/createStyle';
+import {ThemeModal, Type} from '../../theme-modal/ThemeModal';
+
+const pictures = ['covers/english.svg', 'covers/art.svg', 'covers/piano.svg'].map(path => `${RESOURCE_URL}/${path}`);
+
+export function Notices() {
+  const text = useText();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <BasePage showContent navBarProps={{title: 'Notices and pictures'}}>
+      <FixedScrollNotification content={[text.common.muteTips, text.common.netError]} />
+      <View style={styles.content}>
+        <Button
+          title="Good news"
+          onPress={() => ThemeModal.show({content: text.common.saveSuccess, buttonText: text.common.confirm})}
+        />
+        <Button
+          title="Bad news"
+          onPress={() =>
+            ThemeModal.show({
+              content: text.common.muteTips,
+              type: Type.Cry,
+              buttonText: text.common.confirm,
+              dismissOnTouchOutside: true,
+            })
+          }
+        />
+        <Button title="Promotion" onPress={() => setOpen(true)} />
+        <Button
+          title="Gallery, from the third on"
+          onPress={() => ImageGallery.show(pictures, 2, Dimensions.get('window').height)}
+        />
+      </View>
+      {isOpen && <ActivityImageModal src="/covers/art.svg" onClose={() => setOpen(false)} />}
+    </BasePage>
+  );
+}
+
+const styles = createStyle({content: {gap: 16, padding: 16}});

@@ -1,0 +1,61 @@
+import {useState} from 'react';
+import {ActivityIndicator, Dimensions, FlatList, Pressable, StyleSheet, View} from 'react-native';
+import {Picture} from '@/platform/Picture';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {showOverlay} from '../overlay/showOverlay';
+import {createStyle} from '../style/createStyle';
+import {theme} from '../theme/theme';
+
+type PageProps = {uri: string; width: number; height: number; onPress: () => void};
+
+function GalleryPicture({uri, width, height, onPress}: PageProps) {
+  const [isLoaded, setLoaded] = useState(false);
+  return (
+    <Pressable style={[styles.page, {width, height}]} onPress={onPress}>
+      <Picture source={{uri}} style={{width, height: 0.8 * height}} onLoad={() => setLoaded(true)} />
+      {!isLoaded && (
+        <View style={[StyleSheet.absoluteFill, styles.page]}>
+          <ActivityIndicator color={theme.fill_base} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+type Props = {data: string[]; index: number; height: number; onHide: () => void};
+
+function GalleryView({data, index, height, onHide}: Props) {
+  const [width] = useState(() => Dimensions.get('window').width);
+  useBackHandler(() => {
+    onHide();
+    return true;
+  });
+  return (
+    <Pressable style={styles.layer} onPress={onHide}>
+      <FlatList
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        data={data}
+        initialScrollIndex={index}
+        keyExtractor={(uri, page) => `${uri}_${page}`}
+        getItemLayout={(_, page) => ({length: width, offset: page * width, index: page})}
+        renderItem={({item}) => <GalleryPicture uri={item} width={width} height={height} onPress={onHide} />}
+        style={[styles.list, {height, maxHeight: height}]}
+      />
+    </Pressable>
+  );
+}
+
+/** Pictures to leaf through on black. A tap closes them. */
+export const ImageGallery = {
+  /** `height` is that of the pages in units of the screen. */
+  show: (data: string[], index: number = 0, height: number = 250) =>
+    showOverlay(remove => <GalleryView data={data} index={index} height={height} onHide={remove} />),
+};
+
+const styles = createStyle({
+  layer: {flex: 1, justifyContent: 'center', backgroundColor: '#000000', cursor: 'auto'},
+  list: {flexGrow: 0},
+  page: {ext: ['center']},
+});
