@@ -8,8 +8,11 @@ import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {navigate} from '@/app/root/navigation';
+import nameLatin from '@/art/brand/name-latin.svg';
+import nameZh from '@/art/brand/name-zh.svg';
 import banner from '@/art/home/banner.svg';
 import {useText} from '@/localization/catalogue';
+import {isZh} from '@/localization/language';
 import {resetStore, useModel} from '@/models/core/Model';
 import {passportModel} from '@/models/passport/passportModel';
 import {tokenModel, useIsLogin} from '@/models/passport/tokenModel';
@@ -64,6 +67,7 @@ export function HomePage() {
               </TouchableOpacity>
             )}
           </View>
+          <Picture source={isZh() ? nameZh : nameLatin} style={[styles.brand, isZh() && styles.brandZh]} />
         </ScrollView>
       </BasePage>
     </>
@@ -71,7 +75,9 @@ export function HomePage() {
 }
 
 const styles = createStyle({
-  content: {paddingHorizontal: 16, paddingBottom: 24},
+  content: {flexGrow: 1, paddingHorizontal: 16, paddingBottom: 20},
+  brand: {alignSelf: 'center', width: 60, height: 22, marginTop: 'auto'},
+  brandZh: {width: 98},
   title: {marginTop: 16, fontSize: 26, lineHeight: 38, fontWeight: 'bold', color: theme.text_color_strong},
   banner: {width: 343, height: 140, marginTop: 16, borderRadius: 16, overflow: 'hidden'},
   card: {
