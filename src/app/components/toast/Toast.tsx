@@ -3,6 +3,7 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import {useEffect, useState} from 'react';
 import {Animated, Easing, View, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {Picture} from '@/platform/Picture';
 import {LineIcon} from '../icon/LineIcon';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
@@ -41,12 +42,13 @@ function ToastView({text, position = ToastPosition.CENTER, duration, style, icon
     return () => life.stop();
   }, [opacity, duration]);
 
+  const {top} = useSafeAreaInsets();
   const hasPicture = image !== undefined || icon !== undefined;
   return (
     <View
       style={[
         styles.screen,
-        position === ToastPosition.TOP && styles.top,
+        position === ToastPosition.TOP && [styles.top, top > 0 && {paddingTop: top}],
         position === ToastPosition.BOTTOM && styles.bottom,
       ]}
       pointerEvents="none">

@@ -1,0 +1,34 @@
+import {useRef, useState} from 'react';
+import {useText} from '@/localization/catalogue';
+import {BasePage} from '../../base-page/BasePage';
+import {Button} from '../../button/Button';
+import {useFetch} from '../../hooks/useFetch';
+import {createStyle} from '../../style/createStyle';
+
+/** Takes a second, fails at first, and each further course is empty. */
+export function Loads() {
+  const text = useText();
+  const [course, setCourse] = useState(1);
+  const runs = useRef(0);
+  const {loading, ready, netError, onRetryFetch} = useFetch(async () => {
+    runs.current += 1;
+    await new Promise(resolve => setTimeout(resolve, 1000));
+    if (runs.current === 1) throw new Error('The first try fails');
+  }, [course]);
+  return (
+    <BasePage
+      navBarProps={{title: `${text.common.review} ${course}`}}
+      showLoading={loading}
+      showContent={ready}
+      showEmpty={ready && course % 2 === 0}
+      showNetError={netError}
+      emptyPageProps={{
+        emptyFooter: () => <Button title="Back to the first" style={styles.button} onPress={() => setCourse(1)} />,
+      }}
+      onRetryFetchData={onRetryFetch}>
+      <Button title="Next course" style={styles.button} onPress={() => setCourse(course + 1)} />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({button: {margin: 24, paddingHorizontal: 24}});
