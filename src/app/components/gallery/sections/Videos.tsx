@@ -15,6 +15,7 @@ const sideways = {lock: true, basicMode: true, defaultDirection: VideoPlayerDire
 
 export function Videos() {
   const [report, setReport] = useState('');
+  const [isInPage, setInPage] = useState(false);
   const tell = (what: string) => (item?: (typeof series)[number], duration?: number, position?: number) =>
     setReport([what, item?.name, position, duration].join(' '));
   return (
@@ -42,15 +43,18 @@ export function Videos() {
         <Text style={styles.note}>{report}</Text>
       </Sample>
       <Sample title="Inside a page">
-        <View style={styles.inPage}>
-          <VideoController
-            uri={duck.uri}
-            lock
-            basicMode
-            forcePause
-            progressStyle={{style: styles.bar, timestampStyle: styles.time}}
-          />
-        </View>
+        {isInPage ? (
+          <View style={styles.inPage}>
+            <VideoController
+              uri={duck.uri}
+              lock
+              basicMode
+              progressStyle={{style: styles.bar, timestampStyle: styles.time}}
+            />
+          </View>
+        ) : (
+          <Button title="Show" onPress={() => setInPage(true)} />
+        )}
       </Sample>
     </>
   );

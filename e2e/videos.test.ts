@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import type {FrameLocator, Page} from 'playwright-core';
+import {abroad, button} from './family.ts';
+import {journey} from './journey.ts';
+
+const openVideos = () => window.dispatchEvent(new CustomEvent('phone:gallery', {detail: 'Videos'}));
+const isPlaying = (name: string) => {
+  const video = [...document.querySelectorAll('video')].at(-1);
+  return Boolean(video?.src.includes(name) && !video.paused && video.currentTime > 0);
+};
+
+async function startSongs(page: Page) {
+  await page.getByRole('tab').first().waitFor();
+  await page.evaluate(openVideos);
+  await button(page, 'Songs, one after the other').click();
+}
+
+journey('a parent is asked before mobile data is used, then song follows song', abroad, async ({page, phone}) => {
+  await startSongs(page);
+  const question = page.getByText('Current non Wi Fi environment, continue playing?');
+  await question.waitFor();
+  assert.equal(await page.evaluate(isPlaying, 'hello'), false);
+  await button(page, 'Confirm').click();
+  await page.waitForFunction(isPlaying, 'hello');
+
+  await button(page, 'Play Again').click();
+  await page.waitForFunction(isPlaying, 'hello');
+  // The next song begins by itself.
+  await page.waitForFunction(isPlaying, 'duck', {timeout: 40_000});
+
+  await phone.back();
+  await page.getByText(/^closed duck \d+ 14$/).waitFor();
+  await button(page, 'Upright').click();
+  await page.waitForFunction(isPlaying, 'hello');
+  assert.equal(await question.count(), 0);
+  // Back closes the video, and nothing below it.
+  await phone.back();
+  await button(page, 'Upright').waitFor();
+  await page.waitForFunction(() => !document.querySelector('video'));
+});
+
+journey('a video that fails is loaded again', abroad, async ({page, sandbox}) => {
+  await page.evaluate(() => localStorage.setItem('phone:network', 'wifi'));
+  // The cover and the video itself.
+  sandbox.fail('/hello-song', {status: 503, times: 2});
+  await startSongs(page);
+  await page.getByText('Play error').waitFor();
+  await button(page, 'Replay').click();
+  await page.waitForFunction(isPlaying, 'hello');
+});
+
+const onTv = (name: string) => {
+  const tv = document.querySelector('video');
+  return Boolean(tv?.src.includes(name) && !tv.paused);
+};
+
+journey(
+  'songs go on on the TV and come back when it is gone',
+  {...abroad, width: 1280, height: 900},
+  async ({page, sandbox}) => {
+    await page.goto(sandbox.phoneUrl);
+    const app: FrameLocator = page.frameLocator('#screen');
+    await app.getByRole('tab').first().waitFor();
+    await page.getByRole('button', {name: 'Open the gallery'}).click();
+    await app.getByRole('button', {name: 'Videos', exact: true}).click();
+    await app.getByRole('button', {name: 'Songs, one after the other'}).click();
+    await app.getByRole('button', {name: 'Watch on TV'}).click();
+    await app.getByRole('button', {name: 'Living room TV'}).click();
+    await app.getByText('Projecting', {exact: true}).waitFor();
+    assert.ok(await page.evaluate(onTv, 'hello'));
+    assert.ok(
+      await app
+        .locator('video')
+        .last()
+        .evaluate((video: HTMLVideoElement) => video.paused),
+    );
+
+    await page.waitForFunction(onTv, 'duck', {timeout: 40_000});
+    await page.getByRole('radio', {name: 'Off', exact: true}).click();
+    await app.getByRole('button', {name: 'End projection'}).click();
+    await app.getByText('Projecting', {exact: true}).waitFor({state: 'detached'});
+    const phone = app.locator('video').last();
+    await phone.evaluate(
+      (video: HTMLVideoElement) =>
+        new Promise<void>(resolve => {
+          if (!video.paused) resolve();
+          else video.addEventListener('playing', () => resolve(), {once: true});
+        }),
+    );
+    assert.match((await phone.getAttribute('src')) ?? '', /duck/);
+  },
+);
