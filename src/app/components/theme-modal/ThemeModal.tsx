@@ -1,10 +1,11 @@
-import {Animated, Easing, Pressable, View} from 'react-native';
+import {Easing, View} from 'react-native';
 import happy from '@/art/mascot/dialog-happy.svg';
 import sorry from '@/art/mascot/dialog-sorry.svg';
 import {Picture} from '@/platform/Picture';
 import {Button} from '../button/Button';
-import {useBackHandler} from '../hooks/useBackHandler';
+import {DialogFrame} from '../overlay/DialogFrame';
 import {showOverlay} from '../overlay/showOverlay';
+import {useBackToClose, type BackRules} from '../overlay/useBackToClose';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -15,16 +16,13 @@ export const Type = {Happy: 'happy', Cry: 'cry'} as const;
 
 const PICTURES = {[Type.Happy]: happy, [Type.Cry]: sorry};
 
-export type ThemeModalProps = {
+export type ThemeModalProps = BackRules & {
   content?: string;
   type?: (typeof Type)[keyof typeof Type];
   buttonText?: string;
   buttonColor?: string;
   onPressButton?: () => void;
   showAnimated?: boolean;
-  dismissOnHardwareBackPress?: boolean;
-  /** False hands the back press on to the page after the dialog has taken it. */
-  catchHardwareBack?: boolean;
   dismissOnTouchOutside?: boolean;
 };
 
@@ -35,10 +33,9 @@ function ThemeModalView({
   buttonColor = theme.brandPrimary,
   onPressButton,
   showAnimated = true,
-  dismissOnHardwareBackPress = true,
-  catchHardwareBack = true,
   dismissOnTouchOutside = false,
   onHide,
+  ...backRules
 }: ThemeModalProps & {onHide: () => void}) {
   const {progress, leave, isLeaving} = useEntrance({
     isAnimated: showAnimated,
@@ -46,33 +43,20 @@ function ThemeModalView({
     easing: Easing.elastic(1.1),
     onLeft: onHide,
   });
-  useBackHandler(() => {
-    if (!dismissOnHardwareBackPress) return true;
-    leave();
-    return catchHardwareBack;
-  });
+  useBackToClose(leave, backRules);
   const press = () => {
     if (isLeaving.current) return;
     leave();
     onPressButton?.();
   };
   return (
-    <Pressable
-      style={styles.mask}
-      focusable={false}
-      accessible={false}
-      onPress={dismissOnTouchOutside ? leave : undefined}>
-      <Animated.View
-        role="alertdialog"
-        aria-modal
-        style={[styles.dialog, {opacity: progress, transform: [{scale: progress}]}]}>
-        <View style={styles.box}>
-          <Text style={styles.text}>{content}</Text>
-          <Button title={buttonText} style={[styles.button, {backgroundColor: buttonColor}]} onPress={press} />
-        </View>
-        <Picture source={PICTURES[type]} style={styles.mascot} />
-      </Animated.View>
-    </Pressable>
+    <DialogFrame progress={progress} style={styles.dialog} onTouchOutside={dismissOnTouchOutside ? leave : undefined}>
+      <View style={styles.box}>
+        <Text style={styles.text}>{content}</Text>
+        <Button title={buttonText} style={[styles.button, {backgroundColor: buttonColor}]} onPress={press} />
+      </View>
+      <Picture source={PICTURES[type]} style={styles.mascot} />
+    </DialogFrame>
   );
 }
 
@@ -82,7 +66,6 @@ export const ThemeModal = {
 };
 
 const styles = createStyle({
-  mask: {ext: ['center'], flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.6)', cursor: 'auto'},
   dialog: {width: 295, marginBottom: 64, borderRadius: 12},
   box: {
     alignItems: 'center',
