@@ -1,0 +1,19 @@
+import * as kit from '../..';
+import {createStyle} from '../../style/createStyle';
+import {Text} from '../../text/Text';
+import {theme} from '../../theme/theme';
+import {Sample} from '../Sample';
+
+export const Names = () => (
+  <Sample title={`${Object.keys(kit).length} names`}>
+    {Object.keys(kit)
+      .sort()
+      .map(name => (
+        <Text key={name} selectable style={styles.name}>
+          {name}
+        </Text>
+      ))}
+  </Sample>
+);
+
+const styles = createStyle({name: {fontSize: 16, lineHeight: 24, color: theme.text_color_medium}});
