@@ -40,6 +40,7 @@ export const sections: Section[] = [
     component: lazyPage(() => import('./sections/Notices').then(m => m.Notices)),
     isPage: true,
   },
+  {name: 'Carousel', component: lazyPage(() => import('./sections/Carousel').then(m => m.Carousel)), isPage: true},
   {name: 'Dropdowns', component: lazyPage(() => import('./sections/Dropdowns').then(m => m.Dropdowns))},
   {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
   {name: 'Updates', component: lazyPage(() => import('./sections/Updates').then(m => m.Updates))},
@@ -50,4 +51,5 @@ export const sections: Section[] = [
     component: lazyPage(() => import('./sections/Downloads').then(m => m.Downloads)),
     isPage: true,
   },
+  {name: 'All by name', component: lazyPage(() => import('./sections/Names').then(m => m.Names))},
 ];

@@ -1,0 +1,175 @@
+import {useCallback, useEffect, useMemo, useRef, useState, type ReactNode} from 'react';
+import {Animated, Dimensions, View, type FlatList, type StyleProp, type ViewStyle} from 'react-native';
+import {useListDrag} from '@/platform/listDrag';
+import {useThrottleFn} from '../hooks/useThrottleFn';
+import {nativeDriver} from '../overlay/useEntrance';
+import {createStyle} from '../style/createStyle';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {slotAfter, zoomOf} from './turning';
+
+// The animated list's own type does not know lists of any kind of item.
+const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
+
+const OPENING_MS = 200;
+const DRAG_MS = 100;
+
+type SlotProps = {
+  index: number;
+  interval: number;
+  height: number;
+  padding: number;
+  scale: number;
+  scroll: Animated.Value;
+  children: ReactNode;
+};
+
+function Slot({index, interval, height, padding, scale, scroll, children}: SlotProps) {
+  const zoom = useMemo(
+    () => (scale === 1 ? 1 : scroll.interpolate(zoomOf(index, interval, scale))),
+    [scroll, index, interval, scale],
+  );
+  return (
+    <View style={[styles.slot, {width: interval, height, paddingHorizontal: padding}]}>
+      <Animated.View style={{width: interval - 2 * padding, height, transform: [{scale: zoom}]}}>
+        <TouchableOpacity role="none" focusable={false} style={styles.content}>
+          {children}
+        </TouchableOpacity>
+      </Animated.View>
+    </View>
+  );
+}
+
+type Props<Item> = {
+  /** A new list brings the carousel back to `initialScrollIndex`: keep it the same between drawings. */
+  data: readonly Item[];
+  renderItemComponent: (item: Item, index: number) => ReactNode;
+  keyExtractor?: (item: Item, index: number) => string;
+  /** The width of a slot. This, `height` and the padding are in units of the screen. */
+  snapToInterval: number;
+  height: number;
+  /** Left free on each side of a slot's content. */
+  swiperItemHorizontalPadding?: number;
+  /** How much larger the slot in the middle is drawn. */
+  scale?: number;
+  initialScrollIndex?: number;
+  /** At the end of every drag, also when the slot is the same. */
+  onIndexChange?: (index: number) => void;
+  showPagination?: boolean;
+  dotColor?: string;
+  activeDotColor?: string;
+  dotStyle?: StyleProp<ViewStyle>;
+  activeDotStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A row of slots with one in the middle, and its neighbours looking in from the sides. */
+export function Swiper<Item>({
+  data,
+  renderItemComponent,
+  keyExtractor = (_, index) => String(index),
+  snapToInterval: interval,
+  height,
+  swiperItemHorizontalPadding = 20,
+  scale = 1,
+  initialScrollIndex = 0,
+  onIndexChange,
+  showPagination = false,
+  dotColor = '#F2F2F2',
+  activeDotColor = '#FF5E5E',
+  dotStyle,
+  activeDotStyle,
+  style,
+}: Props<Item>) {
+  const list = useRef<FlatList<Item>>(null);
+  const [scroll] = useState(() => new Animated.Value(0));
+  const [current, setCurrent] = useState(initialScrollIndex);
+  const begun = useRef({from: 0, at: 0});
+
+  const turnTo = useCallback(
+    (index: number) => {
+      setCurrent(index);
+      list.current?.scrollToOffset({offset: index * interval, animated: true});
+    },
+    [interval],
+  );
+  useEffect(() => {
+    if (data.length === 0 || initialScrollIndex < 0) return undefined;
+    const opening = setTimeout(turnTo, OPENING_MS, initialScrollIndex);
+    return () => clearTimeout(opening);
+  }, [data, initialScrollIndex, turnTo]);
+
+  const onBegin = useThrottleFn((x: number) => {
+    begun.current = {from: x, at: Date.now()};
+  }, DRAG_MS);
+  const onEnd = useThrottleFn((x: number) => {
+    const {from, at} = begun.current;
+    const index = slotAfter({from, to: x, ms: Date.now() - at}, interval, data.length);
+    turnTo(index);
+    onIndexChange?.(index);
+  }, DRAG_MS);
+  const drag = useListDrag(list, {onBegin, onEnd});
+
+  return (
+    <View style={style}>
+      <AnimatedList
+        ref={list}
+        horizontal
+        data={data}
+        keyExtractor={keyExtractor}
+        getItemLayout={(_, index) => ({length: interval, offset: index * interval, index})}
+        renderItem={({item, index}) => (
+          <Slot
+            index={index}
+            interval={interval}
+            height={height}
+            padding={swiperItemHorizontalPadding}
+            scale={scale}
+            scroll={scroll}>
+            {renderItemComponent(item, index)}
+          </Slot>
+        )}
+        decelerationRate={0.1}
+        removeClippedSubviews
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={1}
+        onScroll={Animated.event([{nativeEvent: {contentOffset: {x: scroll}}}], nativeDriver)}
+        style={[styles.list, {height, maxHeight: height}]}
+        contentContainerStyle={{paddingHorizontal: (Dimensions.get('window').width - interval) / 2}}
+        {...drag}
+      />
+      {showPagination && (
+        <View style={styles.dots}>
+          {data.map((item, index) => {
+            const isCurrent = index === current;
+            return (
+              <View
+                key={keyExtractor(item, index)}
+                style={[
+                  styles.dot,
+                  {backgroundColor: isCurrent ? activeDotColor : dotColor},
+                  isCurrent ? activeDotStyle : dotStyle,
+                ]}
+              />
+            );
+          })}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  list: {flexGrow: 0},
+  slot: {ext: ['center']},
+  content: {ext: ['center'], flex: 1},
+  dots: {
+    position: 'absolute',
+    bottom: 10,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  dot: {width: 10, height: 10, marginHorizontal: 4, borderRadius: 5},
+});
