@@ -16,6 +16,7 @@ async function startSongs(page: Page) {
 }
 
 journey('a parent is asked before mobile data is used, then song follows song', abroad, async ({page, phone}) => {
+  await page.evaluate(() => localStorage.setItem('phone:network', 'cellular'));
   await startSongs(page);
   const question = page.getByText('Current non Wi Fi environment, continue playing?');
   await question.waitFor();
@@ -40,7 +41,6 @@ journey('a parent is asked before mobile data is used, then song follows song', 
 });
 
 journey('a video that fails is loaded again', abroad, async ({page, sandbox}) => {
-  await page.evaluate(() => localStorage.setItem('phone:network', 'wifi'));
   // The cover and the video itself.
   sandbox.fail('/hello-song', {status: 503, times: 2});
   await startSongs(page);

@@ -316,6 +316,7 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 60,
+    paddingVertical: 8,
     paddingHorizontal: 24,
   },
   title: {flexShrink: 1, marginRight: 10, fontSize: 20, lineHeight: 26, color: 'white'},
