@@ -20,12 +20,12 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import {signName} from '../icon/signNames';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {spoken} from './spoken';
 import {timeLabel} from './timeLabel';
 
 /** Seconds that the controller writes and the bar reads each time it refreshes. */
@@ -171,7 +171,7 @@ export function DraggableProgressBar({
       {basicMode && (
         <TouchableOpacity
           style={styles.pauseButton}
-          accessibilityLabel={spoken(isShowingPlay ? 'play' : 'pause')}
+          accessibilityLabel={signName(isShowingPlay ? 'play' : 'pause')}
           onPress={onPause}>
           <View style={iconStyle as StyleProp<ViewStyle>}>
             <Icon {...ink} size={iconSize} />

@@ -9,6 +9,7 @@ import type {VideoControls} from '@/platform/videoSurface.types';
 import {useEvent} from '@/utils/events';
 import {log} from '@/utils/log';
 import {LineIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -16,7 +17,6 @@ import {autoFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {Toast} from '../toast/Toast';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {spoken} from '../video-controller/spoken';
 import {hasPlayedToEnd, TV_STATE, tvSeconds, type Dlna} from './dlna';
 import type {SeriesItem} from './ModalVideo';
 import {TvScreenView} from './TvScreenView';
@@ -243,7 +243,7 @@ export function CastPanel({
             {isSearching ? (
               <ActivityIndicator color="white" />
             ) : (
-              <TouchableOpacity style={styles.refresh} accessibilityLabel={spoken('search')} onPress={search}>
+              <TouchableOpacity style={styles.refresh} accessibilityLabel={signName('search')} onPress={search}>
                 <LineIcon icon={RefreshCw} size={20} color="white" />
               </TouchableOpacity>
             )}

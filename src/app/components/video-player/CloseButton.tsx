@@ -1,14 +1,14 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import X from 'lucide-react-native/icons/x';
 import {LineIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {spoken} from '../video-controller/spoken';
 
 export type CloseButtonProps = {isLandscape: boolean; onClose: () => void};
 
 export const CloseButton = ({isLandscape, onClose}: CloseButtonProps) => (
-  <TouchableOpacity style={styles.button} accessibilityLabel={spoken('close')} onPress={onClose}>
+  <TouchableOpacity style={styles.button} accessibilityLabel={signName('close')} onPress={onClose}>
     <LineIcon icon={isLandscape ? X : ArrowLeft} size={isLandscape ? 36 : 24} color="white" />
   </TouchableOpacity>
 );

@@ -6,10 +6,10 @@ import {nativeModule} from '@/platform/native';
 import type {VideoControls} from '@/platform/videoSurface.types';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {DirectionType, useTurn} from '../video-controller/direction';
-import {spoken} from '../video-controller/spoken';
 import {VideoController, type VideoControllerProps} from '../video-controller/VideoController';
 import {CastPanel} from './CastPanel';
 import {CloseButton} from './CloseButton';
@@ -123,7 +123,7 @@ export function ModalVideo({
             {canCast && (
               <TouchableOpacity
                 style={styles.tvButton}
-                accessibilityLabel={spoken('cast')}
+                accessibilityLabel={signName('cast')}
                 onPress={() => setTvPanelShown(true)}>
                 <LineIcon icon={Cast} size={28} color="white" />
               </TouchableOpacity>
