@@ -113,7 +113,7 @@ export function ShareSheet<Card>({
   });
   return (
     <View style={styles.mask}>
-      <Animated.View style={[styles.poster, rise(posterIn), {opacity: posterIn}]}>{poster}</Animated.View>
+      <Animated.View style={[rise(posterIn), {opacity: posterIn}]}>{poster}</Animated.View>
       <Animated.View role="dialog" style={[styles.footer, rise(footerIn)]}>
         {footerHeader ? <View style={styles.header}>{footerHeader}</View> : null}
         <View style={styles.buttons}>
@@ -143,7 +143,6 @@ export function ShareSheet<Card>({
 
 const styles = createStyle({
   mask: {flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.5)'},
-  poster: {alignItems: 'center'},
   footer: {
     overflow: 'hidden',
     borderTopLeftRadius: 8,

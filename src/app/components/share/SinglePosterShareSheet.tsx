@@ -30,6 +30,7 @@ export function SinglePosterShareSheet({children, ...callbacks}: ShareCallbacks 
 const styles = createStyle({
   // A campaign's poster may be higher.
   card: {
+    alignSelf: 'center',
     overflow: 'hidden',
     width: POSTER_WIDTH,
     minHeight: POSTER_HEIGHT,

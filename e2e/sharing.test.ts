@@ -1,0 +1,57 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {abroad} from './family.ts';
+import {journey} from './journey.ts';
+
+const openPosters = async (page: Page, name: string) => {
+  await page.getByRole('tab').first().waitFor();
+  await page.evaluate(() => window.dispatchEvent(new CustomEvent('phone:gallery', {detail: 'Sharing'})));
+  await page.getByRole('button', {name, exact: true}).click();
+};
+
+const share = (page: Page) => page.getByRole('button', {name: '分享微信好友'});
+
+/** WeChat, which answers as told and keeps the pictures that it was handed. */
+const startWeChat = (page: Page) =>
+  page.evaluate(() => {
+    const pictures: string[] = [];
+    window.addEventListener('app:weChat', event => {
+      event.preventDefault();
+      pictures.push((event as CustomEvent<{picture: string}>).detail.picture);
+      const detail = pictures.length > 1;
+      setTimeout(() => window.dispatchEvent(new CustomEvent('phone:weChat', {detail})));
+    });
+    Object.assign(window, {pictures});
+  });
+
+journey('a share that was cancelled in WeChat can be tried again with another poster', abroad, async ({page}) => {
+  await openPosters(page, 'All subjects');
+  await startWeChat(page);
+  await share(page).click();
+  await page.getByText('已取消分享').waitFor();
+
+  const {width, height} = page.viewportSize()!;
+  await page.mouse.move(width - 60, height / 3);
+  await page.mouse.down();
+  await page.mouse.move(40, height / 3, {steps: 8});
+  await page.mouse.up();
+  await page.getByText('已取消分享').waitFor({state: 'hidden'});
+  await share(page).click();
+  await page.getByText('Shared', {exact: true}).waitFor();
+  await share(page).waitFor({state: 'hidden'});
+  const [first, second] = await page.evaluate(() => (window as unknown as {pictures: string[]}).pictures);
+  assert.notEqual(first, second);
+});
+
+journey('nothing is shared as long as there is no poster', abroad, async ({page, sandbox}) => {
+  sandbox.fail('/share-poster/data.json', {status: 500, body: {}});
+  await openPosters(page, 'One subject');
+  await share(page).waitFor();
+  assert.equal(await share(page).isEnabled(), false);
+  await page.getByRole('button', {name: '取消', exact: true}).click();
+  await page.getByText('Cancelled', {exact: true}).waitFor();
+
+  await page.getByRole('button', {name: 'Promotion', exact: true}).click();
+  await share(page).click();
+  await share(page).waitFor({state: 'hidden'});
+});

@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {abroad} from './family.ts';
+import {journey} from './journey.ts';
+
+const openGallery = (page: Page, section: string) =>
+  page.evaluate(detail => window.dispatchEvent(new CustomEvent('phone:gallery', {detail})), section);
+
+journey(
+  'a web page opens another, goes back in its own history first, and cannot lead the app elsewhere',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await page.getByRole('tab').first().waitFor();
+    await openGallery(page, 'Web page');
+    await page.getByText('Title from the page, which opens another').click();
+    await page.getByRole('heading', {name: 'Questions and answers'}).waitFor();
+    const questions = page.frames().find(frame => frame.url().includes('/pages/all/faq'))!;
+
+    const post = (message: object) => questions.evaluate(text => window.postMessage(text), JSON.stringify(message));
+    await post({page: 'webPage', params: {url: 'javascript:document.title="taken"'}});
+    // Not from the page that is shown.
+    await page.evaluate(() => window.postMessage('{"type": "pageInfo", "data": {"title": "Taken"}}', '*'));
+    await post({type: 'pageInfo', data: {title: 'Ask us'}});
+    await page.getByRole('heading', {name: 'Ask us'}).waitFor();
+    assert.equal(await page.locator('iframe').count(), 1);
+
+    await questions.evaluate(url => location.assign(url), `${sandbox.serviceUrl}/pages/all/howto`);
+    await page.frameLocator('iframe').getByText('Three steps').waitFor();
+    await phone.back();
+    await page.frameLocator('iframe').getByText('What do we need').waitFor();
+
+    await questions.getByRole('button').click();
+    await page.getByRole('heading', {name: 'Your first class'}).waitFor();
+    await phone.back();
+    await page.getByRole('heading', {name: 'Ask us'}).waitFor();
+    await phone.back();
+    await page.getByText('Title from the app').waitFor();
+  },
+);
+
+journey('a web page that could not be reached is fetched again', abroad, async ({page, phone}) => {
+  await page.getByRole('tab').first().waitFor();
+  await openGallery(page, 'Web page');
+  await page.getByText('Coloured bar').click();
+  await page.frameLocator('iframe').getByText('What do we need').waitFor();
+  await phone.back();
+
+  await phone.offline();
+  await page.getByText('Title from the app').click();
+  const failure = page.getByText('Network error');
+  await failure.waitFor();
+  await phone.online();
+  await failure.click();
+  await page.frameLocator('iframe').getByText('Welcome to Tarvo').waitFor();
+});

@@ -1,0 +1,61 @@
+import CircleX from 'lucide-react-native/icons/circle-x';
+import {Animated, Easing, FlatList, View} from 'react-native';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {LineIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
+import {useEntrance} from '../overlay/useEntrance';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+export type TextModalProps = {title: string; content: string[]; showAnimated?: boolean};
+
+const renderSentence = ({item}: {item: string}) => <Text style={styles.sentence}>{item}</Text>;
+
+/** A longer text, such as the rules of a promotion. */
+export function TextModal({title, content, showAnimated, onHide}: TextModalProps & {onHide: () => void}) {
+  const {progress, leave} = useEntrance({
+    isAnimated: Boolean(showAnimated),
+    leaveMs: 150,
+    easing: Easing.elastic(1.1),
+    onLeft: onHide,
+  });
+  useBackHandler(() => {
+    leave();
+    return true;
+  });
+  return (
+    <View style={styles.mask}>
+      <Animated.View
+        role="dialog"
+        aria-modal
+        style={[styles.card, {opacity: progress, transform: [{scale: progress}]}]}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <FlatList style={styles.content} data={content} renderItem={renderSentence} />
+      </Animated.View>
+      <TouchableOpacity style={styles.close} aria-label={signName('close')} onPress={onHide}>
+        <LineIcon icon={CircleX} size={32} color={theme.text_color_inverse} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  mask: {ext: ['center'], flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
+  card: {width: 295, paddingHorizontal: 20, paddingBottom: 32, borderRadius: 12, backgroundColor: theme.fill_base},
+  title: {
+    marginTop: 24,
+    marginBottom: 16,
+    fontSize: 18,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    color: theme.text_color_strong,
+    textAlign: 'center',
+  },
+  content: {height: 330, flexGrow: 0},
+  sentence: {marginBottom: 10, fontSize: 14, lineHeight: 20, color: '#676C75'},
+  close: {ext: ['center'], width: 44, height: 44, marginTop: 18},
+});

@@ -1,0 +1,71 @@
+import {useRef, useState} from 'react';
+import {View} from 'react-native';
+import {Swiper} from '../carousel/Swiper';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {theme} from '../theme/theme';
+import {PosterDrawnContext} from './posterDrawn';
+import type {PosterCardData} from './posterData';
+import {POSTER_HEIGHT, POSTER_WIDTH, PosterCard} from './PosterCard';
+import {ShareSheet, type ShareCallbacks} from './ShareSheet';
+
+type Props = ShareCallbacks<PosterCardData> & {
+  /** Keep the list the same while nothing changes: a new one turns back to the first poster. */
+  swiperList: PosterCardData[];
+};
+
+const renderCard = (card: PosterCardData) => (
+  <View style={styles.card}>
+    <PosterCard card={card} />
+  </View>
+);
+
+/** Lets the parent choose among posters and shares the one in the middle. */
+export function MultiPosterShareSheet({swiperList, ...callbacks}: Props) {
+  const captured = useRef<View>(null);
+  const [isDrawn, setDrawn] = useState(false);
+  const [index, setIndex] = useState(0);
+  const card = swiperList[index];
+  return (
+    <ShareSheet
+      {...callbacks}
+      card={card}
+      captured={captured}
+      isDrawn={isDrawn}
+      poster={
+        <>
+          <Swiper
+            data={swiperList}
+            renderItemComponent={renderCard}
+            snapToInterval={toSceneScale(318)}
+            height={toSceneScale(540)}
+            swiperItemHorizontalPadding={0}
+            scale={1}
+            showPagination
+            activeDotColor={theme.fill_base}
+            dotColor="rgba(255, 255, 255, 0.5)"
+            onIndexChange={setIndex}
+          />
+          {card && (
+            // Its neighbours and the screen's edge would be in the picture of the carousel itself.
+            <View ref={captured} collapsable={false} aria-hidden style={[styles.card, styles.copy]}>
+              <PosterDrawnContext value={setDrawn}>
+                <PosterCard key={card.backgroundImageUrl} card={card} />
+              </PosterDrawnContext>
+            </View>
+          )}
+        </>
+      }
+    />
+  );
+}
+
+const styles = createStyle({
+  card: {
+    overflow: 'hidden',
+    width: POSTER_WIDTH,
+    height: POSTER_HEIGHT,
+    borderRadius: 12,
+    backgroundColor: theme.fill_base,
+  },
+  copy: {position: 'absolute', left: 1000, top: 1000, borderRadius: 0},
+});

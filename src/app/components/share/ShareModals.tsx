@@ -1,0 +1,181 @@
+import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {View} from 'react-native';
+import {POSTER_CHANNEL} from '@/constants/analytics';
+import {WeChatSceneFireBase, type WeChatScene} from '@/constants/channel/weChat';
+import {APP_IDS} from '@/constants/subjects';
+import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
+import {sharePosterModel} from '@/models/poster/sharePosterModel';
+import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import {userModel} from '@/models/user/userModel';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {GothamFont} from '../theme/fonts';
+import {theme} from '../theme/theme';
+import {CampaignPosterCard, type CampaignShareData} from './CampaignPosterCard';
+import {ConfiguredPoster} from './ConfiguredPoster';
+import {MultiPosterShareSheet} from './MultiPosterShareSheet';
+import {
+  campaignOf,
+  channelIdOf,
+  getMultipleConfigurationCardData,
+  toNumber,
+  type PosterCardData,
+  type PosterConfig,
+} from './posterData';
+import {ReportPoster, type ReportShareData} from './ReportPoster';
+import {RewardText, ShareText} from './RewardText';
+import type {ShareCallbacks} from './ShareSheet';
+import {SinglePosterShareSheet} from './SinglePosterShareSheet';
+
+type Hide = {onHide: () => void};
+
+/** What the caller hears of. From a carousel also which poster was shared. */
+export type ShareResults = {
+  onSuccess?: (scene: WeChatScene, card?: PosterCardData) => void;
+  onFail?: () => void;
+  onCancel?: () => void;
+};
+
+type Statistics = {appId: PosterConfig['appId']; props: object};
+
+/** Counts what becomes of the poster and tells the caller. `statistics` are asked for at that moment. */
+function toCallbacks(
+  statistics: (card?: PosterCardData) => Statistics | undefined,
+  {onSuccess, onFail, onCancel}: ShareResults = {},
+): Omit<ShareCallbacks<PosterCardData | void>, 'onHide'> {
+  const report = (event: string, card?: PosterCardData) => {
+    const known = statistics(card);
+    if (known) tarvoAnalytic.sendAnalyticsEvent({event, appId: known.appId ?? APP_IDS.ALL, props: known.props});
+  };
+  return {
+    shareCallback: (scene, card) => report(WeChatSceneFireBase[scene], card ?? undefined),
+    successCallback: (scene, card) => onSuccess?.(scene, card ?? undefined),
+    failCallback: onFail,
+    cancelCallback: hasShared => {
+      if (!hasShared) report('clk_share_cancel');
+      onCancel?.();
+    },
+  };
+}
+
+/** The posters of all subjects, made once the service's configuration is there. */
+function useSubjectPosters({type, posterLocations, shareCode, firebaseChannel}: PosterConfig) {
+  const [posters, setPosters] = useState<PosterCardData[]>([]);
+  const config = useRef({type, posterLocations, shareCode, firebaseChannel});
+  useEffect(() => {
+    let isGone = false;
+    const make = () => {
+      const {state: sharePosterInfo} = sharePosterModel;
+      const {shareFlag} = userModel.state;
+      if (!isGone) setPosters(getMultipleConfigurationCardData({...config.current, sharePosterInfo, shareFlag}));
+    };
+    if (Object.keys(sharePosterModel.state).length > 0) make();
+    else sharePosterModel.getSharePosters().then(make, make);
+    return () => {
+      isGone = true;
+    };
+  }, []);
+  return posters;
+}
+
+type ConfiguredProps = Hide & {config: PosterConfig; footerHeader: ReactNode; results?: ShareResults};
+
+const statisticsOf =
+  ({type, posterLocations, appId, firebaseChannel}: PosterConfig) =>
+  (card?: PosterCardData): Statistics => ({
+    appId,
+    props: {
+      cid: channelIdOf(sharePosterModel.state, type, posterLocations),
+      channel: firebaseChannel,
+      pCampaignId: card?.pCampaignId,
+      pCid: card?.pCid || undefined,
+    },
+  });
+
+const OneConfigured = ({config, results, ...sheet}: ConfiguredProps) => (
+  <SinglePosterShareSheet {...sheet} {...toCallbacks(statisticsOf(config), results)}>
+    <ConfiguredPoster {...config} />
+  </SinglePosterShareSheet>
+);
+
+const AllConfigured = ({config, results, ...sheet}: ConfiguredProps) => (
+  <MultiPosterShareSheet
+    {...sheet}
+    {...toCallbacks(statisticsOf(config), results)}
+    swiperList={useSubjectPosters(config)}
+  />
+);
+
+/** Shares the report of a class. */
+export function ReportShareModal({shareData, onHide}: Hide & {shareData: ReportShareData}) {
+  const statistics = () => ({
+    appId: shareData.appId,
+    props: {cid: toNumber(sharePosterModel.state.report?.channelData?.appCid), channel: POSTER_CHANNEL.REPORT},
+  });
+  return (
+    <SinglePosterShareSheet onHide={onHide} {...toCallbacks(statistics)}>
+      <ReportPoster {...shareData} />
+    </SinglePosterShareSheet>
+  );
+}
+
+export type RecommendGiftShare = ShareResults & {
+  /** Without a subject the parent chooses among the posters of all; an empty text is one poster for all. */
+  config: PosterConfig;
+  /** Says that the share itself is rewarded too. */
+  withPosterText?: boolean;
+};
+
+/** Invites another family, or shares what was bought. */
+export function RecommendGiftShareModal({config, withPosterText, onHide, ...results}: Hide & RecommendGiftShare) {
+  const {type, appId} = config;
+  const Sheet = (type === 'free' || type === 'buy') && appId === undefined ? AllConfigured : OneConfigured;
+  const footerHeader = <RewardText type={type} appId={appId} withPosterText={withPosterText} />;
+  return <Sheet config={config} results={results} footerHeader={footerHeader} onHide={onHide} />;
+}
+
+export type CampaignShare = ShareResults & {shareData: CampaignShareData; footerText?: string};
+
+/** Shares the campaign that the family has bought from. */
+export function CampaignShareModal({shareData, footerText, onHide, ...results}: Hide & CampaignShare) {
+  const statistics = () => {
+    const {appId, posters} = campaignsPublishModel.state;
+    const poster = posters?.[0];
+    const {campaignId, cid, productId} = shareData;
+    if (!poster) return undefined;
+    const sale = {campaignId: toNumber(campaignId), cid: toNumber(cid), pId: productId};
+    return {appId, props: {...sale, channel: POSTER_CHANNEL.BUY, ...campaignOf(poster.uri)}};
+  };
+  return (
+    <SinglePosterShareSheet
+      onHide={onHide}
+      footerHeader={footerText ? <ShareText>{footerText}</ShareText> : undefined}
+      {...toCallbacks(statistics, results)}>
+      <CampaignPosterCard {...shareData} />
+    </SinglePosterShareSheet>
+  );
+}
+
+export type ActivityShare = {
+  config: Omit<PosterConfig, 'shareCode'> & {description?: {content: string; bold?: boolean}[]};
+};
+
+/** Shares a promotion. */
+export function ActivityShareModal({config: {description = [], ...config}, onHide}: Hide & ActivityShare) {
+  const Sheet = config.appId === undefined ? AllConfigured : OneConfigured;
+  const footerHeader = description.length > 0 && (
+    <View>
+      {description.map(({content, bold}, index) => (
+        <Text key={index} style={[styles.line, bold && styles.highlight]}>
+          {content}
+        </Text>
+      ))}
+    </View>
+  );
+  return <Sheet config={config} footerHeader={footerHeader} onHide={onHide} />;
+}
+
+const styles = createStyle({
+  line: {fontSize: 14, lineHeight: 20, color: theme.text_color_medium, textAlign: 'center'},
+  highlight: {...GothamFont.bold, fontSize: 16, color: theme.coral},
+});
