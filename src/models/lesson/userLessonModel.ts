@@ -1,0 +1,38 @@
+import type {TestCategoryType} from '@/constants/tests';
+import {$api} from '../core/api';
+import {path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+
+/** Scores from 0 to 100: one for the whole test and one for each category that it asked for. */
+export type TestSummary = Partial<Record<TestCategoryType, number>> & {overall?: number};
+
+/** How far the child is with a lesson. A test that was not taken has no summary. */
+export type LessonProgressRecord = {
+  lessonId?: number;
+  /** Before the class. */
+  preTestSummary?: TestSummary;
+  /** After the class, or that of the unit. */
+  testSummary?: TestSummary;
+  /** The unit's review. */
+  reviewTestSummary?: TestSummary;
+};
+
+const CACHE_MS = 5 * 60 * 1000;
+
+/** The child's progress by lesson id, for each lesson that a screen has asked for. */
+class UserLessonModel extends SignedInModel<Record<number, LessonProgressRecord | undefined>> {
+  protected initialState: Record<number, LessonProgressRecord | undefined> = {};
+
+  getLesson = this.request(
+    (courseId: number, lessonId: number, useCache: boolean = false, withHomework: boolean = false) =>
+      $api.get<LessonProgressRecord>(path`/s/progress/courses/${courseId}/lessons/${lessonId}`, {
+        query: {withHomework: Number(withHomework)},
+        throttle: {duration: CACHE_MS, enable: useCache},
+      }),
+    (state, {response}, _, lessonId) => {
+      state[lessonId] = response;
+    },
+  );
+}
+
+export const userLessonModel = new UserLessonModel();
