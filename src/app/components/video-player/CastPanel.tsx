@@ -69,6 +69,8 @@ export function CastPanel({
   const previousPosition = useRef(0);
   /** Counts connections, so that answers and timers of an ended one do nothing. */
   const connection = useRef(0);
+  /** A TV that stops by order has not come to the end, whatever it says of its position. */
+  const isEnding = useRef(false);
   const timers = useTimers();
 
   const slide = (value: Animated.Value, toValue: number, then?: () => void) =>
@@ -141,7 +143,7 @@ export function CastPanel({
         connection.current += 1;
         timers.clear();
         if (!seconds) currentTime.current = previousPosition.current;
-        if (hasPlayedToEnd(position)) playNext(id);
+        if (hasPlayedToEnd(position) && !isEnding.current) playNext(id);
         else returnToPhone();
       } catch (error) {
         warn(error);
@@ -193,6 +195,7 @@ export function CastPanel({
     }
     if (own !== connection.current) return;
     setConnecting(false);
+    isEnding.current = false;
     onEntryDevice();
     previousPosition.current = currentTime.current;
     timers.after(SETTLE_MS, () => {
@@ -206,6 +209,7 @@ export function CastPanel({
 
   const endCasting = () => {
     if (!selected) return;
+    isEnding.current = true;
     const own = connection.current;
     const giveUp = () => {
       if (own === connection.current) returnToPhone();
