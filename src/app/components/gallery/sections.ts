@@ -19,6 +19,7 @@ export const sections: Section[] = [
   {name: 'Agreement', component: lazyPage(() => import('./sections/Agreement').then(m => m.Agreement))},
   {name: 'Web page', component: lazyPage(() => import('./sections/WebPages').then(m => m.WebPages))},
   {name: 'Sharing', component: lazyPage(() => import('./sections/Sharing').then(m => m.Sharing))},
+  {name: 'Test results', component: lazyPage(() => import('./sections/TestResults').then(m => m.TestResults))},
   {name: 'Page states', component: lazyPage(() => import('./sections/PageStates').then(m => m.PageStates))},
   {name: 'Page that loads', component: lazyPage(() => import('./sections/Loads').then(m => m.Loads)), isPage: true},
   {
@@ -41,6 +42,7 @@ export const sections: Section[] = [
     isPage: true,
   },
   {name: 'Carousel', component: lazyPage(() => import('./sections/Carousel').then(m => m.Carousel)), isPage: true},
+  {name: 'Radar chart', component: lazyPage(() => import('./sections/RadarCharts').then(m => m.RadarCharts))},
   {name: 'Dropdowns', component: lazyPage(() => import('./sections/Dropdowns').then(m => m.Dropdowns))},
   {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
   {name: 'Updates', component: lazyPage(() => import('./sections/Updates').then(m => m.Updates))},

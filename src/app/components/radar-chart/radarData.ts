@@ -1,0 +1,60 @@
+import {TestCategory, type TestCategoryType} from '@/constants/tests';
+import {t, type TextKey} from '@/localization/catalogue';
+import type {TestSummary} from '@/models/lesson/userLessonModel';
+
+/** Scores are percentages. */
+export type RadarItem = {name: string; value: number};
+export type RadarData = {overall?: number; children?: RadarItem[]};
+
+/** Score and radius of a ring, as parts of the whole, and the width of its line. */
+export type Ring = readonly [score: number, radius: number, lineWidth: number];
+
+/** A score of 0 lies on the innermost ring, the pass mark on the second. */
+export const DEFAULT_RINGS: readonly Ring[] = [
+  [0, 5 / 12, 1],
+  [0.6, 23 / 30, 1],
+  [0.8, 53 / 60, 1],
+  [1, 1, 4],
+];
+
+/** A test's scores as the chart takes them, named in the language in use. */
+export function summaryToRadarDataFormatter(
+  summary?: TestSummary | null,
+  categories: Partial<Record<TestCategoryType, TextKey>> = TestCategory,
+): RadarData {
+  const entries = Object.entries(categories) as [TestCategoryType, TextKey][];
+  return {
+    overall: summary?.overall,
+    children: entries
+      .filter(([category]) => summary && category in summary)
+      .map(([category, name]) => ({name: t(name), value: Math.floor(summary?.[category] || 0)})),
+  };
+}
+
+/** The items with their directions, in degrees clockwise from the top. The longest name has most room, so it comes first. */
+export function makeAxes(items: readonly RadarItem[] = []) {
+  const halfStep = 180 / items.length;
+  // Four stand straight; any other number begins beside the top.
+  const offset = items.length === 4 ? 0 : 1;
+  return [...items]
+    .sort((a, b) => a.name.length - b.name.length)
+    .reverse()
+    .map((item, index) => ({...item, angle: (2 * index + offset) * halfStep}));
+}
+
+/** How far from the middle a score lies, as a part of the outer radius: between two rings in proportion. */
+export function radiusOf(score: number, rings: readonly Ring[] = DEFAULT_RINGS) {
+  const part = Math.min(Math.max(score / 100, rings[0][0]), rings[rings.length - 1][0]);
+  const next = Math.max(
+    1,
+    rings.findIndex(([ringScore]) => part <= ringScore),
+  );
+  const [[fromScore, fromRadius], [toScore, toRadius]] = [rings[next - 1], rings[next]];
+  return fromRadius + ((toRadius - fromRadius) * (part - fromScore)) / (toScore - fromScore);
+}
+
+/** A point as seen from the middle of the chart. */
+export function pointAt(angle: number, radius: number) {
+  const radians = (angle * Math.PI) / 180;
+  return {x: radius * Math.sin(radians), y: -radius * Math.cos(radians)};
+}
