@@ -99,7 +99,7 @@ function ImageViewerView({
       y: settled.current.offset.y + (pageY - start.y) / scale,
     };
   };
-  const handlers: Record<'begin' | 'move' | 'end', (event: GestureResponderEvent) => void> = {
+  const handlers: Record<'begin' | 'move' | 'settle' | 'release', (event: GestureResponderEvent) => void> = {
     begin: ({nativeEvent: {pageX, pageY}}) => {
       touch.current = {start: {x: pageX, y: pageY}, at: Date.now(), isMoving: false};
     },
@@ -124,13 +124,15 @@ function ImageViewerView({
       current.isMoving ||= Math.hypot(pageX - current.start.x, pageY - current.start.y) > TAP_REACH;
       if (current.isMoving) moveTo(movedBy(event));
     },
-    end: event => {
-      const {current} = touch;
-      if (!current) return;
-      if (current.pinch) endPinch();
-      else if (current.isMoving) settled.current.offset = moveTo(movedBy(event));
-      else if (Date.now() - current.at < TAP_MS) close();
+    settle: event => {
+      if (touch.current?.pinch) endPinch();
+      else if (touch.current?.isMoving) settled.current.offset = moveTo(movedBy(event));
       touch.current = undefined;
+    },
+    release: event => {
+      const {current} = touch;
+      handlers.settle(event);
+      if (current && !current.isMoving && Date.now() - current.at < TAP_MS) close();
     },
   };
   const latest = useRef(handlers);
@@ -141,8 +143,8 @@ function ImageViewerView({
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: event => latest.current.begin(event),
       onPanResponderMove: event => latest.current.move(event),
-      onPanResponderRelease: event => latest.current.end(event),
-      onPanResponderTerminate: event => latest.current.end(event),
+      onPanResponderRelease: event => latest.current.release(event),
+      onPanResponderTerminate: event => latest.current.settle(event),
     }),
   );
 
