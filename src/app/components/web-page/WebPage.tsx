@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {usePageNavigation} from '@/app/root/navigation';
@@ -65,6 +65,9 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
     setState('loading');
   }
   const isRefused = !isWebAddress(url);
+  useEffect(() => {
+    if (isRefused) log('webPage error=', 'not a web address', url);
+  }, [isRefused, url]);
 
   const {topBar, navBarType} = getParamsFromUrl(page.url);
   const isTopBar = topBar === '1';

@@ -1,0 +1,26 @@
+import assert from 'node:assert/strict';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+journey('a test’s result is fetched again after a failure, and leads to the test', abroad, async ({page, sandbox}) => {
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await page.evaluate(() => window.dispatchEvent(new CustomEvent('phone:gallery', {detail: 'Test results'})));
+
+  sandbox.fail('/s/progress/courses/3/lessons/12', {status: 500, body: {}});
+  await button(page, 'Before the class').click();
+  await page.getByText('Network error').click();
+  await page.getByText(/^\d+%$/).waitFor();
+  await page.getByRole('button', {name: 'Close'}).click();
+  await page.getByText(/^\d+%$/).waitFor({state: 'detached'});
+
+  // Known by now, so nothing is asked.
+  sandbox.fail('/s/progress/courses/3/lessons/12', {status: 500, body: {}});
+  await button(page, 'Before the class').click();
+  await page.getByText(/^\d+%$/).waitFor();
+  assert.equal(await page.getByText('Network error').count(), 0);
+  await button(page, 'Details').click();
+  await page.getByText(/^\d+%$/).waitFor({state: 'detached'});
+  await page.getByRole('heading', {name: 'Test results'}).waitFor({state: 'hidden'});
+});

@@ -1,0 +1,192 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {navigate} from '@/app/root/navigation';
+import cheer from '@/art/mascot/cheer.svg';
+import joy from '@/art/mascot/joy.svg';
+import {TestType} from '@/constants/tests';
+import {t, useText, type TextKey} from '@/localization/catalogue';
+import {isZh} from '@/localization/language';
+import {useModel} from '@/models/core/Model';
+import {userLessonModel, type LessonProgressRecord} from '@/models/lesson/userLessonModel';
+import {Picture} from '@/platform/Picture';
+import {getLessonName} from '@/utils/lessonNames';
+import {ActionSheet} from '../action-sheet/ActionSheet';
+import {Button} from '../button/Button';
+import {useFetch} from '../hooks/useFetch';
+import {LoadingLayer} from '../loading/LoadingLayer';
+import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
+import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {RadarChart} from '../radar-chart/RadarChart';
+import {summaryToRadarDataFormatter} from '../radar-chart/radarData';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {GothamFont} from '../theme/fonts';
+import {theme} from '../theme/theme';
+
+/** Where a test was opened from. */
+export const TestMethod = {
+  Task: 'to_do_list',
+  LessonDetail: 'lesson_detail',
+  Redo: 'redo',
+  Result: 'result',
+} as const;
+
+type Test = {
+  testType: TestType;
+  lessonName?: string;
+  courseName?: string;
+  /** An exercise of the classroom: `dealCocosTest` opens it again, or its solutions. */
+  isCocosTest?: boolean;
+  dealCocosTest?: (testType: TestType, isRedo: boolean, isAnalysis: boolean) => void;
+  /** Passed on to the test's page. */
+  showPreviewVideo?: boolean;
+};
+
+type OfLesson = {courseId: number; lessonId: number; chapter?: undefined};
+/** Its score is known already. */
+type OfChapter = {courseId?: number; lessonId?: number; chapter: {id: number; overall: number}};
+
+export type TestResultProps = Test & (OfLesson | OfChapter);
+
+const TITLES: Partial<Record<TestType, TextKey>> = {
+  [TestType.UnitReview]: 'common.unitReview',
+  [TestType.Preview]: 'common.preview',
+  [TestType.Unit]: 'common.unitTest',
+};
+const ACTIONS: Partial<Record<TestType, TextKey>> = {
+  [TestType.UnitReview]: 'testResult.redoUnitPreview',
+  [TestType.Preview]: 'testResult.redoPreview',
+};
+
+/** From here on the mascot is proud; below it says that the next time will be better. */
+const GOOD_ACCURACY = 60;
+
+/** The test's page comes while the sheet is still going down. */
+const OPEN_TEST_MS = 300;
+
+function summaryOf(testType: TestType, record?: LessonProgressRecord) {
+  if (testType === TestType.Preview) return record?.preTestSummary;
+  return testType === TestType.UnitReview ? record?.reviewTestSummary : record?.testSummary;
+}
+
+function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
+  const {courseId, lessonId, chapter, testType, lessonName, courseName, isCocosTest, dealCocosTest} = props;
+  const text = useText();
+  const record = useModel(userLessonModel, lessons => (lessonId === undefined ? undefined : lessons[lessonId]));
+  const [isKnown] = useState(record !== undefined || chapter !== undefined);
+  const fetch = useFetch(isKnown ? undefined : () => userLessonModel.getLesson(courseId!, lessonId!));
+  const isLoading = !isKnown && fetch.loading;
+  const [isVisible, setVisible] = useState(true);
+  const [isClosing, setClosing] = useState(false);
+  const close = () => setClosing(true);
+
+  const accuracy = Math.floor(chapter?.overall ?? summaryOf(testType, record)?.overall ?? 0);
+  const isWithAccuracy = isCocosTest || testType === TestType.Preview || testType === TestType.UnitReview;
+  const action = t(ACTIONS[testType] ?? 'testResult.redoHomework');
+
+  const openTest = () => {
+    close();
+    const {showPreviewVideo} = props;
+    setTimeout(() => navigate('TestPage', {courseId, lessonId, testType, showPreviewVideo}), OPEN_TEST_MS);
+  };
+  const openExercise = (isRedo: boolean) => {
+    dealCocosTest?.(testType, isRedo, !isRedo);
+    close();
+  };
+
+  const result = () => (
+    <View style={styles.content}>
+      {isWithAccuracy && (
+        <>
+          <Picture source={accuracy >= GOOD_ACCURACY ? joy : cheer} style={styles.picture} />
+          <Text style={styles.accuracy}>{accuracy}%</Text>
+          <Text style={styles.accuracyName}>{text.common.totalAccuracy}</Text>
+        </>
+      )}
+      {testType === TestType.Normal && record?.testSummary && !isCocosTest && (
+        <RadarChart data={summaryToRadarDataFormatter(record.testSummary)} scale={isZh() ? 1.1 : 0.9} />
+      )}
+      {isCocosTest ? (
+        <View style={styles.exercise}>
+          <Button
+            style={[styles.exerciseButton, styles.redo]}
+            titleStyle={styles.redoText}
+            title={action}
+            onPress={() => openExercise(true)}
+          />
+          <Button style={styles.exerciseButton} title="查看解析" onPress={() => openExercise(false)} />
+        </View>
+      ) : (
+        <Button style={[styles.button, isWithAccuracy && styles.buttonBelow]} title={action} onPress={openTest} />
+      )}
+    </View>
+  );
+
+  return (
+    <ActionSheet
+      visible={isVisible}
+      toggleVisible={isClosing}
+      onCloseEvent={() => {
+        setVisible(false);
+        onHide();
+      }}
+      renderHeaderLeftView={() => (
+        <View style={styles.header}>
+          {lessonName ? <Text style={styles.lessonName}>{getLessonName(lessonName)}</Text> : null}
+          {courseName ? <Text style={styles.courseName}>{courseName}</Text> : null}
+        </View>
+      )}>
+      <View style={styles.bar}>
+        <Text role="heading" style={styles.title}>
+          {t(TITLES[testType] ?? 'common.review')}
+        </Text>
+      </View>
+      {isLoading || fetch.netError ? (
+        <View style={styles.waiting}>
+          {fetch.netError && <NetworkErrorPage onFetchData={fetch.onRetryFetch} />}
+          <LoadingLayer animating={isLoading} type={fetch.netError ? 'system' : 'custom'} />
+        </View>
+      ) : (
+        result()
+      )}
+    </ActionSheet>
+  );
+}
+
+let current: Overlay | undefined;
+
+/** How the child did in a test that was taken before, with the way back to it. One shows at a time. */
+export const TestResultSheet = {
+  show: (props: TestResultProps) => {
+    TestResultSheet.remove();
+    current = mountOverlay(<Sheet {...props} onHide={TestResultSheet.remove} />);
+  },
+  remove: () => {
+    current?.destroy();
+    current = undefined;
+  },
+};
+
+const styles = createStyle({
+  header: {flex: 1, marginRight: 16},
+  lessonName: {...GothamFont.bold, fontSize: 24, lineHeight: 29, color: theme.text_color_inverse},
+  courseName: {fontSize: 16, lineHeight: 22, color: theme.text_color_inverse},
+  bar: {
+    ext: ['center'],
+    height: 50,
+    borderBottomWidth: theme.fine_line.height,
+    borderColor: theme.fine_line.backgroundColor,
+  },
+  title: {fontSize: 16, fontWeight: 'bold', color: theme.text_color_strong},
+  waiting: {height: 280},
+  content: {alignItems: 'center', paddingBottom: 16},
+  picture: {width: 186, height: 133, marginTop: 40},
+  accuracy: {...GothamFont.bold, marginTop: 30, fontSize: 28, lineHeight: 34, color: theme.text_color_medium},
+  accuracyName: {fontSize: 14, lineHeight: 20, color: theme.text_color_weak},
+  button: {width: 245, borderRadius: 24},
+  buttonBelow: {marginTop: 40},
+  exercise: {flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch', padding: 20},
+  exerciseButton: {width: 158, marginTop: 40, borderRadius: 24},
+  redo: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: theme.fill_base},
+  redoText: {color: theme.brandPrimary},
+});
