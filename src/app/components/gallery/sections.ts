@@ -43,6 +43,7 @@ export const sections: Section[] = [
   },
   {name: 'Carousel', component: lazyPage(() => import('./sections/Carousel').then(m => m.Carousel)), isPage: true},
   {name: 'Radar chart', component: lazyPage(() => import('./sections/RadarCharts').then(m => m.RadarCharts))},
+  {name: 'Gift egg', component: lazyPage(() => import('./sections/GiftEgg').then(m => m.GiftEgg))},
   {name: 'Dropdowns', component: lazyPage(() => import('./sections/Dropdowns').then(m => m.Dropdowns))},
   {name: 'Pictures', component: lazyPage(() => import('./sections/Pictures').then(m => m.Pictures))},
   {name: 'Updates', component: lazyPage(() => import('./sections/Updates').then(m => m.Updates))},
