@@ -1,4 +1,5 @@
-export const stringToNumber = (text?: string | null) => Number(text) || 0;
+/** 0 for what is no number. */
+export const stringToNumber = (text?: string | number | null) => Number(text) || 0;
 
 /** A whole number from `min` up to, but not including, `max`. */
 export const getRandomNumberByRange = (min: number = 0, max: number = 10) =>

@@ -10,8 +10,9 @@ import {
 } from '@/models/poster/campaignsPublishModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {userModel} from '@/models/user/userModel';
+import {stringToNumber} from '@/utils/values';
 import {Alert} from '../alert/Alert';
-import {campaignOf, toNumber, type PosterCardData} from './posterData';
+import {campaignOf, type PosterCardData} from './posterData';
 import {PosterCard, PosterLoading} from './PosterCard';
 
 export type CampaignShareData = {
@@ -56,8 +57,8 @@ export function CampaignPosterCard({campaignId, cid, platform, productId, shareC
   const reportCreation = useEffectEvent(() => {
     if (!campaignId || !cid || !productId) return;
     const props = {
-      campaignId: toNumber(campaignId),
-      cid: toNumber(cid),
+      campaignId: stringToNumber(campaignId),
+      cid: stringToNumber(cid),
       channel: POSTER_CHANNEL.BUY,
       ...campaignOf(poster?.uri),
       pId: productId,

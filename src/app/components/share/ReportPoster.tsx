@@ -9,6 +9,7 @@ import {sharePosterModel} from '@/models/poster/sharePosterModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
+import {stringToNumber} from '@/utils/values';
 import {Avatar} from '../avatar/Avatar';
 import {DashLine} from '../dash-line/DashLine';
 import {DefaultImage} from '../default-image/DefaultImage';
@@ -16,7 +17,7 @@ import {createStyle, createViewStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
-import {ofSubject, toNumber} from './posterData';
+import {ofSubject} from './posterData';
 import {useReportDrawn} from './posterDrawn';
 import {POSTER_HEIGHT, POSTER_WIDTH, PosterLoading} from './PosterCard';
 import {QrCode} from './QrCode';
@@ -99,7 +100,7 @@ export function ReportPoster(data: ReportShareData) {
 
   useEffect(() => {
     if (!isReady || !entry) return;
-    const props = {cid: toNumber(entry.channelData?.appCid), channel: POSTER_CHANNEL.REPORT};
+    const props = {cid: stringToNumber(entry.channelData?.appCid), channel: POSTER_CHANNEL.REPORT};
     tarvoAnalytic.sendAnalyticsEvent({event: 'e_create_poster', appId, props});
   }, [isReady, entry, appId]);
 

@@ -7,6 +7,7 @@ import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
 import {sharePosterModel} from '@/models/poster/sharePosterModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {userModel} from '@/models/user/userModel';
+import {stringToNumber} from '@/utils/values';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
@@ -18,7 +19,6 @@ import {
   campaignOf,
   channelIdOf,
   getMultipleConfigurationCardData,
-  toNumber,
   type PosterCardData,
   type PosterConfig,
 } from './posterData';
@@ -110,7 +110,7 @@ const AllConfigured = ({config, results, ...sheet}: ConfiguredProps) => (
 export function ReportShareModal({shareData, onHide}: Hide & {shareData: ReportShareData}) {
   const statistics = () => ({
     appId: shareData.appId,
-    props: {cid: toNumber(sharePosterModel.state.report?.channelData?.appCid), channel: POSTER_CHANNEL.REPORT},
+    props: {cid: stringToNumber(sharePosterModel.state.report?.channelData?.appCid), channel: POSTER_CHANNEL.REPORT},
   });
   return (
     <SinglePosterShareSheet onHide={onHide} {...toCallbacks(statistics)}>
@@ -143,7 +143,7 @@ export function CampaignShareModal({shareData, footerText, onHide, ...results}: 
     const poster = posters?.[0];
     const {campaignId, cid, productId} = shareData;
     if (!poster) return undefined;
-    const sale = {campaignId: toNumber(campaignId), cid: toNumber(cid), pId: productId};
+    const sale = {campaignId: stringToNumber(campaignId), cid: stringToNumber(cid), pId: productId};
     return {appId, props: {...sale, channel: POSTER_CHANNEL.BUY, ...campaignOf(poster.uri)}};
   };
   return (

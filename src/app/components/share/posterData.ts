@@ -10,6 +10,7 @@ import type {
 } from '@/models/poster/sharePosterModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {getQueryString, getUrlLastPathNameSegment, spliceUrlParams} from '@/utils/urls';
+import {stringToNumber} from '@/utils/values';
 
 /** What one poster is drawn from. Lengths and places are in units of the poster's own `width` and `height`. */
 export type PosterCardData = {
@@ -50,17 +51,15 @@ type Options = PosterConfig & {sharePosterInfo: SharePosterConfig; shareFlag?: s
 /** Their one poster serves all subjects. */
 const WITH_OWN_PICTURE: readonly PosterType[] = ['summerBuy', 'freeBuy'];
 
-export const toNumber = (value?: number | string | null) => Number(value) || 0;
-
 /** The campaign and the channel that an address leads to; 0 where it names none. */
 export const campaignOf = (url: string = '') => ({
-  pCampaignId: toNumber(getUrlLastPathNameSegment(url)),
-  pCid: toNumber(getQueryString(url, 'cid')),
+  pCampaignId: stringToNumber(getUrlLastPathNameSegment(url)),
+  pCid: stringToNumber(getQueryString(url, 'cid')),
 });
 
 /** The channel that the statistics know a place by. */
 export const channelIdOf = (config: SharePosterConfig, type: PosterType, location: string) =>
-  toNumber(config[type]?.locations?.[location]?.appCid);
+  stringToNumber(config[type]?.locations?.[location]?.appCid);
 
 /** The picture of a subject, or that of all subjects. */
 export const ofSubject = <Value>(values: Record<string, Value | undefined> = {}, appId?: PosterSubject) =>
@@ -92,7 +91,7 @@ function toCard(
 }
 
 const reportCreation = (appId: PosterSubject, cid: PosterLocation['appCid'], channel: PosterChannel) =>
-  tarvoAnalytic.sendAnalyticsEvent({event: 'e_create_poster', appId, props: {cid: toNumber(cid), channel}});
+  tarvoAnalytic.sendAnalyticsEvent({event: 'e_create_poster', appId, props: {cid: stringToNumber(cid), channel}});
 
 /** The poster of one subject, or nothing when there is none. Each call counts as a poster made. */
 export function getSingleConfigurationCardData(options: Options) {
