@@ -31,11 +31,11 @@ journey('a finger refreshes a list and moves a progress bar', {locales: ['en-US'
   await bar.scrollIntoViewIfNeeded();
   const {x, y, width} = await middleOf(bar);
   const left = x - width / 2;
-  const share = async () => Number(await bar.getAttribute('aria-valuenow'));
   await page.mouse.click(left + width - 2, y);
-  assert.equal(await share(), 100);
+  await page.getByText('100 %', {exact: true}).waitFor();
   await drag(page, {x: left + width - 10, y}, {x, y});
-  const dragged = await share();
+  await page.getByText('100 %', {exact: true}).waitFor({state: 'hidden'});
+  const dragged = Number(await bar.getAttribute('aria-valuenow'));
   assert.ok(Math.abs(dragged - 50) <= 4, `dragged to the middle, it stands at ${dragged} %`);
 });
 
