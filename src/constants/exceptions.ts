@@ -4,10 +4,10 @@ type ExceptionTexts = {cn: string; en_us: string; ko: string; ja: string};
 
 // The service has two codes, or a code and a message, for each of these.
 const NOT_ENOUGH_LESSONS = {
-  cn: '剩余课时不足',
+  cn: '剩余学习次数不足',
   en_us: 'Not enough lesson periods',
-  ko: '남은 수업 횟수가 부족합니다.',
-  ja: '残りの授業回数が足りません',
+  ko: '남은 수강 횟수가 부족합니다.',
+  ja: 'チケットが足りません',
 };
 const WRONG_ACCOUNT = {
   cn: '账号或密码错误',
@@ -40,10 +40,10 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     ja: '照会回数の上限に達しました',
   },
   'final.level.already.finished': {
-    cn: '定级已完成',
+    cn: '水平分级已完成',
     en_us: 'Final grading completed',
-    ko: '레벨 테스트를 이미 완료했습니다.',
-    ja: 'レベル判定はすでに完了しています',
+    ko: '레벨 진단을 이미 완료했습니다.',
+    ja: 'レベル分けテストはすでに完了しています',
   },
   'invalid.request': {cn: '请求无效', en_us: 'Illegal Request', ko: '잘못된 요청입니다.', ja: '無効なリクエストです'},
   'mobile.exists': {
@@ -68,8 +68,8 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
   'user.banned': {
     cn: '该账号已被停用，请联系客服',
     en_us: 'The account has been banned, please contact customer service',
-    ko: '이용이 정지된 계정입니다. 고객센터로 문의해 주세요.',
-    ja: 'このアカウントは停止されています。カスタマーサポートまでお問い合わせください',
+    ko: '이용이 정지된 계정입니다. 고객 서비스로 문의해 주세요.',
+    ja: 'このアカウントは停止されています。サポートセンターまでお問い合わせください。',
   },
   'user.exists': {
     cn: '该用户已存在',
@@ -105,8 +105,8 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
   'cancellation.limit.exceed': {
     cn: '账号异常，请联系客服',
     en_us: 'This account is abnormal. Please contact customer service.',
-    ko: '계정에 문제가 있습니다. 고객센터로 문의해 주세요.',
-    ja: 'アカウントに問題があります。カスタマーサポートまでお問い合わせください。',
+    ko: '계정에 문제가 있습니다. 고객 서비스로 문의해 주세요.',
+    ja: 'アカウントに問題があります。サポートセンターまでお問い合わせください。',
   },
   'student.timetable.not.found': {
     cn: '该课程安排不存在',
@@ -118,13 +118,13 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     cn: '课程已开始',
     en_us: 'Class has begun',
     ko: '수업이 이미 시작되었습니다.',
-    ja: '授業はすでに始まっています',
+    ja: 'レッスンはすでに始まっています',
   },
   'appointment.change.schedule.failed': {
     cn: '改课次数已达上限',
     en_us: 'Exceed maximum number of changing times',
     ko: '수업 변경 가능 횟수를 초과했습니다.',
-    ja: '授業の変更回数の上限に達しました',
+    ja: 'レッスンの変更回数の上限に達しました',
   },
   'appointment.same.lesson': {
     cn: '您已预约过这节课',
@@ -137,7 +137,7 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     cn: '课程未正常结束',
     en_us: 'Abnormal Finished',
     ko: '수업이 정상적으로 종료되지 않았습니다.',
-    ja: '授業が正常に終了していません',
+    ja: 'レッスンが正常に終了していません',
   },
   'appointment.not.found': {
     cn: '该预约不存在',
@@ -149,7 +149,7 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     cn: '该时间段您已预约了其他课程',
     en_us: "You've booked another lesson at the same time",
     ko: '같은 시간에 예약한 다른 수업이 있습니다.',
-    ja: '同じ時間にほかの授業が予約されています',
+    ja: '同じ時間にほかのレッスンを予約しています',
   },
   'teacher.appointment.overlap': {
     cn: '老师已被预约',
@@ -168,7 +168,7 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     cn: '改课需至少提前1小时',
     en_us: 'Changing time should be 1 hour in advance',
     ko: '수업 시간은 1시간 전까지 변경할 수 있습니다.',
-    ja: '時間の変更は授業の1時間前までにお願いします',
+    ja: '時間の変更はレッスンの1時間前までにお願いします',
   },
   'business.entity.not.found': {
     cn: '该服务类型不存在',
@@ -187,13 +187,13 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     cn: '余额不足',
     en_us: 'Insufficient Balance',
     ko: '잔액이 부족합니다.',
-    ja: '残高が不足しています',
+    ja: '残高が足りません',
   },
   'room.entry.limit': {
     cn: '课程已结束',
     en_us: 'The lesson has ended',
     ko: '수업이 종료되었습니다.',
-    ja: '授業は終了しました',
+    ja: 'レッスンは終了しました',
   },
   'room.full': {
     cn: '教室已约满',
@@ -202,7 +202,7 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     ja: '教室の予約がいっぱいです',
   },
   'room.type.mismatch': {
-    cn: '班型与您的不一致',
+    cn: '班型与您的课程不一致',
     en_us: 'Not the same class type as yours',
     ko: '회원님의 수업 유형과 다릅니다.',
     ja: 'お客様のクラスタイプと異なります',
@@ -211,13 +211,13 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     cn: '课程尚未开始',
     en_us: 'The lesson does not begin',
     ko: '아직 수업이 시작되지 않았습니다.',
-    ja: '授業はまだ始まっていません',
+    ja: 'レッスンはまだ始まっていません',
   },
   'schedule.time.limit': {
     cn: '课程已开始，无法预约',
     en_us: "The lesson has begun. You can't book",
     ko: '수업이 이미 시작되어 예약할 수 없습니다.',
-    ja: '授業がすでに始まっているため、予約できません',
+    ja: 'レッスンはすでに始まっているため、予約できません',
   },
   'student_appointment.room.not_match': {
     cn: '您选择的教室不存在',
@@ -236,7 +236,7 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     cn: '购买数量已超出上限',
     en_us: 'Purchase amount exceeds limit.',
     ko: '구매 가능 수량을 초과했습니다.',
-    ja: '購入できる数量の上限を超えています。',
+    ja: '購入できる数量の上限を超えています',
   },
   E_USER_CANCELLED: {cn: '用户取消购买', en_us: '用户取消购买', ko: '用户取消购买', ja: '用户取消购买'},
   'invalid.pay.channel': {
@@ -262,13 +262,13 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     cn: '今日课程已完成',
     en_us: 'Lesson Completed(Today)',
     ko: '오늘 수업을 모두 마쳤습니다.',
-    ja: '本日の授業は完了しました',
+    ja: '本日のレッスンは完了しました',
   },
   'reception.lesson.begin.at.exception': {
-    cn: '课前5分钟可进入教室',
+    cn: '上课前5分钟可以进入教室',
     en_us: 'You can enter the classroom 5 minutes before class.',
     ko: '수업 시작 5분 전부터 교실에 입장할 수 있습니다.',
-    ja: '授業開始の5分前から教室に入ることができます。',
+    ja: 'レッスン開始5分前から入室できます',
   },
   'reception.teacher.not.found': {
     cn: '教室已约满，请稍后再试。',
@@ -277,11 +277,11 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     ja: '満席です。後でもう一度お試しください。',
   },
   'appointment.1v1.urgent.change': {
-    cn: '距离上课不足24小时，无法改课，请记得按时上课。如有疑问，请联系您的班主任。',
+    cn: '距离上课不足24小时，无法更改，请记得准时上课。如有疑问，请联系班主任。',
     en_us:
       'Changes cannot be made within 24 hours of the class start time. Please remember to attend on time. If you have any questions, please contact your homeroom teacher.',
-    ko: '수업 시작 24시간 전부터는 변경할 수 없습니다. 시간에 맞춰 꼭 참석해 주세요. 궁금한 점은 담임 선생님께 문의해 주세요.',
-    ja: '授業開始の24時間前を過ぎると変更できません。お時間どおりにご参加ください。ご不明な点は担任の先生までお問い合わせください。',
+    ko: '수업 시작 24시간 전부터는 변경할 수 없습니다. 시간에 맞춰 수업에 참여해 주세요. 궁금하신 점은 담임 선생님께 문의해 주세요.',
+    ja: 'レッスン開始まで24時間を切ったため、変更できません。時間通りに受講してください。ご不明な点はチューターまでお問い合わせください。',
   },
 };
 
