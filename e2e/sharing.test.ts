@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {abroad} from './family.ts';
+import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
 const openPosters = async (page: Page, name: string) => {
-  await page.getByRole('tab').first().waitFor();
-  await page.evaluate(() => window.dispatchEvent(new CustomEvent('phone:gallery', {detail: 'Sharing'})));
+  await openGallery(page, 'Sharing');
   await page.getByRole('button', {name, exact: true}).click();
 };
 

@@ -1,17 +1,16 @@
 import assert from 'node:assert/strict';
 import type {FrameLocator, Page} from 'playwright-core';
 import {abroad, button} from './family.ts';
+import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
-const openVideos = () => window.dispatchEvent(new CustomEvent('phone:gallery', {detail: 'Videos'}));
 const isPlaying = (name: string) => {
   const video = [...document.querySelectorAll('video')].at(-1);
   return Boolean(video?.src.includes(name) && !video.paused && video.currentTime > 0);
 };
 
 async function startSongs(page: Page) {
-  await page.getByRole('tab').first().waitFor();
-  await page.evaluate(openVideos);
+  await openGallery(page, 'Videos');
   await button(page, 'Songs, one after the other').click();
 }
 

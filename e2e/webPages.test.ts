@@ -1,16 +1,12 @@
 import assert from 'node:assert/strict';
-import type {Page} from 'playwright-core';
 import {abroad} from './family.ts';
+import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
-
-const openGallery = (page: Page, section: string) =>
-  page.evaluate(detail => window.dispatchEvent(new CustomEvent('phone:gallery', {detail})), section);
 
 journey(
   'a web page opens another, goes back in its own history first, and cannot lead the app elsewhere',
   abroad,
   async ({page, phone, sandbox}) => {
-    await page.getByRole('tab').first().waitFor();
     await openGallery(page, 'Web page');
     await page.getByText('Title from the page, which opens another').click();
     await page.getByRole('heading', {name: 'Questions and answers'}).waitFor();
@@ -39,7 +35,6 @@ journey(
 );
 
 journey('a web page that could not be reached is fetched again', abroad, async ({page, phone}) => {
-  await page.getByRole('tab').first().waitFor();
   await openGallery(page, 'Web page');
   await page.getByText('Coloured bar').click();
   await page.frameLocator('iframe').getByText('What do we need').waitFor();

@@ -1,24 +1,8 @@
 import assert from 'node:assert/strict';
-import type {Locator, Page} from 'playwright-core';
+import {drag, middleOf, openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
-const openGallery = (page: Page, section: string) =>
-  page.evaluate(name => window.dispatchEvent(new CustomEvent('phone:gallery', {detail: name})), section);
-
-async function drag(page: Page, from: {x: number; y: number}, to: {x: number; y: number}) {
-  await page.mouse.move(from.x, from.y);
-  await page.mouse.down();
-  await page.mouse.move(to.x, to.y, {steps: 8});
-  await page.mouse.up();
-}
-
-const middleOf = async (target: Locator) => {
-  const {x, y, width, height} = (await target.boundingBox())!;
-  return {x: x + width / 2, y: y + height / 2, width};
-};
-
 journey('a finger refreshes a list and moves a progress bar', {locales: ['en-US'], region: 'US'}, async ({page}) => {
-  await page.getByRole('tab').first().waitFor();
   await openGallery(page, 'Lists');
   const row = await middleOf(page.getByText('Lesson 2', {exact: true}));
   await drag(page, row, {x: row.x, y: row.y + 30});
@@ -43,7 +27,6 @@ journey(
   'whoever is signed out is led to the sign-in page and back',
   {locales: ['en-US'], region: 'US'},
   async ({page, phone}) => {
-    await page.getByRole('tab').first().waitFor();
     await openGallery(page, 'Signed out');
     await page.getByText('Log in to view more').waitFor();
     await page.getByRole('button', {name: 'Log in', exact: true}).click();

@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {drag, middleOf, openGallery, swipe} from './gallery.ts';
+import {journey} from './journey.ts';
+
+journey('a wheel that turns keeps the date possible', abroad, async ({page, phone}) => {
+  await openGallery(page, 'Wheel picker');
+  await button(page, 'Birthday').click();
+  const sheet = page.getByRole('dialog');
+  const confirm = button(page, 'Confirm');
+  // It stands still once the sheet has risen.
+  await confirm.click({trial: true});
+  const {x, y} = await middleOf(sheet.getByText(/^2020/));
+  await swipe(page, {x, y}, {x, y: y + 50});
+  await sheet.getByText(/^1D/).waitFor();
+  await confirm.click();
+  await page.getByText('2019-2-1,').waitFor();
+  await sheet.waitFor({state: 'detached'});
+
+  await button(page, 'Grade').click();
+  await sheet.waitFor();
+  await phone.back();
+  await sheet.waitFor({state: 'detached'});
+  await button(page, 'Grade').waitFor({state: 'detached'});
+});
+
+journey('pages and carousels follow a finger', abroad, async ({page}) => {
+  await openGallery(page, 'Tabs');
+  const {y} = await middleOf(page.getByText('介绍 2', {exact: true}));
+  await swipe(page, {x: 340, y}, {x: 60, y});
+  await page.getByText('评价 2', {exact: true}).waitFor();
+  assert.equal(await button(page, '评价-(128)').getAttribute('aria-selected'), 'true');
+
+  await openGallery(page, 'Carousel');
+  await page.waitForFunction(() => [...document.querySelectorAll('*')].some(({scrollLeft}) => scrollLeft === 240));
+  await drag(page, {x: 300, y: 200}, {x: 150, y: 200});
+  await page.getByText('Slot 3').waitFor();
+});
+
+journey('a list that is left without a choice changes nothing', abroad, async ({page, phone}) => {
+  await openGallery(page, 'Dropdowns');
+  const choose = button(page, 'Level 2');
+  await choose.click();
+  const option = page.getByRole('radio', {name: 'Level 3'});
+  await option.waitFor();
+  await phone.back();
+  await option.waitFor({state: 'detached'});
+  await choose.click();
+  await option.click();
+  await page.getByText('Level 3, subject 0').waitFor();
+});
+
+journey('an egg gives its gift once', abroad, async ({page}) => {
+  await openGallery(page, 'Gift egg');
+  await button(page, 'Gift egg').click();
+  const egg = button(page, 'Tap me!');
+  const {x, y} = await middleOf(egg);
+  await egg.click();
+  await page.mouse.click(x, y);
+  await page.getByText('1 gifts opened').waitFor();
+  await egg.waitFor({state: 'detached'});
+  await page.getByText('1 gifts opened').waitFor();
+});
+
+journey("a parent changes the child's picture, and is told when it is refused", abroad, async ({page, sandbox}) => {
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  const files = {name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('picture')};
+  const choosePicture = async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Profile photo').first().click();
+    await button(page, 'Choose from Album').click();
+    await (await chooser).setFiles(files);
+  };
+  await openGallery(page, 'Avatars');
+  sandbox.fail('/s/user/avatar', {status: 400, body: {code: 'invalid.avatar'}});
+  await choosePicture();
+  await page.getByText('Profile photos do not comply with the law.').waitFor();
+  await choosePicture();
+  await page.getByText('Uploaded', {exact: true}).waitFor();
+  await page.getByRole('progressbar').waitFor({state: 'detached'});
+});
