@@ -9,7 +9,7 @@ export const SIGN_INS = {
 const subjects = {english: 0, art: 2, math: 3, speech: 6, piano: 10, mathK12: 16, reading: 18, pictureBooks: 19};
 
 export function newChild(id: number, child: Partial<Child> = {}): Child {
-  const header = `/avatar/${child.gender === 1 ? 'boy' : child.gender === 2 ? 'girl' : 'child'}.svg`;
+  const header = `avatar/${child.gender === 1 ? 'boy' : child.gender === 2 ? 'girl' : 'child'}.svg`;
   return {
     id,
     nickname: '',

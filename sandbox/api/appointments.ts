@@ -94,7 +94,7 @@ function firstClass(child: Child) {
         {id: child.id, nickname: child.nickname, localNickname: child.localNickname, avatar: child.headerSmall},
       ],
     },
-    teacher: {id: 501, nickname: 'Emma', headerSmall: '/teachers/emma.svg'},
+    teacher: {id: 501, nickname: 'Emma', headerSmall: 'teachers/emma.svg'},
     progress: {
       lessonId: 2001,
       reviewTestProgress: 0,
