@@ -14,6 +14,7 @@ import teacher from '@/art/avatar/teacher.svg';
 import addPhoto from '@/art/badge/add-photo.svg';
 import {RESOURCE_URL} from '@/constants/config';
 import {Picture} from '@/platform/Picture';
+import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {uploadAvatar} from './uploadAvatar';
@@ -87,7 +88,7 @@ export function Avatar({iconPath, isAdd, autoUpload, onPress, style, imageStyle,
   );
   if (!onPress && !autoUpload) return <View style={[styles.box, style]}>{picture}</View>;
   return (
-    <TouchableOpacity activeOpacity={1} style={[styles.box, style]} onPress={press}>
+    <TouchableOpacity aria-label={signName('photo')} activeOpacity={1} style={[styles.box, style]} onPress={press}>
       {picture}
     </TouchableOpacity>
   );

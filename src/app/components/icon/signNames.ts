@@ -23,6 +23,17 @@ const NAMES = {
     id: 'Tutup',
     en: 'Close',
   },
+  photo: {
+    zh: '头像',
+    ja: 'プロフィール写真',
+    ko: '프로필 사진',
+    th: 'รูปโปรไฟล์',
+    es: 'Foto de perfil',
+    pt: 'Foto do perfil',
+    vi: 'Ảnh đại diện',
+    id: 'Foto profil',
+    en: 'Profile photo',
+  },
   play: {
     zh: '播放',
     ja: '再生',
