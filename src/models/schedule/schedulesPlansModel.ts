@@ -25,7 +25,5 @@ class SchedulesPlansModel extends SignedInModel<SchedulePlanDay[]> {
     (_, {response}) => response ?? [],
   );
 
-  clearSchedules = () => this.change(() => []);
-}
 
 export const schedulesPlansModel = new SchedulesPlansModel();
