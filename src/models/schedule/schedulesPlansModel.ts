@@ -24,6 +24,6 @@ class SchedulesPlansModel extends SignedInModel<SchedulePlanDay[]> {
       }),
     (_, {response}) => response ?? [],
   );
-
+}
 
 export const schedulesPlansModel = new SchedulesPlansModel();
