@@ -81,3 +81,30 @@ journey("a parent changes the child's picture, and is told when it is refused", 
   await page.getByText('Uploaded', {exact: true}).waitFor();
   await page.getByRole('progressbar').waitFor({state: 'detached'});
 });
+
+journey(
+  'class times follow the newest choice, however late an earlier answer comes',
+  abroad,
+  async ({page, sandbox}) => {
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    await openGallery(page, 'Date filter');
+    await button(page, 'Dates and durations').click();
+    const halfPast = page.getByRole('checkbox', {name: '19:30'});
+    // Wednesday of next week.
+    await page
+      .getByRole('button', {name: /^(\d+|今)$/})
+      .nth(9)
+      .click();
+    await halfPast.click();
+
+    sandbox.fail('/s/schedules/plans', {delayMs: 3000});
+    const dropped = page.waitForEvent('requestfailed', request => request.url().includes('roomDurationId=3'));
+    await page.getByRole('radio', {name: '50分钟'}).click();
+    await page.getByRole('radio', {name: '25分钟'}).click();
+    await dropped;
+    await halfPast.click();
+    await button(page, 'Confirm').click();
+    await page.getByText(/^\d\d-\d\d 19:30 \(2\)$/).waitFor();
+  },
+);
