@@ -151,6 +151,8 @@ export abstract class Model<State> {
       } catch (error) {
         if (!(error instanceof RequestFailure)) {
           status.setState({loading: false, message: String(error)});
+          // A mistake in a reducer or listener. Callers that don't wait would never hear of it.
+          console.error(error);
           throw error;
         }
         if (onFailure) this.changeAfter(request, state => onFailure(state, error, ...args));
