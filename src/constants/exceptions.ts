@@ -277,11 +277,11 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
     ja: '満席です。後でもう一度お試しください。',
   },
   'appointment.1v1.urgent.change': {
-    cn: '距离上课不足24小时，无法更改，请记得准时上课。如有疑问，请联系班主任。',
+    cn: '距离上课不足24小时，无法更改或取消预约，请记得准时上课。如有疑问，请联系班主任。',
     en_us:
       'Changes cannot be made within 24 hours of the class start time. Please remember to attend on time. If you have any questions, please contact your homeroom teacher.',
-    ko: '수업 시작 24시간 전부터는 변경할 수 없습니다. 시간에 맞춰 수업에 참여해 주세요. 궁금하신 점은 담임 선생님께 문의해 주세요.',
-    ja: 'レッスン開始まで24時間を切ったため、変更できません。時間通りに受講してください。ご不明な点はチューターまでお問い合わせください。',
+    ko: '수업 시작 24시간 전부터는 예약을 변경하거나 취소할 수 없습니다. 시간에 맞춰 수업에 참여해 주세요. 궁금하신 점은 담임 선생님께 문의해 주세요.',
+    ja: 'レッスン開始まで24時間を切ったため、予約の変更やキャンセルはできません。時間通りに受講してください。ご不明な点はチューターまでお問い合わせください。',
   },
 };
 

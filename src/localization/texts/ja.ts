@@ -8,7 +8,7 @@ export const ja: OwnTexts = {
     appName: 'Tarvo Parents',
     confirm: '確認',
     cancel: 'キャンセル',
-    netError: 'ネットワークエラーです。もう一度お試しください。',
+    netError: '通信エラーです。もう一度お試しください。',
     androidExit: 'もう一度押すとアプリを終了します',
     takePhoto: '写真を撮る',
     choosePhoto: 'アルバムから選ぶ',
@@ -753,7 +753,7 @@ export const ja: OwnTexts = {
     selectLessonTime: 'レッスンの時間を選択',
     noBookedTheLesson: 'このレッスンの予約がありません！',
     oneToOne24HoursLimit:
-      'レッスン開始まで24時間を切ったため、変更できません。時間通りに受講してください。ご不明な点はチューターまでお問い合わせください。',
+      'レッスン開始まで24時間を切ったため、予約の変更やキャンセルはできません。時間通りに受講してください。ご不明な点はチューターまでお問い合わせください。',
     chineseTeacher: '（中国人の先生）',
     minute: '分',
     selectAll: 'すべて選択',

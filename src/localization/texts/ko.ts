@@ -744,7 +744,7 @@ export const ko: OwnTexts = {
     selectLessonTime: '수업 시간 선택',
     noBookedTheLesson: '이 수업은 예약되어 있지 않습니다!',
     oneToOne24HoursLimit:
-      '수업 시작 24시간 전부터는 변경할 수 없습니다. 시간에 맞춰 수업에 참여해 주세요. 궁금하신 점은 담임 선생님께 문의해 주세요.',
+      '수업 시작 24시간 전부터는 예약을 변경하거나 취소할 수 없습니다. 시간에 맞춰 수업에 참여해 주세요. 궁금하신 점은 담임 선생님께 문의해 주세요.',
     chineseTeacher: ' (중국인 선생님 수업)',
     minute: '분',
     selectAll: '전체 선택',

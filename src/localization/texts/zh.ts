@@ -725,7 +725,7 @@ export const zh: Texts = {
     selectTeacher: '选择老师',
     selectLessonTime: '选择上课时间',
     noBookedTheLesson: '该课程暂无预约！',
-    oneToOne24HoursLimit: '距离上课不足24小时，无法更改，请记得准时上课。如有疑问，请联系班主任。',
+    oneToOne24HoursLimit: '距离上课不足24小时，无法更改或取消预约，请记得准时上课。如有疑问，请联系班主任。',
     chineseTeacher: '（中教口语课）',
     minute: '分钟',
     selectAll: '全选',

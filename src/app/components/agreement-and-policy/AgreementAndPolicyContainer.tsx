@@ -50,7 +50,7 @@ export function AgreementAndPolicyContainer({onPressConfirm}: {onPressConfirm: (
               <LinkText page={userAgreement()}>{text.content_2_1}</LinkText>
               {text.content_2_2}
               <LinkText page={privacyPolicy()}>{text.content_2_3}</LinkText>
-              {`${text.content_2_4}\n\n${text.content_3}\n\n${text.content_4}\n\n${text.content_5_0}${space}`}
+              {`${text.content_2_4}\n\n${text.content_3}\n\n${text.content_4.trimStart()}\n\n${text.content_5_0}${space}`}
               <Text style={styles.stressed}>{text.content_5_1}</Text>
               {`${space}${text.content_5_2}\n\n${text.content_6}`}
             </Text>
