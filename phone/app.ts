@@ -71,6 +71,7 @@ export async function eraseApp() {
   sessionStorage.clear();
   saveFacts();
   for (const {name} of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name);
+  for (const name of await caches.keys()) await caches.delete(name);
   frame.src = '/';
 }
 

@@ -6,6 +6,7 @@ import {
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
+import {getPermissionsAsync} from 'expo-notifications/build/NotificationPermissions';
 import {Linking, PermissionsAndroid, Platform, type PermissionStatus as AndroidAnswer} from 'react-native';
 import {isIos} from './device';
 import {keyValue} from './keyValue';
@@ -66,6 +67,7 @@ export const permissions: Permissions = {
     if (isIos) return ios ? fromIos(await IOS[ios].check()) : 'granted';
     return android ? checkAndroid(android as AndroidName) : 'granted';
   },
+  canNotify: async () => (await getPermissionsAsync()).granted,
   request: (...asked) => (isIos ? Promise.all(asked.map(requestIos)) : requestAndroid(asked)),
   openSettings: () => void Linking.openSettings(),
 };

@@ -14,6 +14,8 @@ export type Permissions = {
   /** Android's API level, which decides what an app has to ask for. */
   androidLevel: number;
   check: (permission: Permission) => Promise<PermissionStatus>;
+  /** Whether the phone shows the app's messages. Not every phone has a permission for that. */
+  canNotify: () => Promise<boolean>;
   /** Lets the system ask, once for all of them, and tells the answers in the same order. */
   request: (...permissions: Permission[]) => Promise<PermissionStatus[]>;
   /** Opens the app's page in the system's settings. */

@@ -67,6 +67,7 @@ async function request({android}: Permission) {
 export const permissions: Permissions = {
   androidLevel: 33,
   check,
+  canNotify: async () => keptAnswers().notifications === 'granted',
   request: (...asked) => Promise.all(asked.map(request)),
   openSettings: () => tellPhone('settings'),
 };

@@ -18,3 +18,6 @@ export const isEmail = (text?: string | null) => Boolean(text?.includes('@'));
 
 /** A colour as the service writes it, 0xFF6F6F, as the screen takes it. */
 export const getColor = (color: string = '') => color.replace('0x', '#');
+
+/** Bytes in megabytes, to one decimal. */
+export const byteToMb = (bytes: number) => Math.round((bytes / 1024 / 1024) * 10) / 10;

@@ -13,6 +13,7 @@ export abstract class SignedInModel<State> extends Model<State> {
       return this.initialState;
     };
     this.when(passportModel.logout, emptyWhenOver);
+    this.whenFailed(passportModel.logout, emptyWhenOver);
     this.whenFailed(tokenModel.refreshToken, emptyWhenOver);
   }
 }

@@ -3,6 +3,7 @@ import {DlnaController} from './DlnaController';
 import {InstallApk} from './InstallApk';
 import {MPush} from './MPush';
 import {RtcAudioEngineController} from './RtcAudioEngineController';
+import {RtcController} from './RtcController';
 import {HuaWeiAuth, VivoAuth} from './storeAccounts';
 import {UtilsController} from './UtilsController';
 import {WeChat} from './WeChat';
@@ -15,6 +16,7 @@ export const standIns: Record<string, object | undefined> = {
   InstallApk,
   MPush,
   RtcAudioEngineController,
+  RtcController,
   UtilsController,
   VivoAuth,
   WeChat,

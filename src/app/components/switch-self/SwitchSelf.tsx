@@ -7,7 +7,7 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
   value: boolean;
-  /** Asks for the other state; the switch turns when `value` does. */
+  /** Asks for the other state; the switch turns when `value` does. Without it a press goes to what lies around. */
   onValueChange?: (value: boolean) => void;
   onTintColor?: string;
   tintColor?: string;
@@ -43,9 +43,15 @@ export function SwitchSelf({
       role="switch"
       aria-label={label}
       aria-checked={value}
+      disabled={!onValueChange}
       activeOpacity={1}
       hitSlop={12}
-      style={[styles.track, {backgroundColor: value ? onTintColor : tintColor}, style]}
+      style={[
+        styles.track,
+        {backgroundColor: value ? onTintColor : tintColor},
+        !onValueChange && styles.display,
+        style,
+      ]}
       onPress={() => onValueChange?.(!value)}>
       <Animated.View
         style={[
@@ -59,5 +65,6 @@ export function SwitchSelf({
 
 const styles = createStyle({
   track: {justifyContent: 'center', width: 38, height: 22, borderRadius: 15},
+  display: {pointerEvents: 'none'},
   thumb: {backgroundColor: theme.fill_base},
 });

@@ -72,7 +72,7 @@ const styles = createStyle({
   },
   rowWithIcon: {minHeight: 61},
   icon: {marginRight: 16},
-  title: {flexDirection: 'row', alignItems: 'center', flexShrink: 0, maxWidth: '70%'},
+  title: {flexDirection: 'row', alignItems: 'center', flexShrink: 0, maxWidth: '70%', marginRight: 'auto'},
   titleText: {flexShrink: 1, fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
   new: {width: 28, height: 14, marginLeft: 4},
   dot: {width: 6, height: 6, marginLeft: 4, marginBottom: 12, borderRadius: 3, backgroundColor: theme.coral},

@@ -1,0 +1,14 @@
+import {fields, oneOf} from '../fields.ts';
+import type {Service} from '../service.ts';
+import type {World} from '../world.ts';
+
+/** Whether a message or a call reminds the parent of a child who is late for class. */
+export default function reminders(service: Service, world: World) {
+  const types = world.of('reminders', () => new Map<number, number>());
+  const read = (childId: number) => ({type: types.get(childId) ?? 0});
+  service.get('/s/reminders', {}, ({child}) => read(child.id));
+  service.put('/s/reminders', {body: fields({type: oneOf(0, 1, 2)})}, ({child, body}) => {
+    types.set(child.id, body.type);
+    return read(child.id);
+  });
+}

@@ -1,0 +1,41 @@
+import {useEffect, useRef, useState} from 'react';
+import {GothamFont} from '@/app/components/theme/fonts';
+import {Toast} from '@/app/components/toast/Toast';
+import {chain} from '@/localization/catalogue';
+import {LinkRow} from '../link-row/LinkRow';
+import {clearLocalFiles, getLocalFilesSize} from './localFiles';
+
+/** A clearing shorter than this is shown a moment longer, or the parent would see nothing happen. */
+const SHORT_MS = 2000;
+const HOLD_MS = 1000;
+
+type Props = {title: string; checkLogin: boolean; onLoading: (isLoading: boolean) => void};
+
+/** Shows how much room downloaded questions take, and deletes them. */
+export function ClearCacheRow({title, checkLogin, onLoading}: Props) {
+  const [size, setSize] = useState(0);
+  const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    getLocalFilesSize().then(setSize);
+    return () => clearTimeout(hold.current);
+  }, []);
+
+  const finish = (isCleared: boolean) => {
+    onLoading(false);
+    if (isCleared) Toast.showIcon(chain.setting.clearCacheSuccess, 'success');
+    else Toast.showIcon(chain.setting.sendLogFail, 'fail');
+  };
+  const clear = async () => {
+    if (size === 0) return finish(true);
+    onLoading(true);
+    const startedAt = Date.now();
+    const isCleared = await clearLocalFiles();
+    setSize(isCleared ? 0 : await getLocalFilesSize());
+    if (Date.now() - startedAt >= SHORT_MS) return finish(isCleared);
+    clearTimeout(hold.current);
+    hold.current = setTimeout(finish, HOLD_MS, isCleared);
+  };
+  return (
+    <LinkRow title={title} checkLogin={checkLogin} extra={`${size}M`} extraStyle={GothamFont.normal} onPress={clear} />
+  );
+}

@@ -1,0 +1,56 @@
+import {useEffect, useRef} from 'react';
+import {Alert} from '@/app/components/alert/Alert';
+import {BottomAlert} from '@/app/components/bottom-alert/BottomAlert';
+import {Toast} from '@/app/components/toast/Toast';
+import {chain} from '@/localization/catalogue';
+import {userModel} from '@/models/user/userModel';
+import {nativeModule} from '@/platform/native';
+import {log} from '@/utils/log';
+import {LinkRow} from '../link-row/LinkRow';
+
+type LogSender = {UploadLog: (userId: string) => Promise<number | boolean>};
+
+/** The app can be used again after this time, though the log may still be on its way. */
+const LONGEST_WAIT_MS = 5000;
+
+const isSuccess = (answer: number | boolean) => (typeof answer === 'number' ? answer === 0 : answer);
+
+const tell = (content: string) => Alert.show({title: chain.setting.notification, content});
+
+type Props = {title: string; checkLogin: boolean; onLoading: (isLoading: boolean) => void};
+
+/** Sends what the app has noted of its doings, for the service to find out what went wrong. */
+export function SendLogRow({title, checkLogin, onLoading}: Props) {
+  const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(guard.current), []);
+
+  const end = () => {
+    clearTimeout(guard.current);
+    guard.current = undefined;
+    onLoading(false);
+  };
+  const send = async () => {
+    const sender = nativeModule<LogSender>('RtcController');
+    const {id} = userModel.state;
+    if (!sender?.UploadLog) return tell(chain.setting.sendLogNull);
+    if (!id || guard.current) return;
+    guard.current = setTimeout(end, LONGEST_WAIT_MS);
+    onLoading(true);
+    try {
+      const isSent = isSuccess(await sender.UploadLog(String(id)));
+      end();
+      if (isSent) Toast.showIcon(chain.setting.sendLogSuccess, 'success');
+      else Toast.showIcon(chain.setting.sendLogFail, 'fail');
+    } catch (error) {
+      log('send log error=', error);
+      end();
+      tell(chain.setting.sendLogFail);
+    }
+  };
+  const ask = () =>
+    BottomAlert.show({
+      title: chain.setting.isSendLog,
+      options: [{text: chain.setting.confirmSendLog, onPress: send}],
+    });
+  return <LinkRow title={title} checkLogin={checkLogin} onPress={ask} />;
+}

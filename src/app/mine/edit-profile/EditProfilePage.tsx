@@ -1,0 +1,127 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import {useState} from 'react';
+import {Keyboard, ScrollView, View} from 'react-native';
+import {Avatar} from '@/app/components/avatar/Avatar';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {Button} from '@/app/components/button/Button';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {Loading} from '@/app/components/loading/Loading';
+import {Picker} from '@/app/components/picker/Picker';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Toast} from '@/app/components/toast/Toast';
+import {theme} from '@/app/components/theme/theme';
+import {usePageNavigation} from '@/app/root/navigation';
+import camera from '@/art/avatar/camera.svg';
+import {FIREBASE_SCREEN_USER_INFO_EDIT} from '@/constants/analytics';
+import {countryIsCn} from '@/constants/countries';
+import {chain, t, useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import type {RequestFailure} from '@/models/core/request';
+import {userModel} from '@/models/user/userModel';
+import {makeBirthdayData} from '@/utils/birthdays';
+import {GenderItem, GENDERS} from './GenderItem';
+import {faultOf, formatBirthDate, toForm, type ProfileForm} from './profileForm';
+import {ProfileInput} from './ProfileInput';
+
+/** Where the wheels start for a child whose birthday is unknown. */
+function usualBirthDate(years: {value: number}[]) {
+  return [years[Math.ceil(years.length / 2)].value, 6, 6];
+}
+
+function pickBirthDate(current: number[] | undefined, onPick: (date: number[]) => void) {
+  const years = makeBirthdayData();
+  Keyboard.dismiss();
+  Picker.show({
+    pickerData: years,
+    defaultValue: current ?? usualBirthDate(years),
+    onPickerConfirm: values => onPick(values.map(Number)),
+  });
+}
+
+/** What a parent may change of the current child's record. A new photo is saved by itself. */
+export function EditProfilePage() {
+  const text = useText();
+  const {profile} = text;
+  const {goBack} = usePageNavigation();
+  const headerSmall = useModel(userModel, child => child.headerSmall);
+  const [form, setForm] = useState(() => toForm(userModel.state));
+  const [isChanged, setChanged] = useState(false);
+  const isChinese = countryIsCn();
+
+  const edit = (change: Partial<ProfileForm>) => {
+    setForm(current => ({...current, ...change}));
+    setChanged(true);
+  };
+
+  const save = async () => {
+    const fault = faultOf(form, isChinese);
+    if (fault) return Toast.show(t(fault));
+    const {nickname, gender, localNickname, birthDate} = form;
+    Loading.show();
+    try {
+      await userModel.updateInfo({nickname, gender, birthday: formatBirthDate(birthDate), localNickname});
+      await userModel.getUserInfo();
+      Toast.showIcon(chain.common.saveSuccess, 'success');
+      goBack();
+    } catch (error) {
+      const {businessCode, message} = error as RequestFailure;
+      Toast.show(businessCode === 'invalid.nickname' ? message : chain.common.saveFail);
+    } finally {
+      Loading.hide();
+    }
+  };
+
+  return (
+    <BasePage showContent firebaseScreen={FIREBASE_SCREEN_USER_INFO_EDIT} navBarProps={{title: profile.title}}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <Avatar
+          autoUpload
+          avatarUri={headerSmall}
+          defaultAvatar={camera}
+          isAdd={Boolean(headerSmall)}
+          style={styles.avatar}
+          imageStyle={styles.photo}
+          onPress={Keyboard.dismiss}
+        />
+        {isChinese && (
+          <ProfileInput
+            title={profile.localNickname}
+            placeholder={profile.localNicknameTips}
+            value={form.localNickname}
+            onChangeText={name => edit({localNickname: name.trim()})}
+          />
+        )}
+        <ProfileInput
+          title={profile.nickname}
+          placeholder={profile.nicknameTips}
+          maxLength={16}
+          value={form.nickname}
+          onChangeText={name => edit({nickname: name.trim()})}
+        />
+        <ProfileInput
+          title={profile.birthDate}
+          placeholder={profile.birthDatePlaceholder}
+          editable={false}
+          pointerEvents="none"
+          value={formatBirthDate(form.birthDate)}
+          handlerComponent={<LineIcon icon={ChevronRight} size={16} color={theme.text_color_disabled} />}
+          onPress={() => pickBirthDate(form.birthDate, birthDate => edit({birthDate}))}
+        />
+        <View role="radiogroup" style={styles.genders}>
+          {GENDERS.map(info => (
+            <GenderItem key={info.value} info={info} gender={form.gender} onPress={gender => edit({gender})} />
+          ))}
+        </View>
+        <Button title={text.common.save} disabled={!isChanged} style={styles.save} onPress={save} />
+      </ScrollView>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  form: {flexGrow: 1, alignItems: 'center', paddingVertical: 24},
+  avatar: {alignSelf: 'center'},
+  photo: {width: 80, height: 80, borderRadius: 40},
+  genders: {flexDirection: 'row', justifyContent: 'center', gap: 32, marginTop: 24, marginBottom: 32},
+  save: {width: 295, marginTop: 'auto', borderRadius: 24},
+});

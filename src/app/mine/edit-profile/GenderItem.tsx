@@ -1,0 +1,48 @@
+import Circle from 'lucide-react-native/icons/circle';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import {View, type ImageSourcePropType} from 'react-native';
+import {GENDER_BOY, GENDER_GIRL} from '@/app/components/avatar/Avatar';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import boy from '@/art/avatar/boy.svg';
+import girl from '@/art/avatar/girl.svg';
+import {t, type TextKey} from '@/localization/catalogue';
+import {Picture} from '@/platform/Picture';
+
+type GenderChoice = {title: TextKey; value: number; picture: ImageSourcePropType};
+
+export const GENDERS: GenderChoice[] = [
+  {title: 'common.boy', value: GENDER_BOY, picture: boy},
+  {title: 'common.girl', value: GENDER_GIRL, picture: girl},
+];
+
+type Props = {info: GenderChoice; /** The chosen one. */ gender: number; onPress: (gender: number) => void};
+
+export function GenderItem({info: {title, value, picture}, gender, onPress}: Props) {
+  const isChosen = value === gender;
+  return (
+    <TouchableOpacity role="radio" aria-checked={isChosen} style={styles.item} onPress={() => onPress(value)}>
+      <Picture source={picture} style={[styles.picture, !isChosen && styles.pale]} />
+      <View style={styles.words}>
+        <LineIcon
+          icon={isChosen ? CircleCheck : Circle}
+          size={20}
+          color={isChosen ? theme.brandPrimary : theme.text_color_disabled}
+        />
+        <Text style={[styles.title, isChosen && styles.chosenTitle]}>{t(title)}</Text>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  item: {alignItems: 'center', minWidth: 100},
+  picture: {width: 64, height: 64, borderRadius: 32, overflow: 'hidden'},
+  pale: {opacity: 0.5},
+  words: {flexDirection: 'row', alignItems: 'center', marginTop: 8},
+  title: {marginLeft: 6, fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  chosenTitle: {color: theme.text_color_strong},
+});

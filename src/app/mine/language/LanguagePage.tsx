@@ -1,0 +1,64 @@
+import {useRef, useState} from 'react';
+import {ScrollView} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {Button} from '@/app/components/button/Button';
+import {Loading} from '@/app/components/loading/Loading';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {usePageNavigation} from '@/app/root/navigation';
+import {STORAGE_LANGUAGE} from '@/constants/storageKeys';
+import {chain, useText} from '@/localization/catalogue';
+import {getLanguage, LANGUAGE_LIST, setLanguage} from '@/localization/language';
+import {storage} from '@/utils/storage';
+import {LineButtonRadio} from '../link-row/LineButtonRadio';
+
+const TOAST_MS = 500;
+
+/** Lets the parent choose the language of the app, which keeps it across restarts. */
+export function LanguagePage() {
+  const text = useText();
+  const {goBack} = usePageNavigation();
+  const [chosen, setChosen] = useState(getLanguage);
+  const isSaved = useRef(false);
+
+  const save = async () => {
+    if (isSaved.current) return;
+    isSaved.current = true;
+    Loading.show();
+    try {
+      await setLanguage(chosen);
+      storage.save(STORAGE_LANGUAGE, chosen, null);
+      Toast.show(chain.common.saveSuccess);
+      setTimeout(goBack, TOAST_MS);
+    } catch {
+      // Its texts could not be fetched, so the app stays as it was.
+      isSaved.current = false;
+      Toast.show(chain.common.netError);
+    } finally {
+      Loading.hide();
+    }
+  };
+
+  return (
+    <BasePage showContent navBarProps={{title: text.setting.selectLanguage}} contentContainerStyle={styles.page}>
+      <ScrollView>
+        <LineButtonRadio
+          options={LANGUAGE_LIST}
+          valueKey="lang"
+          value={chosen}
+          translate={false}
+          style={styles.list}
+          onChange={setChosen}
+        />
+      </ScrollView>
+      <Button title={text.common.save} style={styles.save} onPress={save} />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  list: {marginTop: 8},
+  save: {marginHorizontal: 40, marginVertical: 24, borderRadius: 24},
+});

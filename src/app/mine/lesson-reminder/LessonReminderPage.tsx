@@ -1,0 +1,102 @@
+import {useState} from 'react';
+import {ScrollView} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {DEFAULT_VALUE_NO_PERMISSION} from '@/app/components/calendar-reminder/calendarReminder';
+import {useBackHandler} from '@/app/components/hooks/useBackHandler';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {usePageNavigation} from '@/app/root/navigation';
+import {countryIsChinaMainland} from '@/constants/countries';
+import {chain, useText, type TextKey} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {succeeded} from '@/models/core/succeeded';
+import {reminderModel, ReminderType} from '@/models/reminder/reminderModel';
+import {LineButtonRadio} from '../link-row/LineButtonRadio';
+import {ReminderSection} from './ReminderSection';
+import {DEFAULT_VALUE_HAS_PERMISSION, useCalendarChoice} from './useCalendarChoice';
+
+const TOAST_MS = 500;
+
+/** Lead times in minutes. */
+const REMINDER_LIST: {name: TextKey; value: number}[] = [
+  {name: 'reminder.calendar10minute', value: 10},
+  {name: 'reminder.calendar1hour', value: 60},
+  {name: 'reminder.calendar8hour', value: 480},
+  {name: 'reminder.calendar1day', value: 1440},
+];
+
+const CALL_REMINDERS: {name: TextKey; type: ReminderType}[] = [
+  {name: 'reminder.message', type: ReminderType.Message},
+  {name: 'reminder.phone', type: ReminderType.PhoneCall},
+];
+
+/** The service's own reminder, for a child who is late. Each choice is sent at once. */
+function CallReminder({onChanged}: {onChanged: () => void}) {
+  const {reminder} = useText();
+  const type = useModel(reminderModel, state => state.type ?? ReminderType.None);
+  const choose = async (next: ReminderType) => {
+    if (next === type) return;
+    if (await succeeded(reminderModel.setReminders(next))) onChanged();
+    else Toast.showIcon(chain.common.modifyFail, 'fail');
+  };
+  return (
+    <ReminderSection
+      title={reminder.others}
+      isOn={type !== ReminderType.None}
+      onTurn={isOn => choose(isOn ? ReminderType.Message : ReminderType.None)}>
+      <LineButtonRadio options={CALL_REMINDERS} valueKey="type" value={type} onChange={choose} />
+      <Text style={styles.tip}>{type === ReminderType.Message ? reminder.messageTips : reminder.phoneTips}</Text>
+    </ReminderSection>
+  );
+}
+
+/** How the family is reminded of its classes. */
+export function LessonReminderPage() {
+  const text = useText();
+  const {goBack} = usePageNavigation();
+  const {loading, ready, netError, onRetryFetch} = useFetch(reminderModel.getReminders);
+  const {minutes, isChanged, choose} = useCalendarChoice();
+  const [isCallChanged, setCallChanged] = useState(false);
+
+  const tellChange = () => {
+    const hasChange = isChanged || isCallChanged;
+    if (hasChange) Toast.showIcon(text.common.modifySuccess, 'success');
+    return hasChange;
+  };
+  const leave = () => {
+    if (tellChange()) setTimeout(goBack, TOAST_MS);
+    else goBack();
+  };
+  useBackHandler(() => {
+    tellChange();
+    return false;
+  });
+
+  return (
+    <BasePage
+      showLoading={loading}
+      showContent={ready}
+      showNetError={netError}
+      onRetryFetchData={onRetryFetch}
+      navBarProps={{title: text.setting.calendar, onLeftPress: leave}}
+      contentContainerStyle={styles.page}>
+      <ScrollView>
+        <ReminderSection
+          title={text.reminder.calendar}
+          isOn={minutes !== DEFAULT_VALUE_NO_PERMISSION}
+          onTurn={isOn => choose(isOn ? DEFAULT_VALUE_HAS_PERMISSION : DEFAULT_VALUE_NO_PERMISSION)}>
+          <LineButtonRadio options={REMINDER_LIST} valueKey="value" value={minutes} onChange={choose} />
+        </ReminderSection>
+        {countryIsChinaMainland() && <CallReminder onChanged={() => setCallChanged(true)} />}
+      </ScrollView>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  tip: {marginTop: 8, marginHorizontal: 16, fontSize: 12, lineHeight: 18, color: theme.text_color_weak},
+});

@@ -1,0 +1,31 @@
+import type {ReactNode} from 'react';
+import {View} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {SwitchSelf} from '@/app/components/switch-self/SwitchSelf';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+
+type Props = {title: string; isOn: boolean; onTurn: (isOn: boolean) => void; children: ReactNode};
+
+/** One kind of reminder: its switch, and what there is to choose while it is on. */
+export const ReminderSection = ({title, isOn, onTurn, children}: Props) => (
+  <View style={styles.section}>
+    <View style={styles.header}>
+      <Text style={styles.title}>{title}</Text>
+      <SwitchSelf label={title} value={isOn} onValueChange={onTurn} />
+    </View>
+    {isOn && children}
+  </View>
+);
+
+const styles = createStyle({
+  section: {marginTop: 8},
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 54,
+    paddingHorizontal: 16,
+    backgroundColor: theme.fill_base,
+  },
+  title: {flex: 1, marginRight: 16, fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
+});

@@ -1,0 +1,86 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {DEFAULT_VALUE_NO_PERMISSION, getCalendarTime} from '@/app/components/calendar-reminder/calendarReminder';
+import {useAppState} from '@/app/components/hooks/useAppState';
+import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '@/app/components/permissions/permissions';
+import {Toast} from '@/app/components/toast/Toast';
+import {STORAGE_CALENDAR_AHEAD_MINUTE} from '@/constants/storageKeys';
+import {chain} from '@/localization/catalogue';
+import {log} from '@/utils/log';
+import {storage} from '@/utils/storage';
+
+/** The lead time of a reminder that has just been turned on. */
+export const DEFAULT_VALUE_HAS_PERMISSION = 10;
+
+const OFF = DEFAULT_VALUE_NO_PERMISSION;
+
+/**
+ * How many minutes before a class the phone's calendar gives notice, as chosen on the page. It is kept when the parent
+ * turns to another page. `isChanged` says that there is a choice other than the one the page found.
+ */
+export function useCalendarChoice() {
+  const [choice, setChoice] = useState({minutes: OFF, found: OFF});
+  const latest = useRef(choice);
+  latest.current = choice;
+  const kept = useRef(OFF);
+  const hadAccess = useRef(false);
+  const isAsking = useRef(false);
+
+  const show = (minutes: number, found: number) => {
+    kept.current = found;
+    setChoice({minutes, found});
+  };
+  const readAtStart = useEffectEvent(async () => {
+    hadAccess.current = await checkCalendarPermissionIsOpen();
+    const minutes = hadAccess.current ? getCalendarTime() : OFF;
+    show(minutes, minutes);
+  });
+  useEffect(() => void readAtStart(), []);
+
+  // The parent may have been to the phone's settings to let the app use the calendar.
+  const readAgain = async () => {
+    const hasAccess = await checkCalendarPermissionIsOpen();
+    if (isAsking.current || hasAccess === hadAccess.current) return;
+    hadAccess.current = hasAccess;
+    const stored = getCalendarTime();
+    const minutes = stored === OFF ? DEFAULT_VALUE_HAS_PERMISSION : stored;
+    show(hasAccess ? minutes : OFF, OFF);
+  };
+  useAppState(hasReturned => {
+    // Some phones send the app to the background while they ask; that question has an answer of its own.
+    if (hasReturned && !isAsking.current) readAgain();
+  });
+
+  const choose = async (minutes: number) => {
+    const set = (next: number) => setChoice(({found}) => ({minutes: next, found}));
+    set(minutes);
+    if (minutes === OFF) return;
+    isAsking.current = true;
+    const asking = checkCalendarPermission(isGranted => {
+      hadAccess.current = isGranted;
+      if (!isGranted) set(OFF);
+    });
+    await asking.finally(() => {
+      isAsking.current = false;
+    });
+  };
+
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        const {minutes} = latest.current;
+        if (minutes === kept.current) return;
+        try {
+          storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, minutes, null);
+          kept.current = minutes;
+        } catch (error) {
+          log('save calendar reminder error=', error);
+          Toast.showIcon(chain.common.modifyFail, 'fail');
+        }
+      },
+      [],
+    ),
+  );
+
+  return {minutes: choice.minutes, isChanged: choice.minutes !== choice.found, choose};
+}

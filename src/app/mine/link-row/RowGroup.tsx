@@ -1,0 +1,21 @@
+import {Children, Fragment, type ReactNode} from 'react';
+import {View} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+
+/** Rows that belong together: white, with a fine line between each two. */
+export const RowGroup = ({children}: {children: ReactNode}) => (
+  <View style={styles.group}>
+    {Children.toArray(children).map((row, index) => (
+      <Fragment key={index}>
+        {index > 0 && <View style={styles.line} />}
+        {row}
+      </Fragment>
+    ))}
+  </View>
+);
+
+const styles = createStyle({
+  group: {marginTop: 8, backgroundColor: theme.fill_base},
+  line: {...theme.fine_line, marginLeft: 16},
+});

@@ -1,0 +1,52 @@
+import {useState} from 'react';
+import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
+import {Alert} from '@/app/components/alert/Alert';
+import {STORAGE_HOME_AGREEMENT_AND_POLICY} from '@/constants/storageKeys';
+import {useText} from '@/localization/catalogue';
+import {succeeded} from '@/models/core/succeeded';
+import {passportModel} from '@/models/passport/passportModel';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {back} from '@/platform/back';
+import {storage} from '@/utils/storage';
+import {LineItem} from './LineItem';
+
+const EXIT_MS = 300;
+
+/** Without the family's consent the app must not run, so whoever withdraws it is signed out and leaves. */
+async function withdraw() {
+  storage.remove(STORAGE_HOME_AGREEMENT_AND_POLICY);
+  if (tokenModel.isLogin()) await succeeded(passportModel.logout());
+  setTimeout(back.exitApp, EXIT_MS);
+}
+
+export function PrivacyConsentRow() {
+  const {systemPermission, common} = useText();
+  const [hasAgreed, setAgreed] = useState(() => storage.load(STORAGE_HOME_AGREEMENT_AND_POLICY) !== undefined);
+  const [isAsking, setAsking] = useState(false);
+
+  const askToWithdraw = () => {
+    const confirm = () => {
+      setAgreed(false);
+      withdraw();
+    };
+    Alert.show({
+      content: systemPermission.privacyAlert,
+      buttons: [{text: systemPermission.privacyConfirm, onPress: confirm}, {text: common.cancel}],
+    });
+  };
+  const agree = () => {
+    setAgreed(true);
+    setAsking(false);
+  };
+  return (
+    <>
+      <LineItem
+        title="systemPermission.privacyTitle"
+        isGrant={hasAgreed}
+        rightTitle={hasAgreed ? systemPermission.withdraw : systemPermission.authorize}
+        onPress={hasAgreed ? askToWithdraw : () => setAsking(true)}
+      />
+      {isAsking && <AgreementAndPolicyModal onConfirm={agree} />}
+    </>
+  );
+}

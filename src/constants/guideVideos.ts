@@ -1,0 +1,9 @@
+import {getLanguage, LANGUAGE_JA, LANGUAGE_ZH} from '@/localization/language';
+import {settings} from '@/platform/settings';
+
+const {zh: ZH_VIDEO, ja: JA_VIDEO, en: EN_VIDEO} = settings.guideVideos;
+
+const OF_LANGUAGE: Record<string, string | undefined> = {[LANGUAGE_ZH]: ZH_VIDEO, [LANGUAGE_JA]: JA_VIDEO};
+
+/** The film that shows how to attend a class, in the language in use or else in English. */
+export const getGuideVideo = () => OF_LANGUAGE[getLanguage()] ?? EN_VIDEO;

@@ -1,0 +1,11 @@
+import type {Album} from './album.types';
+
+/** A browser has no album: the picture goes to the downloads. */
+export const album: Album = {
+  savePicture: async uri => {
+    const link = document.createElement('a');
+    link.href = uri;
+    link.download = 'Tarvo.png';
+    link.click();
+  },
+};
