@@ -38,6 +38,10 @@ export type Settings = {
   kakaoLine: string;
   /** The assistant teacher whom families of piano students can add in WeChat. */
   teacherWeChat: string;
+  /** What the QR code of the service's WeChat account leads to. */
+  serviceAccountUrl: string;
+  /** The films that show a family how to attend a class. */
+  guideVideos: {zh: string; ja: string; en: string};
   /** Where families write to, by region. */
   serviceEmails: {china: string; korea: string; japan: string; international: string};
 };
