@@ -1,9 +1,6 @@
-import type {RefObject} from 'react';
-import type {View} from 'react-native';
-import {device} from './device';
+import type {CaptureView} from './capture.types';
 
-/** A picture of a view as it stands: the address of a file, in a browser of the data itself. */
-export async function captureView(view: RefObject<View | null>) {
+export const captureView: CaptureView = async view => {
   const {captureRef} = await import('react-native-view-shot');
-  return captureRef(view, {format: 'png', result: device.isBrowser ? 'data-uri' : 'tmpfile'});
-}
+  return captureRef(view, {format: 'png'});
+};

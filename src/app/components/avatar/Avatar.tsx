@@ -46,6 +46,8 @@ type Props = Face & {
   /** A tap lets the parent change the current child's picture. */
   autoUpload?: boolean;
   onPress?: () => void;
+  /** The face is there, or what stands in for it. */
+  onLoad?: () => void;
   style?: StyleProp<ViewStyle>;
   /** The picture's own size and corners: 56 wide and round, as usual. */
   imageStyle?: StyleProp<ImageStyle>;
@@ -63,7 +65,7 @@ export function faceOf(
 }
 
 /** The round picture of a child or a teacher. */
-export function Avatar({iconPath, isAdd, autoUpload, onPress, style, imageStyle, onLayout, ...face}: Props) {
+export function Avatar({iconPath, isAdd, autoUpload, onPress, onLoad, style, imageStyle, onLayout, ...face}: Props) {
   const [failedUri, setFailedUri] = useState<string>();
   const {avatarUri} = face;
   const source = iconPath ?? faceOf(face, failedUri);
@@ -79,6 +81,7 @@ export function Avatar({iconPath, isAdd, autoUpload, onPress, style, imageStyle,
             source={source}
             fit="cover"
             style={styles.face}
+            onLoad={onLoad}
             onError={avatarUri && !iconPath ? () => setFailedUri(avatarUri) : undefined}
           />
         )}

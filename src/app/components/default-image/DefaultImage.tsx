@@ -28,6 +28,7 @@ type Props = {
   defaultViewStyle?: StyleProp<ViewStyle>;
   defaultImageStyle?: StyleProp<ImageStyle>;
   onLoad?: PictureProps['onLoad'];
+  onError?: PictureProps['onError'];
   onLayout?: (event: LayoutChangeEvent) => void;
   /** Lies over the picture. */
   children?: ReactNode;
@@ -45,6 +46,7 @@ export function DefaultImage({
   defaultViewStyle,
   defaultImageStyle,
   onLoad,
+  onError,
   onLayout,
   children,
 }: Props) {
@@ -62,6 +64,7 @@ export function DefaultImage({
             setLoadedUrl(uri);
             onLoad?.(size);
           }}
+          onError={onError}
         />
       ) : null}
       {(!uri || loadedUrl !== uri) && (

@@ -13,11 +13,8 @@ type Props = ShareCallbacks<PosterCardData> & {
   swiperList: PosterCardData[];
 };
 
-const renderCard = (card: PosterCardData) => (
-  <View style={styles.card}>
-    <PosterCard card={card} />
-  </View>
-);
+/** A slot of the carousel holds a poster with some room around it. */
+const SLOT = {width: 318, height: 540};
 
 /** Lets the parent choose among posters and shares the one in the middle. */
 export function MultiPosterShareSheet({swiperList, ...callbacks}: Props) {
@@ -31,13 +28,18 @@ export function MultiPosterShareSheet({swiperList, ...callbacks}: Props) {
       card={card}
       captured={captured}
       isDrawn={isDrawn}
-      poster={
+      posterHeight={toSceneScale((SLOT.height + POSTER_HEIGHT) / 2)}
+      poster={fit => (
         <>
           <Swiper
             data={swiperList}
-            renderItemComponent={renderCard}
-            snapToInterval={toSceneScale(318)}
-            height={toSceneScale(540)}
+            renderItemComponent={item => (
+              <View style={[styles.card, {transform: [{scale: fit}]}]}>
+                <PosterCard card={item} />
+              </View>
+            )}
+            snapToInterval={toSceneScale(SLOT.width) * fit}
+            height={toSceneScale(SLOT.height) * fit}
             swiperItemHorizontalPadding={0}
             scale={1}
             showPagination
@@ -54,7 +56,7 @@ export function MultiPosterShareSheet({swiperList, ...callbacks}: Props) {
             </View>
           )}
         </>
-      }
+      )}
     />
   );
 }

@@ -26,9 +26,10 @@ export const PosterLoading = () => (
 export function PosterCard({card}: {card: PosterCardData}) {
   const headerSmall = useModel(userModel, user => user.headerSmall);
   const [drawnUrl, setDrawnUrl] = useState<string>();
+  const [hasFace, setHasFace] = useState(false);
   const {backgroundImageUrl, width, height, code, codeX, codeY, codeWidth} = card;
   const isDrawn = drawnUrl === backgroundImageUrl;
-  useReportDrawn(isDrawn);
+  useReportDrawn(isDrawn && hasFace);
 
   const unit = POSTER_WIDTH / width;
   const avatar = {
@@ -48,6 +49,7 @@ export function PosterCard({card}: {card: PosterCardData}) {
         <>
           <Avatar
             avatarUri={headerSmall}
+            onLoad={() => setHasFace(true)}
             style={[styles.overlay, createViewStyle({left: card.avatarX * unit, top: card.avatarY * unit})]}
             imageStyle={[styles.avatar, createImageStyle(avatar)]}
           />

@@ -61,11 +61,11 @@ export function JoinDaysText({beginAt, registeredAt}: {beginAt: number; register
 }
 
 /** What the child has reached, on a white panel. */
-function ReportPosterBody({beginAt, minutes, review, appId}: ReportShareData) {
+function ReportPosterBody({beginAt, minutes, review, appId, onFaceLoad}: ReportShareData & {onFaceLoad: () => void}) {
   const {headerSmall, nickname, registeredAt} = useModel(userModel);
   return (
     <View style={styles.panel}>
-      <Avatar avatarUri={headerSmall} style={styles.avatar} imageStyle={styles.face} />
+      <Avatar avatarUri={headerSmall} style={styles.avatar} imageStyle={styles.face} onLoad={onFaceLoad} />
       <Text style={styles.nickname} numberOfLines={1}>
         {nickname}
       </Text>
@@ -95,8 +95,10 @@ export function ReportPoster(data: ReportShareData) {
   const isReady = useSharePosters();
   const entry = useModel(sharePosterModel, config => config.report);
   const shareFlag = useModel(userModel, user => user.shareFlag);
-  const [isDrawn, setDrawn] = useState(false);
-  useReportDrawn(isDrawn);
+  const [hasBackground, setHasBackground] = useState(false);
+  const [hasFace, setHasFace] = useState(false);
+  const [hasLesson, setHasLesson] = useState(!imgUrl);
+  useReportDrawn(hasBackground && hasFace && hasLesson);
 
   useEffect(() => {
     if (!isReady || !entry) return;
@@ -109,14 +111,19 @@ export function ReportPoster(data: ReportShareData) {
   const codePlace = {left: (codeX / 2 + 2) * SCALE, top: (codeY / 2) * SCALE};
   return (
     <View style={styles.poster}>
-      <DefaultImage url={imgUrl} style={styles.lesson} />
+      <DefaultImage
+        url={imgUrl}
+        style={styles.lesson}
+        onLoad={() => setHasLesson(true)}
+        onError={() => setHasLesson(true)}
+      />
       <Picture
         source={{uri: `${STATIC_URL}${ofSubject(images, appId)}`}}
         fit="cover"
         style={styles.background}
-        onLoad={() => setDrawn(true)}
+        onLoad={() => setHasBackground(true)}
       />
-      <ReportPosterBody {...data} />
+      <ReportPosterBody {...data} onFaceLoad={() => setHasFace(true)} />
       <QrCode
         text={`${url}?cid=${channelData?.appCid ?? ''}&_c=${channelData?.appChannel ?? ''}&_r=${shareFlag ?? ''}`}
         size={toSceneScale(CODE_SIZE)}

@@ -1,7 +1,8 @@
 import Aperture from 'lucide-react-native/icons/aperture';
 import MessageCircle from 'lucide-react-native/icons/message-circle';
 import {useEffect, useRef, useState, type ReactNode, type RefObject} from 'react';
-import {Animated, View} from 'react-native';
+import {Animated, useWindowDimensions, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {WeChatScene} from '@/constants/channel/weChat';
 import {captureView} from '@/platform/capture';
 import {log} from '@/utils/log';
@@ -30,8 +31,10 @@ export type ShareCallbacks<Card = void> = {
 };
 
 type Props<Card> = ShareCallbacks<Card> & {
-  /** What the parent sees. */
-  poster: ReactNode;
+  /** What the parent sees, drawn at the part of its size that leaves room for the buttons. */
+  poster: (fit: number) => ReactNode;
+  /** In units of the screen, with what stands below the poster. */
+  posterHeight: number;
   /** What is shared. */
   captured: RefObject<View | null>;
   /** It is complete, and may be shared. */
@@ -41,6 +44,8 @@ type Props<Card> = ShareCallbacks<Card> & {
 
 const RISE = toSceneScale(300);
 const STEP_MS = 250;
+/** Free above the poster. */
+const MARGIN = toSceneScale(8);
 
 type ShareButtonProps = {icon: LucideIcon; color: string; title: string; isReady: boolean; onPress: () => void};
 
@@ -56,6 +61,7 @@ const ShareButton = ({icon, color, title, isReady, onPress}: ShareButtonProps) =
 /** A poster above the buttons that send it to WeChat. */
 export function ShareSheet<Card>({
   poster,
+  posterHeight,
   captured,
   isDrawn,
   card,
@@ -68,6 +74,10 @@ export function ShareSheet<Card>({
 }: Props<Card>) {
   const [posterIn] = useState(() => new Animated.Value(0));
   const [footerIn] = useState(() => new Animated.Value(0));
+  const {height} = useWindowDimensions();
+  const {top} = useSafeAreaInsets();
+  const [footerHeight, setFooterHeight] = useState(0);
+  const fit = Math.min(1, (height - top - MARGIN - footerHeight) / posterHeight);
   const hasShared = useRef(false);
   const isCapturing = useRef(false);
 
@@ -113,8 +123,11 @@ export function ShareSheet<Card>({
   });
   return (
     <View style={styles.mask}>
-      <Animated.View style={[rise(posterIn), {opacity: posterIn}]}>{poster}</Animated.View>
-      <Animated.View role="dialog" style={[styles.footer, rise(footerIn)]}>
+      <Animated.View style={[rise(posterIn), {opacity: posterIn}]}>{poster(fit)}</Animated.View>
+      <Animated.View
+        role="dialog"
+        style={[styles.footer, rise(footerIn)]}
+        onLayout={({nativeEvent: {layout}}) => setFooterHeight(layout.height)}>
         {footerHeader ? <View style={styles.header}>{footerHeader}</View> : null}
         <View style={styles.buttons}>
           <ShareButton
