@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+const {child} = SIGN_INS.abroad;
+
+const guestCard = (page: Page) => page.getByRole('button', {name: 'Log in Let’s start the journey'});
+const openTab = (page: Page) => page.getByText('Me', {exact: true}).click();
+
+async function openTabOfChild(page: Page) {
+  await signIn(page);
+  await chooseChild(page, child);
+  await openTab(page);
+}
+
+journey('a new language shows everywhere at once and after a restart', abroad, async ({page, phone}) => {
+  await openTab(page);
+  for (const name of ['Settings', 'General', 'Language']) await button(page, name).click();
+  await page.getByRole('radio', {name: '日本語'}).click();
+  await button(page, 'Save').click();
+  await page.getByText('保存しました').waitFor();
+  await button(page, '言語').waitFor();
+  await phone.back();
+  await button(page, 'アクセス許可').waitFor();
+  await phone.restart();
+  await page.getByText('ホーム', {exact: true}).waitFor();
+});
+
+journey('a refused name stays in the form, and the next one is saved', abroad, async ({page, sandbox}) => {
+  await openTabOfChild(page);
+  await page.getByRole('button', {name: new RegExp(`^${child}`)}).click();
+  await page.getByLabel('Nickname').fill('Luna16');
+  sandbox.fail(/\/s\/user$/, {status: 400, body: {code: 'invalid.nickname'}});
+  await button(page, 'Save').click();
+  await page.getByText('Nicknames do not comply with the law.').waitFor();
+  await page.getByRole('radio', {name: 'Boy'}).click();
+  await button(page, 'Save').click();
+  await page.getByText('Save successfully').waitFor();
+  const {nickname, gender, localNickname, birthday} = sandbox.world.sessions[0]!.child;
+  assert.deepEqual(
+    {nickname, gender, localNickname, birthday},
+    {nickname: 'Luna16', gender: 1, localNickname: child, birthday: '2018-03-14'},
+  );
+});
+
+journey(
+  'a parent who signs out is a guest at once, on this phone and for the service',
+  abroad,
+  async ({page, sandbox, phone}) => {
+    await openTabOfChild(page);
+    await button(page, 'Settings').click();
+    await button(page, 'Log out').click();
+    await button(page, 'Confirm').click();
+    await guestCard(page).waitFor();
+    await phone.restart();
+    await openTab(page);
+    await guestCard(page).waitFor();
+    assert.equal(sandbox.world.sessions.length, 0);
+  },
+);
