@@ -50,7 +50,7 @@ const styles = createStyle({
   input: {
     height: '100%',
     paddingVertical: 0,
-    paddingHorizontal: 40,
+    paddingHorizontal: 32,
     fontSize: 16,
     color: theme.text_color_strong,
     textAlign: 'center',
