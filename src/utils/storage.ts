@@ -1,4 +1,5 @@
 import {keyValue} from '@/platform/keyValue';
+import {log} from './log';
 
 /** A key of the store, with the type of what lies under it. */
 export type StorageKey<Value> = string & {value?: Value};
@@ -33,12 +34,16 @@ function dropOldest() {
  * Reading and writing take effect at once.
  */
 export const storage = {
-  /** `expires` is in ms from now; null keeps the record for ever. */
+  /** `expires` is in ms from now; null keeps the record for ever. On a full device nothing is kept, and all goes on. */
   save<Value>(key: StorageKey<Value>, value: Value, expires: number | null, id?: string) {
     const savedAt = Date.now();
     const kept: Kept<Value> = {value, savedAt, expiresAt: expires === null ? null : savedAt + expires};
-    keyValue.set(place(key, id), JSON.stringify(kept));
-    if (id !== undefined) dropOldest();
+    try {
+      keyValue.set(place(key, id), JSON.stringify(kept));
+      if (id !== undefined) dropOldest();
+    } catch (error) {
+      log('not stored', error);
+    }
   },
   /** Nothing when the record is missing or has expired. */
   load: <Value>(key: StorageKey<Value>, id?: string) => read<Value>(place(key, id))?.value,

@@ -41,7 +41,7 @@ class UploadFileModel extends Model<object> {
         {
           uri: device.isIos ? file.uri.replace('file://', '/private') : file.uri,
           type: file.type,
-          name: file.filename ?? NAMELESS,
+          name: file.filename || NAMELESS,
         },
       ],
     ];

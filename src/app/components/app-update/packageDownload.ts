@@ -49,7 +49,7 @@ async function run(url: string): Promise<void> {
 }
 
 function start(url: string) {
-  if (isRunning) return;
+  if (isRunning || !installer()) return;
   isRunning = true;
   run(url)
     .catch(error => log('apk install error=', error))
@@ -60,7 +60,6 @@ function start(url: string) {
 
 /** Downloads and installs a package. There is one download at a time: who asks meanwhile watches the running one. */
 export function downloadApk(url: string, view: Watcher) {
-  if (!installer()) return;
   watcher = view;
   start(url);
   view.onProgress(fraction);

@@ -43,10 +43,12 @@ class UpdateManager {
     try {
       const {version, urls, compulsory} = await this.fetchNewest();
       const url = urls?.[0];
-      // Without an address that can be trusted, an update that must be made would lock the parent out.
-      if (!url || !isSafeAddress(url) || compareVersion(version, device.nativeVersion) !== 1) {
+      const isNewer = compareVersion(version, device.nativeVersion) === 1;
+      // Without an address that can be trusted, an update that must be made would lock the parent out. A store's page is
+      // only opened, and may have a scheme of its own.
+      if (!isNewer || !url || !(device.isIos || isSafeAddress(url))) {
         this.isNewest = true;
-        onNoUpdate(isManual, done, false);
+        onNoUpdate(isManual, done, isNewer);
       } else if (isManual) {
         await this.show(url, false);
         done();
