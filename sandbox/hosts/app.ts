@@ -12,6 +12,7 @@ export type AppSource = {dir: string} | {proxy: string};
 export function addAppHost(http: FastifyInstance, world: World, app?: AppSource) {
   http.get('/settings.js', (_request, reply) => {
     const {serviceUrl} = world;
+    const guide = `${serviceUrl}/resource/videos/hello-song.webm`;
     const settings = {
       apiRoot: `${serviceUrl}/api`,
       chatRoot: serviceUrl,
@@ -21,6 +22,7 @@ export function addAppHost(http: FastifyInstance, world: World, app?: AppSource)
       recognizeUploadUrl: `${serviceUrl}/speech/asr/file_predict`,
       recognizeLogUrl: `${serviceUrl}/speech-log`,
       siteUrl: serviceUrl,
+      guideVideos: {zh: guide, ja: guide, en: guide},
       trustedOrigins: [serviceUrl],
       tokenHosts: ['127.0.0.1'],
     };
