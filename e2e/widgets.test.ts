@@ -17,10 +17,11 @@ journey('a finger refreshes a list and moves a progress bar', {locales: ['en-US'
   const left = x - width / 2;
   await page.mouse.click(left + width - 2, y);
   await page.getByText('100 %', {exact: true}).waitFor();
+  // Once to the middle, and from there a little further.
   await drag(page, {x: left + width - 10, y}, {x, y});
-  await page.getByText('100 %', {exact: true}).waitFor({state: 'hidden'});
-  const dragged = Number(await bar.getAttribute('aria-valuenow'));
-  assert.ok(Math.abs(dragged - 50) <= 4, `dragged to the middle, it stands at ${dragged} %`);
+  await page.getByText('50 %', {exact: true}).waitFor();
+  await drag(page, {x, y}, {x: x - (width - 20) / 4, y});
+  await page.getByText('25 %', {exact: true}).waitFor();
 });
 
 journey(

@@ -93,35 +93,38 @@ export function ProgressBar({
   const isTappable = onBarPress !== undefined;
 
   return (
-    <Pressable
-      ref={bar}
-      disabled={!isTappable}
-      focusable={isTappable}
-      role="progressbar"
-      aria-valuenow={Math.round(progress * 100)}
-      style={[styles.bar, {width}, draggable && {height: dragCircleWidth}]}
-      onPress={press}>
-      <View
-        style={[
-          {width, height, borderRadius: radius, borderWidth, borderColor, backgroundColor: unfilledColor},
-          !dragColor && styles.clipped,
-          style,
-        ]}
-        onLayout={({nativeEvent}) => setTrackWidth(nativeEvent.layout.width)}>
-        {bufferProgress > 0 && (
-          <View
-            style={[styles.part, styles.buffer, corners, {width: trackWidth * bufferProgress, height, borderWidth}]}
-          />
-        )}
-        <Animated.View
+    <View style={[styles.bar, {width}]}>
+      <Pressable
+        ref={bar}
+        disabled={!isTappable}
+        focusable={isTappable}
+        role="progressbar"
+        aria-valuenow={Math.round(progress * 100)}
+        style={[styles.bar, {width}, draggable && {height: dragCircleWidth}]}
+        onPress={press}>
+        <View
           style={[
-            styles.part,
-            corners,
-            {width: fillWidth, height, borderWidth, borderColor: color, backgroundColor: progressColor},
-            progressStyle,
+            {width, height, borderRadius: radius, borderWidth, borderColor, backgroundColor: unfilledColor},
+            !dragColor && styles.clipped,
+            style,
           ]}
-        />
-      </View>
+          onLayout={({nativeEvent}) => setTrackWidth(nativeEvent.layout.width)}>
+          {bufferProgress > 0 && (
+            <View
+              style={[styles.part, styles.buffer, corners, {width: trackWidth * bufferProgress, height, borderWidth}]}
+            />
+          )}
+          <Animated.View
+            style={[
+              styles.part,
+              corners,
+              {width: fillWidth, height, borderWidth, borderColor: color, backgroundColor: progressColor},
+              progressStyle,
+            ]}
+          />
+        </View>
+      </Pressable>
+      {/* Not inside the bar, or a browser would count the end of a drag as a tap on it. */}
       {draggable && (
         <View
           style={[
@@ -150,7 +153,7 @@ export function ProgressBar({
         </View>
       )}
       {children}
-    </Pressable>
+    </View>
   );
 }
 
