@@ -41,7 +41,7 @@ export function AgreementAndPolicyContainer({onPressConfirm}: {onPressConfirm: (
     <View style={styles.mask}>
       <View style={styles.dialog} role="alertdialog" aria-modal aria-label={text.title}>
         <View style={[styles.card, {maxHeight: height * 0.75}]}>
-          <Text role="heading" style={[styles.title, styles.get('title')]}>
+          <Text role="heading" style={styles.title}>
             {text.title}
           </Text>
           <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>

@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {View} from 'react-native';
 import {createStyle, sceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -13,6 +14,8 @@ type Props = {
   angle: number;
   /** The end of the axis, which the label stands beside. */
   position: {x: number; y: number};
+  /** From there to the edge of the screen. */
+  space: number;
   isPass: boolean;
 };
 
@@ -26,12 +29,17 @@ export function placeLabel(angle: number, {x, y}: Props['position'], height: num
   return {top, left: x - ROOM, alignItems: 'flex-end'} as const;
 }
 
-export function RadarAxisLabel({title = '', percent, angle, position, isPass}: Props) {
+export function RadarAxisLabel({title = '', percent, angle, position, space, isPass}: Props) {
+  const [width, setWidth] = useState(0);
   const hasValue = percent !== undefined;
+  // A long name beside the chart would be cut at the edge.
+  const excess = angle % 180 === 0 ? 0 : Math.max(0, width - space);
   const color = isPass ? theme.text_color_normal : '#FF9191';
   return (
     <View style={[styles.room, placeLabel(angle, position, (hasValue ? 32 : 18) * sceneScale)]}>
-      <View style={styles.label}>
+      <View
+        style={[styles.label, {transform: [{translateX: angle < 180 ? -excess : excess}]}]}
+        onLayout={({nativeEvent: {layout}}) => setWidth(layout.width)}>
         <Text style={[styles.text, {color}]}>{title}</Text>
         {hasValue && <Text style={[styles.text, GothamFont.bold, {color}]}>{percent}%</Text>}
       </View>

@@ -13,6 +13,9 @@ import {RadarAxisLabel} from './RadarAxisLabel';
 
 const LINE_COLOR = '#F2F3F4';
 const LABEL_DISTANCE = 10;
+const SCREEN_WIDTH = 375;
+/** Left free at the edge of the screen. */
+const EDGE = 2;
 const DELAY_MS = 300;
 
 type Props = {
@@ -86,16 +89,20 @@ export function RadarChart({
             return <Line key={angle} x1={middle.x} y1={middle.y} x2={end.x} y2={end.y} stroke={LINE_COLOR} />;
           })}
         </Svg>
-        {axes.map(({name, value, angle}) => (
-          <RadarAxisLabel
-            key={angle}
-            title={name}
-            percent={hideItemValue ? undefined : value}
-            angle={angle}
-            position={at(angle, radius + LABEL_DISTANCE)}
-            isPass={value >= passScore}
-          />
-        ))}
+        {axes.map(({name, value, angle}) => {
+          const position = at(angle, radius + LABEL_DISTANCE);
+          return (
+            <RadarAxisLabel
+              key={angle}
+              title={name}
+              percent={hideItemValue ? undefined : value}
+              angle={angle}
+              position={position}
+              space={(SCREEN_WIDTH * sceneScale) / 2 - Math.abs(position.x - middle.x) - EDGE}
+              isPass={value >= passScore}
+            />
+          );
+        })}
         <Animated.View style={[StyleSheet.absoluteFill, {opacity: growth, transform: [{scale: growth}]}]}>
           <Svg width={width} height={height}>
             <Polygon
@@ -118,7 +125,7 @@ export function RadarChart({
 }
 
 const styles = createStyle({
-  chart: {alignSelf: 'center', alignItems: 'center', width: 375, overflow: 'visible'},
+  chart: {alignSelf: 'center', alignItems: 'center', width: SCREEN_WIDTH, overflow: 'visible'},
   middle: {ext: ['center'], paddingBottom: 20},
   overall: {fontSize: 28, lineHeight: 34, ...GothamFont.bold, color: '#32CDFF'},
   title: {maxWidth: 100, fontSize: 14, lineHeight: 20, color: '#32CDFF', textAlign: 'center'},
