@@ -8,7 +8,9 @@ import {ScriptUpdateModal} from './ScriptUpdateModal';
 import {updateManager} from './updateManager';
 import {UpdateModal} from './UpdateModal';
 
-type Found = {compulsory?: number; version?: string; fails?: boolean; script?: SyncResult};
+type Found = {compulsory?: number; version?: string; urls?: string[]; fails?: boolean; script?: SyncResult};
+
+const PACKAGE = 'https://example.com/parents.apk';
 
 const fetchVersion = jest.spyOn(updateApkModel, 'getNewestVersion');
 const sync = jest.spyOn(scriptUpdates, 'sync');
@@ -24,8 +26,8 @@ jest.spyOn(overlays, 'mountOverlay').mockImplementation((element: ReactElement) 
   return {update: () => undefined, destroy: () => undefined};
 });
 
-function publish({compulsory, version = '99.0.0', fails, script = 'upToDate'}: Found) {
-  const response = {version, compulsory, urls: ['https://example.com/parents.apk']};
+function publish({compulsory, version = '99.0.0', urls = [PACKAGE], fails, script = 'upToDate'}: Found) {
+  const response = {version, compulsory, urls};
   fetchVersion.mockImplementation((() => (fails ? Promise.reject(new Error()) : Promise.resolve({response}))) as never);
   sync.mockResolvedValue(script);
 }
@@ -69,6 +71,7 @@ test('a new script asks for a restart once a week, from Sunday on, and waits whi
 test.each<[string, Found, string]>([
   ['nothing is newer', {version: '4.3.0'}, '最新版本'],
   ['the look for a package fails', {fails: true}, '网络'],
+  ['a newer package lies nowhere', {urls: []}, '网络'],
   ['the look for a script fails', {version: '4.3.0', script: 'failed'}, '网络'],
   ['there is a script', {version: '4.3.0', script: 'installed'}, 'tip'],
   ['there is a package', {compulsory: 1}, 'offer'],
