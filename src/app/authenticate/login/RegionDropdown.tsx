@@ -1,6 +1,7 @@
 import {useState} from 'react';
-import {Animated, Dimensions, Easing, FlatList, Pressable, View} from 'react-native';
+import {Animated, Dimensions, Easing, FlatList, View} from 'react-native';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
+import {Mask} from '@/app/components/overlay/Mask';
 import {useEntrance} from '@/app/components/overlay/useEntrance';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -45,7 +46,7 @@ export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: 
   };
 
   return (
-    <Pressable style={styles.screen} focusable={false} onPress={entrance.leave}>
+    <Mask style={styles.screen} onPress={entrance.leave}>
       <Animated.View style={[styles.panel, {top: offsetY, transform: [{translateY}]}]}>
         <View style={styles.arrow} />
         <View style={styles.box}>
@@ -69,12 +70,12 @@ export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: 
           />
         </View>
       </Animated.View>
-    </Pressable>
+    </Mask>
   );
 }
 
 const styles = createStyle({
-  screen: {flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.1)', cursor: 'auto'},
+  screen: {flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.1)'},
   panel: {position: 'absolute', right: 20, width: 160},
   arrow: {
     position: 'absolute',

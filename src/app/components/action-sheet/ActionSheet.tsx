@@ -4,7 +4,6 @@ import {
   Animated,
   Dimensions,
   KeyboardAvoidingView,
-  Pressable,
   StyleSheet,
   View,
   type StyleProp,
@@ -15,6 +14,7 @@ import {getSafeAreaBottom} from '@/utils/screen';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
+import {Mask} from '../overlay/Mask';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
@@ -86,10 +86,10 @@ export function ActionSheet({
       behavior="height"
       enabled={!isIos}
       style={[styles.mask, {backgroundColor: `rgba(0, 0, 0, ${maskOpacity})`}]}>
-      <Pressable style={StyleSheet.absoluteFill} focusable={false} accessible={false} onPress={onMaskPress} />
+      <Mask style={StyleSheet.absoluteFill} onPress={onMaskPress} />
       <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>
         {renderHeaderLeftView?.() ?? <View />}
-        <TouchableOpacity style={styles.close} aria-label={signName('close')} onPress={close}>
+        <TouchableOpacity style={styles.close} hitSlop={6} aria-label={signName('close')} onPress={close}>
           <LineIcon icon={X} color={theme.text_color_inverse} />
         </TouchableOpacity>
       </Animated.View>

@@ -1,6 +1,7 @@
-import {Animated, Pressable, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {Animated, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useText} from '@/localization/catalogue';
+import {Mask} from '../overlay/Mask';
 import {showOverlay} from '../overlay/showOverlay';
 import {useBackToClose, type BackRules} from '../overlay/useBackToClose';
 import {useEntrance} from '../overlay/useEntrance';
@@ -49,11 +50,7 @@ function BottomAlertView({
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE, 0]});
 
   return (
-    <Pressable
-      style={styles.mask}
-      focusable={false}
-      accessible={false}
-      onPress={dismissOnTouchOutside ? leave : undefined}>
+    <Mask style={styles.mask} onPress={dismissOnTouchOutside ? leave : undefined}>
       <Animated.View
         role="dialog"
         style={[styles.list, bottom !== 0 && {marginBottom: bottom}, {opacity: progress, transform: [{translateY}]}]}>
@@ -76,7 +73,7 @@ function BottomAlertView({
           <Text style={[styles.optionText, styles.cancel, footerTextStyle]}>{text.common.cancel}</Text>
         </TouchableOpacity>
       </Animated.View>
-    </Pressable>
+    </Mask>
   );
 }
 
@@ -92,7 +89,6 @@ const styles = createStyle({
     justifyContent: 'flex-end',
     overflow: 'hidden',
     backgroundColor: 'rgba(0, 0, 0, 0.2)',
-    cursor: 'auto',
   },
   list: {gap: 12, width: 343, marginBottom: 20},
   box: {borderRadius: 12, backgroundColor: theme.fill_base},

@@ -1,10 +1,11 @@
 import {useCallback, useState} from 'react';
-import {Animated, Easing, Pressable, StyleSheet, View} from 'react-native';
+import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {useText} from '@/localization/catalogue';
 import {DateTable} from '../date-table/DateTable';
 import {RadioMark} from '../date-table/RadioMark';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {Mask} from '../overlay/Mask';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -67,7 +68,7 @@ export function DateFilterModal({
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <Animated.View style={[StyleSheet.absoluteFill, {opacity: progress}]}>
-        <Pressable focusable={false} accessible={false} style={styles.mask} onPress={onClose} />
+        <Mask style={styles.mask} onPress={onClose} />
       </Animated.View>
       <Animated.View role="dialog" style={[styles.panel, {opacity: progress, transform: [{translateY}]}]}>
         {duration !== undefined && (
@@ -115,7 +116,7 @@ export function DateFilterModal({
 
 const styles = createStyle({
   layer: {zIndex: 10, overflow: 'hidden'},
-  mask: {flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)', cursor: 'auto'},
+  mask: {flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)'},
   panel: {backgroundColor: theme.fill_base, borderBottomLeftRadius: 12, borderBottomRightRadius: 12},
   durations: {flexDirection: 'row', alignItems: 'center', gap: 32, height: 48, paddingHorizontal: 16},
   duration: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 44},

@@ -2,7 +2,6 @@ import {useEffect, useRef, useState} from 'react';
 import {
   Animated,
   Easing,
-  Pressable,
   ScrollView,
   StyleSheet,
   View,
@@ -12,6 +11,7 @@ import {
 } from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {Mask} from '../overlay/Mask';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, sceneScale, toSceneScale} from '../style/createStyle';
@@ -113,12 +113,7 @@ function DropdownListView<Item extends object>({
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
       {showBackdrop && (
         <Animated.View style={[StyleSheet.absoluteFill, {opacity: progress}]}>
-          <Pressable
-            focusable={false}
-            accessible={false}
-            style={[styles.backdrop, {backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})`}]}
-            onPress={leave}
-          />
+          <Mask style={[styles.backdrop, {backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})`}]} onPress={leave} />
         </Animated.View>
       )}
       {!isBubble && (
@@ -183,7 +178,7 @@ export const DropdownList = {
 };
 
 const styles = createStyle({
-  backdrop: {flex: 1, cursor: 'auto'},
+  backdrop: {flex: 1},
   frame: {position: 'absolute'},
   clipped: {borderRadius: 8, overflow: 'hidden'},
   box: {width: '100%', paddingHorizontal: 16, borderRadius: 8, backgroundColor: theme.fill_base},

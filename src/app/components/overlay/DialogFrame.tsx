@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
-import {Animated, Pressable, type StyleProp, type ViewStyle} from 'react-native';
+import {Animated, type StyleProp, type ViewStyle} from 'react-native';
 import {createStyle} from '../style/createStyle';
+import {Mask} from './Mask';
 
 type Props = {
   /** From `useEntrance`. */
@@ -15,15 +16,11 @@ type Props = {
 
 /** The dark mask over the app with a box in its middle that grows in. */
 export const DialogFrame = ({progress, onTouchOutside, darkness = 0.6, style, children}: Props) => (
-  <Pressable
-    style={[styles.mask, {backgroundColor: `rgba(0, 0, 0, ${darkness})`}]}
-    focusable={false}
-    accessible={false}
-    onPress={onTouchOutside}>
+  <Mask style={[styles.mask, {backgroundColor: `rgba(0, 0, 0, ${darkness})`}]} onPress={onTouchOutside}>
     <Animated.View role="alertdialog" aria-modal style={[style, {opacity: progress, transform: [{scale: progress}]}]}>
       {children}
     </Animated.View>
-  </Pressable>
+  </Mask>
 );
 
-const styles = createStyle({mask: {ext: ['center'], flex: 1, zIndex: 99, elevation: 1, cursor: 'auto'}});
+const styles = createStyle({mask: {ext: ['center'], flex: 1, zIndex: 99, elevation: 1}});

@@ -54,6 +54,18 @@ test('a dialog acts once on a double tap, and its handle tells when it has close
   expect([dialog.isDestroy, screen.queryByText('¥99')]).toEqual([true, null]);
 });
 
+test('a tap beside a list closes it, but not the second tap of the double tap that opened it', async () => {
+  const list = open(() => BottomAlert.show({options: [{text: 'Take photo'}]}));
+  const tapBeside = () => fireEvent.click(screen.getByRole('dialog').parentElement!);
+  await pass(150);
+  tapBeside();
+  await pass(1000);
+  expect(list.isDestroy).toBe(false);
+  tapBeside();
+  await pass(1000);
+  expect(list.isDestroy).toBe(true);
+});
+
 test('what must be answered stays, whatever is pressed', async () => {
   const act1 = jest.fn();
   const dialog = open(() => Alert.show({content: 'Update', noHidden: true, buttons: [{text: 'Now', onPress: act1}]}));

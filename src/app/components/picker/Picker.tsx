@@ -1,8 +1,9 @@
 import {useMemo, useState} from 'react';
-import {Animated, Easing, Pressable, StyleSheet, View} from 'react-native';
+import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useText} from '@/localization/catalogue';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {Mask} from '../overlay/Mask';
 import {mountOverlay} from '../overlay/overlays';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
@@ -47,7 +48,7 @@ function PickerSheet({pickerData, defaultValue, onPickerConfirm, onHide}: Picker
 
   return (
     <View style={styles.screen}>
-      <Pressable style={[StyleSheet.absoluteFill, styles.mask]} focusable={false} accessible={false} onPress={leave} />
+      <Mask style={[StyleSheet.absoluteFill, styles.mask]} onPress={leave} />
       <Animated.View
         role="dialog"
         aria-modal
@@ -83,7 +84,7 @@ export const Picker = {
 
 const styles = createStyle({
   screen: {flex: 1, alignItems: 'center', justifyContent: 'flex-end'},
-  mask: {backgroundColor: 'rgba(0, 0, 0, 0.15)', cursor: 'auto'},
+  mask: {backgroundColor: 'rgba(0, 0, 0, 0.15)'},
   sheet: {
     width: 375,
     borderTopLeftRadius: 20,

@@ -1,13 +1,14 @@
 import Check from 'lucide-react-native/icons/check';
 import Plus from 'lucide-react-native/icons/plus';
 import {useEffect} from 'react';
-import {Animated, Easing, Pressable, View} from 'react-native';
+import {Animated, Easing, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel, type SubAccountRecord} from '@/models/account/subAccountModel';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {Avatar} from '../avatar/Avatar';
 import {LineIcon} from '../icon/LineIcon';
+import {Mask} from '../overlay/Mask';
 import {showOverlay} from '../overlay/showOverlay';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
@@ -44,7 +45,7 @@ function PopoverView({title, onHide}: Props) {
   };
 
   return (
-    <Pressable style={styles.screen} focusable={false} onPress={keepCurrent}>
+    <Mask style={styles.screen} onPress={keepCurrent}>
       <Animated.View role="dialog" aria-modal style={[styles.box, {opacity: progress, transform: [{scale: progress}]}]}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
         {ORDINALS.map((ordinal, place) => {
@@ -81,7 +82,7 @@ function PopoverView({title, onHide}: Props) {
           );
         })}
       </Animated.View>
-    </Pressable>
+    </Mask>
   );
 }
 
@@ -91,7 +92,7 @@ export const ChildrenPopover = {
 };
 
 const styles = createStyle({
-  screen: {ext: ['center'], flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.5)', cursor: 'auto'},
+  screen: {ext: ['center'], flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
   box: {width: 315, borderRadius: 12, backgroundColor: theme.fill_base},
   title: {
     height: 58,

@@ -1,5 +1,6 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {Animated, Pressable, StyleSheet, View} from 'react-native';
+import {Animated, StyleSheet, View} from 'react-native';
+import {Mask} from '../overlay/Mask';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -24,7 +25,7 @@ export function RateMenu({rate, onSelect, onClose}: Props) {
   const offset = progress.interpolate({inputRange: [0, 1], outputRange: [toSceneScale(360), 0]});
   return (
     <View style={styles.screen}>
-      <Pressable style={[StyleSheet.absoluteFill, styles.backdrop]} accessible={false} onPress={leave} />
+      <Mask style={StyleSheet.absoluteFill} onPress={leave} />
       <Animated.View role="menu" style={[styles.panel, {transform: [{translateX: offset}]}]}>
         <LinearGradient
           colors={['transparent', 'rgba(0, 0, 0, 0.72)', 'black']}
@@ -51,7 +52,6 @@ export function RateMenu({rate, onSelect, onClose}: Props) {
 
 const styles = createStyle({
   screen: {flex: 1, overflow: 'hidden'},
-  backdrop: {cursor: 'auto'},
   panel: {
     position: 'absolute',
     top: 0,
