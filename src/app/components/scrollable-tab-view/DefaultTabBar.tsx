@@ -121,7 +121,7 @@ const styles = createStyle({
   tab: {ext: ['center'], flexDirection: 'row'},
   icon: {width: 20, height: 20, marginRight: 4},
   // Lower than the label's line, or its other face would push the label up.
-  addition: {fontSize: 14, lineHeight: 20, ...GothamFont.normal, color: theme.text_color_weak},
+  addition: {fontSize: 14, lineHeight: 18, ...GothamFont.normal, color: theme.text_color_weak},
   // It takes no room, so the label stays in the middle.
   badge: {width: 30, height: 15, marginRight: -30, transform: [{translateX: 6}, {translateY: -10}]},
   underline: {position: 'absolute', left: 0, bottom: 0, backgroundColor: 'navy'},

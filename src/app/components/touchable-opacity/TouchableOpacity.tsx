@@ -1,14 +1,41 @@
 import type {ComponentProps} from 'react';
-import {TouchableOpacity as NativeTouchableOpacity, type AccessibilityRole} from 'react-native';
+import {
+  TouchableOpacity as NativeTouchableOpacity,
+  View,
+  type AccessibilityRole,
+  type Insets,
+  type ViewStyle,
+} from 'react-native';
+import {device} from '@/platform/device';
 import {theme} from '../theme/theme';
 
 export type TouchableOpacityProps = ComponentProps<typeof NativeTouchableOpacity>;
+
+/** Browsers know no `hitSlop`: there a clear view that stands out on all sides takes the finger. */
+function reachStyle(hitSlop: Insets | number): ViewStyle {
+  const {
+    top = 0,
+    right = 0,
+    bottom = 0,
+    left = 0,
+  } = typeof hitSlop === 'number' ? {top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop} : hitSlop;
+  return {position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left};
+}
 
 /** Whatever can be pressed. It dims while a finger is on it, and is read aloud as a button unless `role` says otherwise. */
 export const TouchableOpacity = ({
   role = 'button',
   activeOpacity = theme.opacity_active,
+  hitSlop,
+  children,
   ...props
 }: TouchableOpacityProps) => (
-  <NativeTouchableOpacity accessibilityRole={role as AccessibilityRole} activeOpacity={activeOpacity} {...props} />
+  <NativeTouchableOpacity
+    accessibilityRole={role as AccessibilityRole}
+    activeOpacity={activeOpacity}
+    hitSlop={hitSlop}
+    {...props}>
+    {device.isBrowser && hitSlop ? <View style={reachStyle(hitSlop)} /> : null}
+    {children}
+  </NativeTouchableOpacity>
 );
