@@ -1,23 +1,25 @@
 import {useRef, useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {Swiper} from '../carousel/Swiper';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {theme} from '../theme/theme';
 import {PosterDrawnContext} from './posterDrawn';
 import type {PosterCardData} from './posterData';
-import {POSTER_HEIGHT, POSTER_WIDTH, PosterCard} from './PosterCard';
+import {POSTER_HEIGHT, POSTER_WIDTH, PosterCard, PosterLoading} from './PosterCard';
 import {ShareSheet, type ShareCallbacks} from './ShareSheet';
 
 type Props = ShareCallbacks<PosterCardData> & {
   /** Keep the list the same while nothing changes: a new one turns back to the first poster. */
   swiperList: PosterCardData[];
+  /** The list is still to come. */
+  isLoading: boolean;
 };
 
 /** A slot of the carousel holds a poster with some room around it. */
 const SLOT = {width: 318, height: 540};
 
 /** Lets the parent choose among posters and shares the one in the middle. */
-export function MultiPosterShareSheet({swiperList, ...callbacks}: Props) {
+export function MultiPosterShareSheet({swiperList, isLoading, ...callbacks}: Props) {
   const captured = useRef<View>(null);
   const [isDrawn, setDrawn] = useState(false);
   const [index, setIndex] = useState(0);
@@ -47,6 +49,13 @@ export function MultiPosterShareSheet({swiperList, ...callbacks}: Props) {
             dotColor="rgba(255, 255, 255, 0.5)"
             onIndexChange={setIndex}
           />
+          {isLoading && (
+            <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+              <View style={[styles.card, {transform: [{scale: fit}]}]}>
+                <PosterLoading />
+              </View>
+            </View>
+          )}
           {card && (
             // Its neighbours and the screen's edge would be in the picture of the carousel itself.
             <View ref={captured} collapsable={false} aria-hidden style={[styles.card, styles.copy]}>
@@ -69,5 +78,6 @@ const styles = createStyle({
     borderRadius: 12,
     backgroundColor: theme.fill_base,
   },
+  waiting: {ext: ['center']},
   copy: {position: 'absolute', left: 1000, top: 1000, borderRadius: 0},
 });

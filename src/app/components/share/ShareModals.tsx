@@ -58,9 +58,9 @@ function toCallbacks(
   };
 }
 
-/** The posters of all subjects, made once the service's configuration is there. */
+/** The posters of all subjects, made once the service's configuration is there. None until then. */
 function useSubjectPosters({type, posterLocations, shareCode, firebaseChannel}: PosterConfig) {
-  const [posters, setPosters] = useState<PosterCardData[]>([]);
+  const [posters, setPosters] = useState<PosterCardData[]>();
   const config = useRef({type, posterLocations, shareCode, firebaseChannel});
   useEffect(() => {
     let isGone = false;
@@ -98,13 +98,19 @@ const OneConfigured = ({config, results, ...sheet}: ConfiguredProps) => (
   </SinglePosterShareSheet>
 );
 
-const AllConfigured = ({config, results, ...sheet}: ConfiguredProps) => (
-  <MultiPosterShareSheet
-    {...sheet}
-    {...toCallbacks(statisticsOf(config), results)}
-    swiperList={useSubjectPosters(config)}
-  />
-);
+const NONE: PosterCardData[] = [];
+
+function AllConfigured({config, results, ...sheet}: ConfiguredProps) {
+  const posters = useSubjectPosters(config);
+  return (
+    <MultiPosterShareSheet
+      {...sheet}
+      {...toCallbacks(statisticsOf(config), results)}
+      swiperList={posters ?? NONE}
+      isLoading={!posters}
+    />
+  );
+}
 
 /** Shares the report of a class. */
 export function ReportShareModal({shareData, onHide}: Hide & {shareData: ReportShareData}) {
