@@ -43,6 +43,27 @@ journey('a share that was cancelled in WeChat can be tried again with another po
   assert.notEqual(first, second);
 });
 
+journey(
+  'a poster is shared at its full size and with all its pictures, however small the phone and slow the network',
+  {...abroad, width: 320, height: 568},
+  async ({page, sandbox}) => {
+    sandbox.fail('/lessons/at-the-pond.svg', {delayMs: 1500});
+    await openPosters(page, 'Class report');
+    await startWeChat(page);
+    await share(page).click();
+    await page.getByText('已取消分享').waitFor();
+    const {y} = (await page.locator('img[src*="share-poster"]').boundingBox())!;
+    assert(y >= 0);
+
+    await share(page).click();
+    await share(page).waitFor({state: 'hidden'});
+    const [first, second] = await page.evaluate(() => (window as unknown as {pictures: string[]}).pictures);
+    assert.equal(first, second);
+    // A PNG begins with its size; this phone's units are 320 / 375 of the design's, and each has three pixels.
+    assert.equal(Buffer.from(first.split(',')[1], 'base64').readUInt32BE(16), 300 * (320 / 375) * 3);
+  },
+);
+
 journey('nothing is shared as long as there is no poster', abroad, async ({page, sandbox}) => {
   sandbox.fail('/share-poster/data.json', {status: 500, body: {}});
   await openPosters(page, 'One subject');
