@@ -51,7 +51,8 @@ export function BottomTabNavigator() {
         tabBarActiveTintColor: theme.brandPrimary,
         tabBarInactiveTintColor: theme.text_color_weak,
         tabBarAllowFontScaling: false,
-        tabBarStyle: styles.bar,
+        // A copy, since a browser would let the library's own border win over a style of a sheet.
+        tabBarStyle: {...styles.bar},
         tabBarLabelStyle: [styles.label, {fontFamily: autoFont(true).fontFamily}],
       }}>
       {tabs.map(({route, title, icon, iconOn, Screen}) => (
@@ -71,7 +72,12 @@ export function BottomTabNavigator() {
 
 const styles = createStyle({
   // At the library's own height Chinese and Thai labels are cut.
-  bar: {height: 58, borderTopWidth: 0.6, borderTopColor: theme.fine_line.backgroundColor, elevation: 0},
+  bar: {
+    height: 58,
+    borderTopWidth: theme.fine_line.height,
+    borderTopColor: theme.fine_line.backgroundColor,
+    elevation: 0,
+  },
   icon: {width: 24, height: 24},
   label: {fontSize: 10, lineHeight: 15, fontWeight: 'bold'},
 });

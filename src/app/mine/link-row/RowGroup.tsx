@@ -17,5 +17,5 @@ export const RowGroup = ({children}: {children: ReactNode}) => (
 
 const styles = createStyle({
   group: {marginTop: 8, backgroundColor: theme.fill_base},
-  line: {...theme.fine_line, marginLeft: 16},
+  line: {marginLeft: 16, borderTopWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
 });
