@@ -1,3 +1,6 @@
+/** Two taps within this time are one. */
+export const DOUBLE_TAP_MS = 300;
+
 /** Runs at once and drops every further call for `ms`. */
 export function throttle<Args extends unknown[]>(call: (...args: Args) => void, ms: number = 200) {
   let isWaiting = false;
@@ -12,7 +15,7 @@ export function throttle<Args extends unknown[]>(call: (...args: Args) => void, 
 }
 
 /** Whether a tap follows the last accepted one too soon. The caller keeps `timestamp` of each tap that it accepts. */
-export function clickWithinTime(last: number, ms: number = 300) {
+export function clickWithinTime(last: number, ms: number = DOUBLE_TAP_MS) {
   const timestamp = Date.now();
   return {isWithin: timestamp - last < ms, timestamp};
 }

@@ -8,13 +8,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Picture} from '@/platform/Picture';
-import {throttle} from '@/utils/pacing';
+import {DOUBLE_TAP_MS, throttle} from '@/utils/pacing';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-
-const DOUBLE_TAP_MS = 300;
 
 type Props = {
   title?: string;

@@ -2,6 +2,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Dimensions, type StyleProp, type View, type ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {getViewPosition} from '@/utils/screen';
 import {useThrottleFn} from '../hooks/useThrottleFn';
 import {LineIcon} from '../icon/LineIcon';
@@ -15,7 +16,6 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {DropdownList, type DropdownLooks} from './DropdownList';
 import {boxTitle, findItem, valueOf, type ItemFields} from './items';
 
-const DOUBLE_TAP_MS = 300;
 /** The box is lower than a finger needs. */
 const REACH = {top: 7, bottom: 7};
 

@@ -1,8 +1,7 @@
 import {useState, type ReactNode} from 'react';
 import {Pressable, type StyleProp, type ViewStyle} from 'react-native';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {createStyle} from '../style/createStyle';
-
-const DOUBLE_TAP_MS = 300;
 
 type Props = {onPress?: () => void; style?: StyleProp<ViewStyle>; children?: ReactNode};
 

@@ -27,7 +27,7 @@ export const Avatars = () => (
 );
 
 const styles = createStyle({
-  row: {flexDirection: 'row', alignItems: 'center'},
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center'},
   large: {marginLeft: 16},
   largePicture: {width: 88, height: 88, borderRadius: 44},
 });
