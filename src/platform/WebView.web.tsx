@@ -68,7 +68,8 @@ export function WebView({ref, url, style, onMessage, onNavigate, onScroll, onLoa
       {reachedUrl !== undefined && (
         <iframe
           ref={frame}
-          title={url}
+          // Not the whole address: it may carry a sign-in, and is read aloud.
+          title={new URL(reachedUrl).host}
           src={reachedUrl}
           sandbox={RIGHTS}
           style={{border: 0, width: '100%', height: '100%'}}
