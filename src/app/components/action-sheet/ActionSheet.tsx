@@ -9,8 +9,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {isIos} from '@/platform/device';
-import {getSafeAreaBottom} from '@/utils/screen';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
@@ -49,6 +49,7 @@ export function ActionSheet({
   headerViewStyle,
   children,
 }: Props) {
+  const {bottom} = useSafeAreaInsets();
   const [slide] = useState(() => new Animated.Value(0));
   const [fade] = useState(() => new Animated.Value(0));
   const isClosing = useRef(false);
@@ -95,7 +96,7 @@ export function ActionSheet({
       </Animated.View>
       <Animated.View role="dialog" style={[styles.panel, containerViewStyle, {transform: [{translateY}]}]}>
         {children}
-        <View style={{height: getSafeAreaBottom()}} />
+        <View style={{height: bottom}} />
       </Animated.View>
     </KeyboardAvoidingView>
   );

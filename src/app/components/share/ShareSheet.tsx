@@ -6,7 +6,6 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {WeChatScene} from '@/constants/channel/weChat';
 import {captureView} from '@/platform/capture';
 import {log} from '@/utils/log';
-import {getSafeAreaBottom} from '@/utils/screen';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {nativeDriver} from '../overlay/useEntrance';
@@ -75,7 +74,7 @@ export function ShareSheet<Card>({
   const [posterIn] = useState(() => new Animated.Value(0));
   const [footerIn] = useState(() => new Animated.Value(0));
   const {height} = useWindowDimensions();
-  const {top} = useSafeAreaInsets();
+  const {top, bottom} = useSafeAreaInsets();
   const [footerHeight, setFooterHeight] = useState(0);
   const fit = Math.min(1, (height - top - MARGIN - footerHeight) / posterHeight);
   const hasShared = useRef(false);
@@ -148,7 +147,7 @@ export function ShareSheet<Card>({
         <TouchableOpacity style={styles.cancel} onPress={cancel}>
           <Text style={styles.cancelText}>取消</Text>
         </TouchableOpacity>
-        <View style={{height: getSafeAreaBottom()}} />
+        <View style={{height: bottom}} />
       </Animated.View>
     </View>
   );
