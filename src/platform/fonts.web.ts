@@ -23,8 +23,8 @@ const rules = faces.map(
     `@font-face {font-family: '${family}'; font-weight: ${weight}; font-display: swap; src: url('${file}')}`,
 );
 const sheet = document.createElement('style');
-// Korean lines end between words.
-sheet.textContent = [...rules, ':lang(ko) {word-break: keep-all}'].join('\n');
+// Korean lines end between words, Japanese ones between phrases.
+sheet.textContent = [...rules, ':lang(ko) {word-break: keep-all}', ':lang(ja) {word-break: auto-phrase}'].join('\n');
 document.head.append(sheet);
 
 export const fonts: Fonts = {toFontFamily: name => `'${name}', System`};
