@@ -52,6 +52,7 @@ export function ActionSheet({
   const {bottom} = useSafeAreaInsets();
   const [slide] = useState(() => new Animated.Value(0));
   const [fade] = useState(() => new Animated.Value(0));
+  const opening = useRef<Animated.CompositeAnimation>(undefined);
   const isClosing = useRef(false);
   const move = (value: Animated.Value, toValue: number, duration: number) =>
     Animated.timing(value, {toValue, duration, ...nativeDriver});
@@ -60,11 +61,13 @@ export function ActionSheet({
     isClosing.current = false;
     slide.setValue(0);
     fade.setValue(0);
-    Animated.sequence([Animated.delay(100), move(slide, 1, 120), move(fade, 1, 240)]).start();
+    opening.current = Animated.sequence([Animated.delay(100), move(slide, 1, 120), move(fade, 1, 240)]);
+    opening.current.start();
   });
   const close = () => {
     if (isClosing.current) return;
     isClosing.current = true;
+    opening.current?.stop();
     Animated.sequence([move(fade, 0, 150), move(slide, 0, 220)]).start(result => onCloseEvent?.(result));
   };
   const closeWhenAsked = useEffectEvent(close);
