@@ -1,5 +1,5 @@
 import {Image} from 'expo-image';
-import type {PictureProps} from './picture.types';
+import type {KeepPicture, PictureProps} from './picture.types';
 
 /** A drawing that comes with the app, or a picture from elsewhere. The system's own image view reads no vector files. */
 export const Picture = ({source, style, label, fit = 'contain', onLoad, onError}: PictureProps) => (
@@ -12,3 +12,6 @@ export const Picture = ({source, style, label, fit = 'contain', onLoad, onError}
     onError={onError && (() => onError())}
   />
 );
+
+/** All drawings come with the app. */
+export const keepPicture: KeepPicture = () => undefined;

@@ -14,3 +14,6 @@ export type PictureProps = {
   /** It can't be loaded or shown. */
   onError?: () => void;
 };
+
+/** Has one of the app's drawings at hand for when nothing can be fetched. */
+export type KeepPicture = (source: ImageSourcePropType) => void;
