@@ -23,7 +23,9 @@ const routes: RouteEntry[] = [
 async function follow(link: string, fromPush?: boolean) {
   registerRoutes(routes);
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
-  jest.spyOn(navigationRef, 'getRootState').mockReturnValue(undefined as never);
+  // Nothing of a page that is already open may get into what the link shows.
+  const openPages = routes.map(({name}) => ({name, params: {title: 'Last week’s news'}}));
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue({routes: openPages} as never);
   const opened = jest.spyOn(navigationRef, 'navigate').mockReturnValue();
   opened.mockClear();
   onPressMessageTemplateItem(link, fromPush);

@@ -3,7 +3,7 @@ import {nativeModule} from '@/platform/native';
 import {log} from '@/utils/log';
 import {isCampaignAddress} from '@/utils/safeAddress';
 import {getParamsFromUrl} from '@/utils/urls';
-import {navigate, navigateByTexts} from './navigation';
+import {navigateAfresh, navigateByTexts} from './navigation';
 
 type WeChat = {
   launchMiniProgram: (program: {userName: string; miniProgramType: number; path: string}) => Promise<unknown>;
@@ -27,5 +27,5 @@ export function onPressMessageTemplateItem(link: string, fromPush: boolean = fal
         path: `$${path}?${query}`,
       })
       .catch(error => log('mini program', error));
-  else if (scheme?.startsWith('http')) navigate(isCampaignAddress(link) ? 'PayPage' : 'WebPage', {url: link});
+  else if (scheme?.startsWith('http')) navigateAfresh(isCampaignAddress(link) ? 'PayPage' : 'WebPage', {url: link});
 }

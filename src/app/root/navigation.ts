@@ -104,12 +104,17 @@ function withOpenParams(name: string, params?: object) {
   return open?.params || params ? {...open?.params, ...params} : undefined;
 }
 
-/** Opens a screen, or returns to it when it is already open. Works from anywhere, the four tabs included. */
-export async function navigate<Name extends RouteName>(...[name, params]: Target<Name>) {
+async function open(name: RouteName, params: object | undefined, keepsOpenParams: boolean) {
   if (!(await ready(name))) return;
   if (TABS.includes(name)) navigationRef.navigate('BottomTab', {screen: name, params}, {pop: true});
-  else navigationRef.navigate(name as string, withOpenParams(name, params), {pop: true});
+  else navigationRef.navigate(name as string, keepsOpenParams ? withOpenParams(name, params) : params, {pop: true});
 }
+
+/** Opens a screen, or returns to it when it is already open. Works from anywhere, the four tabs included. */
+export const navigate = <Name extends RouteName>(...[name, params]: Target<Name>) => open(name, params, true);
+
+/** As `navigate`, for links: a screen that is already open keeps nothing of what it showed before. */
+export const navigateAfresh = <Name extends RouteName>(...[name, params]: Target<Name>) => open(name, params, false);
 
 /** Opens a screen on top, also when the same one is open below. */
 export async function push<Name extends RouteName>(...[name, params]: Target<Name>) {
@@ -136,7 +141,7 @@ export async function navigateByTexts(name: string, texts: Record<string, string
   const given = Object.entries(texts).filter((pair): pair is [string, string] => pair[1] !== undefined);
   const params = given.map(([key, text]) => [key, readText(text, kinds.get(key))] as const);
   if (params.some(([, value]) => value === undefined)) return;
-  await navigate(entry.name as 'BottomTab', ...([Object.fromEntries(params)] as unknown as []));
+  await open(entry.name, Object.fromEntries(params), false);
 }
 
 /**
