@@ -1,5 +1,8 @@
+import {useNavigationState} from '@react-navigation/native';
 import {Component, type ReactNode} from 'react';
 import {Pressable, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {NavBar} from '@/app/components/nav-bar/NavBar';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
@@ -16,17 +19,29 @@ const TEXTS = {
   en: {title: 'This page didn’t open', retry: 'Try again'},
 };
 
+/** Stands where a screen is not there, and leads back from it. */
+export function PagePlace({children}: {children: ReactNode}) {
+  const isTab = useNavigationState(({type}) => type === 'tab');
+  const {top} = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, {paddingTop: top}]}>
+      {!isTab && <NavBar />}
+      <View style={styles.content}>{children}</View>
+    </View>
+  );
+}
+
 /** Stands in for a screen that could not be fetched or drawn. */
 export function PageFailure({onRetry}: {onRetry: () => void}) {
   const {title, retry} = TEXTS[getLocaleName() as keyof typeof TEXTS] ?? TEXTS.en;
   return (
-    <View style={styles.page}>
+    <PagePlace>
       <Picture source={offline} style={styles.picture} />
       <Text style={styles.title}>{title}</Text>
       <Pressable role="button" style={styles.retry} onPress={onRetry}>
         <Text style={styles.retryText}>{retry}</Text>
       </Pressable>
-    </View>
+    </PagePlace>
   );
 }
 
@@ -47,7 +62,8 @@ export class PageBoundary extends Component<{children: ReactNode}, {hasFailed: b
 }
 
 const styles = createStyle({
-  page: {ext: ['center'], flex: 1, padding: 24, backgroundColor: theme.fill_base},
+  page: {flex: 1, backgroundColor: theme.fill_base},
+  content: {ext: ['center'], flex: 1, padding: 24},
   picture: {width: 136, height: 84},
   title: {marginTop: 20, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
   retry: {ext: ['center'], minWidth: 120, height: 44, marginTop: 16, paddingHorizontal: 16},

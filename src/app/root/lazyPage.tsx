@@ -1,7 +1,7 @@
 import {useEffect, useState, type ComponentType, type FunctionComponent} from 'react';
-import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {ActivityIndicator} from 'react-native';
 import {theme} from '@/app/components/theme/theme';
-import {PageFailure} from './PageFailure';
+import {PageFailure, PagePlace} from './PageFailure';
 
 type State = 'loading' | 'ready' | 'failed';
 
@@ -43,14 +43,10 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
     if (Page && state === 'ready') return <Page {...props} />;
     if (state === 'failed') return <PageFailure onRetry={() => setState('loading')} />;
     return (
-      <View style={styles.waiting}>
+      <PagePlace>
         <ActivityIndicator color={theme.brandPrimary} />
-      </View>
+      </PagePlace>
     );
   }
   return Object.assign(Lazy, {preload});
 }
-
-const styles = StyleSheet.create({
-  waiting: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.fill_base},
-});
