@@ -40,9 +40,13 @@ journey('a parent is asked before mobile data is used, then song follows song', 
 });
 
 journey('a video that fails is loaded again', abroad, async ({page, sandbox}) => {
-  // The cover and the video itself.
-  sandbox.fail('/hello-song', {status: 503, times: 2});
+  await page.evaluate(() => localStorage.setItem('phone:network', 'cellular'));
+  // The cover and the video itself, which fails behind the question, and once more after it.
+  sandbox.fail('/hello-song', {status: 503, times: 3});
+  const failed = page.waitForResponse(response => response.request().resourceType() === 'media');
   await startSongs(page);
+  await failed;
+  await button(page, 'Confirm').click();
   await page.getByText('Play error').waitFor();
   await button(page, 'Replay').click();
   await page.waitForFunction(isPlaying, 'hello');

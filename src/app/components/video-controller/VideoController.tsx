@@ -177,18 +177,21 @@ export function VideoController({
     if (isLandscape) controls.show(true);
     onEnded?.(total.current);
   };
+  const loadAgain = () => {
+    setPaused(false);
+    setBuffering(true);
+    setAddress(retryAddress(address, uri, Date.now()));
+  };
+  /** The video failed while the parent was still asked something else. */
+  const hasFailedUnsaid = useRef(false);
   const fail = async ({error}: {error?: {message: string}}) => {
     log('video error=', error);
+    hasFailedUnsaid.current = isAsking();
     if (!error || isAsking() || !(await network.state()).isConnected) return;
     isTriggered.current = true;
-    const retry = () => {
-      setPaused(false);
-      setBuffering(true);
-      setAddress(retryAddress(address, uri, Date.now()));
-    };
     ask(text.video.playFail, [
       {text: text.common.cancel, onPress: onRequestBack},
-      {text: text.video.playAgain, onPress: retry},
+      {text: text.video.playAgain, onPress: loadAgain},
     ]);
   };
 
@@ -234,7 +237,8 @@ export function VideoController({
       setPaused(true);
       const agree = () => {
         storage.save(STORAGE_CHECK_WIFI, getTimeStamp(), null);
-        setPaused(false);
+        if (hasFailedUnsaid.current) loadAgain();
+        else setPaused(false);
       };
       ask(text.video.noWiFi, [
         {text: text.common.cancel, onPress: onRequestBack},
@@ -429,11 +433,21 @@ function useControls() {
 /** One question at a time, which goes with the video that it is about. */
 function useQuestions() {
   const dialog = useRef<OverlayHandle>(undefined);
+  const isAnswered = useRef(true);
   useEffect(() => () => dialog.current?.sibling.destroy(), []);
   return {
-    isAsking: () => dialog.current?.isDestroy === false,
+    isAsking: () => !isAnswered.current && dialog.current?.isDestroy === false,
     ask: (content: string, buttons: AlertButton[]) => {
-      dialog.current = Alert.show({content, buttons});
+      isAnswered.current = false;
+      // What an answer leads to may fail while the dialog still fades, and must be told as well.
+      const answers = buttons.map(({onPress, ...button}) => ({
+        ...button,
+        onPress: () => {
+          isAnswered.current = true;
+          onPress?.();
+        },
+      }));
+      dialog.current = Alert.show({content, buttons: answers});
     },
   };
 }
