@@ -22,13 +22,17 @@ const LOCAL_SOUNDS = {
   tryAgain: 'try_again.mp3',
 };
 
-/** Fetches the sounds that the device lacks. One that fails is tried again at the next start. */
-export function downloadSounds() {
+/**
+ * Fetches the sounds that the device lacks, one after another, since the first screen needs the network more. One that
+ * fails is tried again at the next start.
+ */
+export async function downloadSounds() {
   for (const name of Object.values(LOCAL_SOUNDS)) {
     const file = `offline-class/sounds/${name}`;
-    files
-      .exists(file)
-      .then(isThere => (isThere ? undefined : files.download(`${STATIC_URL}/app/sounds/offline-class/${name}`, file)))
-      .catch(error => log('downloadSounds error=', error));
+    try {
+      if (!(await files.exists(file))) await files.download(`${STATIC_URL}/app/sounds/offline-class/${name}`, file);
+    } catch (error) {
+      log('downloadSounds error=', error);
+    }
   }
 }
