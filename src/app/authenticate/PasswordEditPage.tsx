@@ -14,7 +14,7 @@ import {userModel} from '@/models/user/userModel';
 import {isEmail} from '@/utils/values';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
-import type {Countdown} from './form/CountdownButton';
+import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {codeKind, firstFault} from './form/faults';
 import {NewPasswordFields} from './form/NewPasswordFields';
 

@@ -18,7 +18,7 @@ import {isEmail} from '@/utils/values';
 import {AccountInput} from './form/AccountInput';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
-import type {Countdown} from './form/CountdownButton';
+import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {accountKind, codeKind, firstFault, withCallingCode} from './form/faults';
 import {FormLink} from './form/FormLink';
 import {numbered} from './form/numbered';

@@ -19,7 +19,7 @@ declare module '@/app/root/navigation' {
     CommonSettingPage: undefined;
     SystemPermissionPage: undefined;
     SharePosterPage: AnyParams;
-    MyFollowedTeacherPage: AnyParams;
+    MyFollowedTeacherPage: undefined;
     RecommendGiftPage: AnyParams;
     RecommendGiftPage2: AnyParams;
   }
@@ -59,7 +59,10 @@ export const MINE_ROUTE_LIST: RouteEntry[] = [
     component: lazyPage(() => import('./system-permission/SystemPermissionPage').then(m => m.SystemPermissionPage)),
   },
   {name: 'SharePosterPage', component: NotBuiltPage},
-  {name: 'MyFollowedTeacherPage', component: NotBuiltPage},
+  {
+    name: 'MyFollowedTeacherPage',
+    component: lazyPage(() => import('./followed-teacher/MyFollowedTeacherPage').then(m => m.MyFollowedTeacherPage)),
+  },
   {name: 'RecommendGiftPage', component: NotBuiltPage},
   {name: 'RecommendGiftPage2', component: NotBuiltPage},
 ];

@@ -1,5 +1,5 @@
 import type {StyleProp, ViewStyle} from 'react-native';
-import {PillField} from './PillField';
+import {PillField} from '@/app/components/code-input/PillField';
 
 type Props = {
   placeholder: string;

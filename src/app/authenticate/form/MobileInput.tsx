@@ -3,7 +3,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {getCountryByKey} from '@/constants/countries';
-import {PillField} from './PillField';
+import {PillField} from '@/app/components/code-input/PillField';
 
 type Props = {
   placeholder: string;

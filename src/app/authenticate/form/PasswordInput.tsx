@@ -7,7 +7,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {useText} from '@/localization/catalogue';
-import {PillField} from './PillField';
+import {PillField} from '@/app/components/code-input/PillField';
 
 type Props = {
   placeholder: string;

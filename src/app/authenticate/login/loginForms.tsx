@@ -7,7 +7,7 @@ import {useText} from '@/localization/catalogue';
 import {validate, type ValidateKind} from '@/utils/validate';
 import {AccountInput} from '../form/AccountInput';
 import {AuthTitle} from '../form/AuthTitle';
-import {CodeInput} from '../form/CodeInput';
+import {CodeInput} from '@/app/components/code-input/CodeInput';
 import {FormLink} from '../form/FormLink';
 import {MobileInput} from '../form/MobileInput';
 import {numbered} from '../form/numbered';

@@ -5,7 +5,7 @@ import {chain, t} from '@/localization/catalogue';
 import {RequestFailure} from '@/models/core/request';
 import {passportModel} from '@/models/passport/passportModel';
 import {validate, type ValidateKind} from '@/utils/validate';
-import type {Countdown} from '../form/CountdownButton';
+import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {GraphAuthModal} from './GraphAuthModal';
 
 /** The text for a number that the service does not accept; it names the reason in a list. */

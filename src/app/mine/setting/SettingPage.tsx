@@ -10,8 +10,7 @@ import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpac
 import {navigate, usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_SETTING} from '@/constants/analytics';
 import {t, useText} from '@/localization/catalogue';
-import {resetStore} from '@/models/core/Model';
-import {passportModel} from '@/models/passport/passportModel';
+import {signOut} from '@/models/passport/signOut';
 import {isIos} from '@/platform/device';
 import {permissions} from '@/platform/permissions';
 import {hasTrackPlayer, initTrackPlayerValue, setTrackPlayerValue} from '@/utils/trackPlayer';
@@ -45,10 +44,8 @@ function BackgroundPlayRow({title}: RowProps) {
 function LogOutButton({title}: RowProps) {
   const {setting, common} = useText();
   const {goBack} = usePageNavigation();
-  // The request takes the sign-in along before the store forgets it, and nobody waits for its answer.
   const logOut = () => {
-    passportModel.logout();
-    resetStore();
+    signOut();
     goBack();
   };
   const ask = () =>

@@ -1,9 +1,9 @@
 import {useEffect, useRef, useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 /** `start` is called when the code is asked for, `fail` when the service refused, so that one can ask again at once. */
 export type Countdown = {start: () => void; fail: () => void};

@@ -6,9 +6,9 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {TextInput} from '@/app/components/text/TextInput';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '../style/createStyle';
+import {TextInput} from '../text/TextInput';
+import {theme} from '../theme/theme';
 
 type Props = Omit<TextInputProps, 'style'> & {
   style?: StyleProp<ViewStyle>;

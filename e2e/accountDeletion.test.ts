@@ -1,0 +1,50 @@
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, chooseChild} from './family.ts';
+import {journey} from './journey.ts';
+
+const {mobile, password, child} = SIGN_INS.china;
+
+async function signIn(page: Page) {
+  await page.getByText('密码登录').click();
+  await page.getByPlaceholder('请输入手机号').fill(mobile);
+  await page.getByPlaceholder('请输入密码').fill(password);
+  const agreement = page.getByRole('checkbox');
+  if ((await agreement.getAttribute('aria-checked')) !== 'true') await agreement.click();
+  await button(page, '登录').click();
+}
+
+journey('a family deletes its account, and brings it back at the next sign-in', {}, async ({page, sandbox}) => {
+  await button(page, '同意').click();
+  await signIn(page);
+  await chooseChild(page, child);
+
+  await page.getByText('我的', {exact: true}).click();
+  await page.getByText('设置', {exact: true}).click();
+  await page.getByText('账号安全').click();
+  await page.getByText('注销账号').click();
+  await button(page, '申请注销').click();
+  await page.getByText('请阅读并同意《重要提示》', {exact: true}).waitFor();
+  await page.getByRole('checkbox').click();
+  await button(page, '申请注销').click();
+
+  await page.getByText('待处理 1项').click();
+  await page.getByText('注销确认').click();
+  await button(page, '确认注销').click();
+  await button(page, '完成').click();
+  await button(page, '下一步').click();
+
+  await button(page, '获取验证码').click();
+  await page.getByText('59s').waitFor();
+  await page.getByPlaceholder('请输入验证码').fill(sandbox.messages.at(-1)!.code);
+  await button(page, '验证').click();
+  await button(page, '确认注销').click();
+  await button(page, '确定').click();
+  await page.getByRole('alertdialog').filter({hasText: '当前帐号已被登出'}).getByRole('button').click();
+
+  await page.getByRole('button', {name: /^登录 一起/}).click();
+  await signIn(page);
+  await page.getByText('当前帐号已注销，处于冻结状态').waitFor();
+  await button(page, '确定').click();
+  await page.getByRole('button', {name: new RegExp(`^${child}`)}).waitFor();
+});

@@ -1,0 +1,41 @@
+import {useCallback} from 'react';
+import {FlatList, View} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {followedTeachersModel, type FollowedTeacher} from '@/models/teacher/followedTeachersModel';
+import {FollowedTeacherItem} from './FollowedTeacherItem';
+
+const rowKey = ({teacherId}: FollowedTeacher) => String(teacherId);
+const renderRow = ({item}: {item: FollowedTeacher}) => <FollowedTeacherItem data={item} />;
+const Line = () => <View style={styles.line} />;
+
+/** The teachers whom the family follows. What a teacher's own page changes shows on return. */
+export function MyFollowedTeacherPage() {
+  const text = useText();
+  const teachers = useModel(followedTeachersModel);
+  const {loading, ready, netError, onRetryFetch} = useFetch(followedTeachersModel.fetchMyFollowedTeachers);
+  useScreenFocus(useCallback(() => void followedTeachersModel.fetchMyFollowedTeachers(), []));
+  const isEmpty = teachers.length === 0;
+  return (
+    <BasePage
+      navBarProps={{
+        title: text.mine.followedTeacher,
+        backgroundColor: isEmpty ? theme.fill_page : theme.fill_base,
+      }}
+      showLoading={loading}
+      showContent={ready}
+      showEmpty={ready && isEmpty}
+      showNetError={netError}
+      onRetryFetchData={onRetryFetch}
+      emptyPageProps={{emptyTitle: text.teacher.emptyFollowedTeacher, backgroundColor: theme.fill_page}}>
+      <FlatList data={teachers} keyExtractor={rowKey} renderItem={renderRow} ItemSeparatorComponent={Line} />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({line: {borderTopWidth: 1, borderColor: theme.fine_line.backgroundColor}});

@@ -1,0 +1,94 @@
+import Circle from 'lucide-react-native/icons/circle';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import {useState} from 'react';
+import {View} from 'react-native';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {usePageNavigation} from '@/app/root/navigation';
+import {FIREBASE_SCREEN_ACCOUNT_CANCELLATION} from '@/constants/analytics';
+import {useRequest} from '@/models/core/Model';
+import {userModel} from '@/models/user/userModel';
+import {CancellationFrame, DotLine, FooterButton, showRefusal} from './parts';
+
+const CONDITIONS = [
+  ['帐号处于安全状态', '帐号没有被盗等风险。'],
+  ['信息抹除，无法恢复', '注销后帐号在澜朵系产品内的所有数据将无法找回。'],
+];
+
+/** Where a parent applies to delete the account. */
+export function CancellationPage() {
+  const {navigate} = usePageNavigation();
+  const {loading} = useRequest(userModel.checkCancellation);
+  const [agree, setAgree] = useState(false);
+
+  const apply = async () => {
+    if (!agree) return Toast.show('请阅读并同意《重要提示》');
+    if (loading) return;
+    try {
+      const {response: check} = await userModel.checkCancellation();
+      const answers = Object.values(check ?? {});
+      if (answers.length === 0) return;
+      if (answers.every(isSettled => isSettled === true)) navigate('CancellationSecurityVerifyPage');
+      else navigate('CancellationPropertyListPage', {data: check});
+    } catch (failure) {
+      showRefusal(failure);
+    }
+  };
+
+  return (
+    <CancellationFrame
+      title="注销帐号"
+      showLoading={loading}
+      firebaseScreen={FIREBASE_SCREEN_ACCOUNT_CANCELLATION}
+      footer={
+        <>
+          <View style={styles.agreement}>
+            <TouchableOpacity
+              role="checkbox"
+              aria-checked={agree}
+              aria-label="我已阅读并同意《重要提示》"
+              style={styles.box}
+              onPress={() => setAgree(!agree)}>
+              <LineIcon
+                icon={agree ? CircleCheck : Circle}
+                size={16}
+                color={agree ? theme.brandPrimary : theme.text_color_weak}
+              />
+            </TouchableOpacity>
+            <Text style={styles.agreementText}>
+              我已阅读并同意
+              <Text role="link" style={styles.link} onPress={() => navigate('CancellationImportantTipsPage')}>
+                《重要提示》
+              </Text>
+            </Text>
+          </View>
+          <FooterButton title="申请注销" onPress={apply} />
+        </>
+      }>
+      <Text style={styles.lead}>您可通过本页面进行“帐号注销申请”，进行申请前请确认并同意以下项目：</Text>
+      {CONDITIONS.map(([title, detail]) => (
+        <DotLine key={title}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.detail}>{detail}</Text>
+        </DotLine>
+      ))}
+      <Text style={styles.products}>澜朵帐号通用但不限于以下产品：</Text>
+      <Text style={styles.detail}>澜朵家长端、澜朵学生端、澜朵思维、澜朵英语绘本等。</Text>
+    </CancellationFrame>
+  );
+}
+
+const styles = createStyle({
+  lead: {marginBottom: 4, fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
+  title: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
+  detail: {fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  products: {marginTop: 24, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+  agreement: {flexDirection: 'row', alignItems: 'center'},
+  box: {ext: ['center'], width: 44, height: 44},
+  agreementText: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+  link: {color: theme.brandPrimary, fontWeight: 'bold'},
+});

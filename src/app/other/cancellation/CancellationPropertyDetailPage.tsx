@@ -1,0 +1,37 @@
+import {useStore} from 'zustand/react';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {usePageNavigation} from '@/app/root/navigation';
+import {CancellationFrame, DealRow, FooterButton} from './parts';
+import {acknowledged, heldGroups, type PropertyStatusType} from './properties';
+
+/** The kinds of one group, each to be given up by itself. */
+export function CancellationPropertyDetailPage({type}: {type: PropertyStatusType}) {
+  const {navigate, goBack} = usePageNavigation();
+  const state = useStore(acknowledged);
+  const group = heldGroups(state).find(held => held.type === type);
+  return (
+    <CancellationFrame
+      title={group?.title ?? ''}
+      footer={group?.openCount === 0 && <FooterButton title="完成" onPress={goBack} />}>
+      <Text style={styles.lead}>您的帐号有以下资产，请按照提示处理完毕后才可注销。</Text>
+      {group?.property.map(property => (
+        <DealRow
+          key={property.type}
+          title="注销确认"
+          isComplete={state[property.type] === true}
+          onPress={() => navigate('CancellationPropertyCancellationPage', {type: property.type})}>
+          <Text style={styles.title}>{property.title}</Text>
+          <Text style={styles.description}>{property.description}</Text>
+        </DealRow>
+      ))}
+    </CancellationFrame>
+  );
+}
+
+const styles = createStyle({
+  lead: {marginBottom: 8, fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  title: {fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
+  description: {marginTop: 4, fontSize: 12, lineHeight: 18, color: theme.text_color_weak},
+});

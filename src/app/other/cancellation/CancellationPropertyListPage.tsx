@@ -1,0 +1,45 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {useStore} from 'zustand/react';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {UserInfoCard} from '@/app/components/user-card/UserInfoCard';
+import {usePageNavigation} from '@/app/root/navigation';
+import type {CancellationCheck} from '@/models/user/userModel';
+import {CancellationFrame, DealRow, FooterButton} from './parts';
+import {acknowledged, heldGroups, startAcknowledging} from './properties';
+
+/** What the account still holds. All of it has to be given up before the account can go. */
+export function CancellationPropertyListPage({data}: {data: Partial<CancellationCheck>}) {
+  const {navigate} = usePageNavigation();
+  useState(() => startAcknowledging(data));
+  const groups = heldGroups(useStore(acknowledged));
+  const isDone = groups.every(({openCount}) => openCount === 0);
+  return (
+    <CancellationFrame
+      title="帐号注销"
+      footer={isDone && <FooterButton title="下一步" onPress={() => navigate('CancellationSecurityVerifyPage')} />}>
+      <Text style={styles.heading}>申请帐号：</Text>
+      <View style={styles.card}>
+        <UserInfoCard onlyDisplay />
+      </View>
+      <Text style={styles.heading}>请处理完以下事项再进行注销</Text>
+      {groups.map(({type, title, openCount}) => (
+        <DealRow
+          key={type}
+          title={`待处理 ${openCount}项`}
+          isComplete={openCount === 0}
+          onPress={() => navigate('CancellationPropertyDetailPage', {type})}>
+          <Text style={styles.title}>{title}</Text>
+        </DealRow>
+      ))}
+    </CancellationFrame>
+  );
+}
+
+const styles = createStyle({
+  heading: {fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  card: {marginHorizontal: -20, marginBottom: 16},
+  title: {fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
+});

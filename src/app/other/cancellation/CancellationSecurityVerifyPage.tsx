@@ -1,0 +1,69 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {Button} from '@/app/components/button/Button';
+import {CodeInput} from '@/app/components/code-input/CodeInput';
+import type {Countdown} from '@/app/components/code-input/CountdownButton';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {usePageNavigation} from '@/app/root/navigation';
+import {getCountry} from '@/constants/countries';
+import {t, useText} from '@/localization/catalogue';
+import {useModel, useRequest} from '@/models/core/Model';
+import type {RequestFailure} from '@/models/core/request';
+import {userModel} from '@/models/user/userModel';
+import {validate} from '@/utils/validate';
+import {CancellationFrame, showRefusal} from './parts';
+
+/** The service takes a code as a number; one that begins with 0 only stays itself as a text. */
+export const toWireCode = (code: string) => (code.startsWith('0') ? code : Number(code));
+
+/** Makes sure by an SMS code that it is the parent who deletes the account. */
+export function CancellationSecurityVerifyPage() {
+  const {placeholder} = useText().authenticate;
+  const {navigate} = usePageNavigation();
+  const mobile = useModel(userModel, user => user.mobile ?? '');
+  const {loading} = useRequest(userModel.checkCancellationMobile);
+  const [code, setCode] = useState('');
+
+  const send = (countdown: Countdown) => {
+    userModel.fetchCancellationCheckCode().then(countdown.start, showRefusal);
+  };
+  const verify = async () => {
+    const fault = validate('verify', code);
+    if (fault) return Toast.show(t(fault));
+    if (loading) return;
+    userModel.checkCancellationMobile(toWireCode(code)).then(
+      () => navigate('CancellationSecurityVerifyResultPage', {code}),
+      (failure: RequestFailure) => Toast.show(failure.message),
+    );
+  };
+
+  return (
+    <CancellationFrame title="帐号安全验证" showLoading={loading}>
+      <View style={styles.page}>
+        <Text style={styles.lead}>为了保证您的帐号安全，需先验证您的身份，验证成功后可以进行下一步操作。</Text>
+        <Text style={styles.mobile}>{`+${getCountry().code} ${mobile}`}</Text>
+        <CodeInput
+          style={styles.field}
+          placeholder={placeholder.code}
+          countdownPlaceholder={placeholder.countdown}
+          length={4}
+          enable
+          onChangeText={setCode}
+          onPressSendCode={send}
+        />
+        <Button title="验证" style={styles.button} onPress={verify} />
+      </View>
+    </CancellationFrame>
+  );
+}
+
+const styles = createStyle({
+  page: {alignItems: 'center'},
+  lead: {marginTop: 16, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
+  mobile: {marginVertical: 24, fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: theme.text_color_strong},
+  field: {width: 315},
+  button: {width: 315, marginTop: 32, borderRadius: 24},
+});

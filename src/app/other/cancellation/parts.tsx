@@ -1,0 +1,94 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import type {ReactNode} from 'react';
+import {ScrollView, View} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {Button} from '@/app/components/button/Button';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {RequestFailure} from '@/models/core/request';
+
+type PageProps = {
+  title: string;
+  showLoading?: boolean;
+  firebaseScreen?: string;
+  /** Stays at the foot of the page while the rest scrolls. */
+  footer?: ReactNode;
+  children: ReactNode;
+};
+
+/** The frame of the pages that lead to the end of an account. Only mainland China has them, so they speak Chinese. */
+export const CancellationFrame = ({footer, children, title, ...pageProps}: PageProps) => (
+  <BasePage {...pageProps} showContent loadingType="system" navBarProps={{title, hasBorder: title !== ''}}>
+    <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+    {footer ? <View style={styles.footer}>{footer}</View> : null}
+  </BasePage>
+);
+
+type FooterButtonProps = {title: string; isQuiet?: boolean; onPress: () => void};
+
+export const FooterButton = ({title, isQuiet = false, onPress}: FooterButtonProps) => (
+  <Button
+    title={title}
+    style={[styles.button, isQuiet && styles.quiet]}
+    titleStyle={isQuiet && styles.quietTitle}
+    onPress={onPress}
+  />
+);
+
+type DealProps = {title: string; isComplete: boolean; onPress: () => void; children: ReactNode};
+
+/** Something to be settled: a tap deals with it, a check mark tells that it is done. */
+export const DealRow = ({title, isComplete, onPress, children}: DealProps) => (
+  <TouchableOpacity disabled={isComplete} style={styles.row} onPress={onPress}>
+    <View style={styles.words}>{children}</View>
+    {isComplete ? (
+      <LineIcon icon={CircleCheck} color={theme.brandGreen} />
+    ) : (
+      <>
+        <Text style={styles.deal}>{title}</Text>
+        <LineIcon icon={ChevronRight} size={16} color={theme.text_color_disabled} />
+      </>
+    )}
+  </TouchableOpacity>
+);
+
+/** A line with a red dot before it. */
+export const DotLine = ({children}: {children: ReactNode}) => (
+  <View style={styles.dotLine}>
+    <View style={styles.dot} />
+    <View style={styles.dotWords}>{children}</View>
+  </View>
+);
+
+/** Shows what the service says of a refusal. A lost connection has nothing to say. */
+export function showRefusal(failure: unknown) {
+  const body = failure instanceof RequestFailure ? failure.response : undefined;
+  const message = (body as {message?: string} | undefined)?.message;
+  if (message) Toast.show(message);
+}
+
+const styles = createStyle({
+  content: {flexGrow: 1, padding: 20},
+  footer: {alignItems: 'center', gap: 12, paddingTop: 12, paddingBottom: 32},
+  button: {width: 295, borderRadius: 24},
+  quiet: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: theme.fill_base},
+  quietTitle: {color: theme.brandPrimary},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 54,
+    paddingVertical: 12,
+    borderBottomWidth: theme.fine_line.height,
+    borderColor: theme.fine_line.backgroundColor,
+  },
+  words: {flex: 1, marginRight: 12},
+  deal: {marginRight: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  dotLine: {flexDirection: 'row', marginTop: 12},
+  dot: {width: 6, height: 6, marginTop: 9, marginRight: 10, borderRadius: 3, backgroundColor: theme.coral},
+  dotWords: {flex: 1},
+});
