@@ -15,16 +15,12 @@ const letSignInExpire = (page: Page) =>
     localStorage.setItem(place, JSON.stringify(record));
   });
 
-journey('a parent signs in, stays signed in after a restart, and signs out for good', abroad, async ({page, phone}) => {
+journey('a parent signs in and stays signed in after a restart', abroad, async ({page, phone}) => {
   await signIn(page);
   await chooseChild(page, child);
   await page.getByText(child).waitFor();
   await phone.restart();
   await page.getByText(child).waitFor();
-  await button(page, 'Log out').click();
-  await button(page, 'Log in').waitFor();
-  await phone.restart();
-  await button(page, 'Log in').waitFor();
 });
 
 journey(

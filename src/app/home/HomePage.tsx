@@ -13,17 +13,11 @@ import nameZh from '@/art/brand/name-zh.svg';
 import banner from '@/art/home/banner.svg';
 import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
-import {resetStore, useModel} from '@/models/core/Model';
-import {passportModel} from '@/models/passport/passportModel';
+import {useModel} from '@/models/core/Model';
 import {tokenModel, useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
 import {setSentryUserId} from '@/utils/crashReports';
-
-function signOut() {
-  passportModel.logout();
-  resetStore();
-}
 
 export function HomePage() {
   const text = useText();
@@ -57,11 +51,7 @@ export function HomePage() {
             ) : (
               <Text style={[styles.words, styles.invitation]}>{text.mine.loginDetail}</Text>
             )}
-            {isLogin ? (
-              <TouchableOpacity style={styles.quiet} onPress={signOut}>
-                <Text style={styles.quietText}>{text.setting.logout}</Text>
-              </TouchableOpacity>
-            ) : (
+            {!isLogin && (
               <TouchableOpacity style={styles.action} onPress={() => navigate('LoginPage')}>
                 <Text style={styles.actionText}>{text.authenticate.button.login}</Text>
               </TouchableOpacity>
@@ -99,6 +89,4 @@ const styles = createStyle({
     backgroundColor: theme.brandPrimary,
   },
   actionText: {fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: theme.text_color_inverse},
-  quiet: {ext: ['center'], minHeight: 44, paddingHorizontal: 8},
-  quietText: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
 });
