@@ -146,13 +146,32 @@ export function VideoController({
     setEnded(false);
     if (isLandscape) controls.show(false);
   };
-  const togglePause = () => (basicMode && isEnded ? restart() : setPaused(!isPaused));
+  const hasFailed = useRef(false);
+  /** Where a video that is loaded afresh goes on. */
+  const continueAt = useRef(0);
+  const loadAgain = () => {
+    hasFailed.current = false;
+    continueAt.current = played.current;
+    setPaused(false);
+    setBuffering(true);
+    setAddress(retryAddress(address, uri, Date.now()));
+  };
+  /** A video that has failed, perhaps without a network, only plays when it is loaded afresh. */
+  const resume = () => (hasFailed.current ? loadAgain() : setPaused(false));
+  const togglePause = () => {
+    if (basicMode && isEnded) restart();
+    else if (isPaused) resume();
+    else setPaused(true);
+  };
 
   const load = (event: {duration: number}) => {
     total.current = event.duration;
     isTriggered.current = false;
+    hasFailed.current = false;
     setEnded(false);
     setBuffering(false);
+    if (continueAt.current) video.current?.seek(continueAt.current);
+    continueAt.current = 0;
     onLoadSuccess?.(event);
     onLoaded?.(true);
   };
@@ -177,23 +196,26 @@ export function VideoController({
     if (isLandscape) controls.show(true);
     onEnded?.(total.current);
   };
-  const loadAgain = () => {
-    setPaused(false);
-    setBuffering(true);
-    setAddress(retryAddress(address, uri, Date.now()));
-  };
-  /** The video failed while the parent was still asked something else. */
-  const hasFailedUnsaid = useRef(false);
   const fail = async ({error}: {error?: {message: string}}) => {
     log('video error=', error);
-    hasFailedUnsaid.current = isAsking();
-    if (!error || isAsking() || !(await network.state()).isConnected) return;
+    if (!error) return;
+    hasFailed.current = true;
+    if (isAsking() || !(await network.state()).isConnected) return;
     isTriggered.current = true;
+    const giveUp = () => {
+      setPaused(true);
+      onRequestBack?.();
+    };
     ask(text.video.playFail, [
-      {text: text.common.cancel, onPress: onRequestBack},
+      {text: text.common.cancel, onPress: giveUp},
       {text: text.video.playAgain, onPress: loadAgain},
     ]);
   };
+
+  const reconnect = useEffectEvent((isConnected: boolean) => {
+    if (isConnected && hasFailed.current && !isPaused && !isAsking()) loadAgain();
+  });
+  useEffect(() => network.onChange(({isConnected}) => reconnect(isConnected)), []);
 
   useEffect(() => setPaused(forcePause), [forcePause]);
 
@@ -210,6 +232,8 @@ export function VideoController({
     total.current = NO_LENGTH;
     played.current = 0;
     cached.current = 0;
+    hasFailed.current = false;
+    continueAt.current = 0;
     setBuffering(true);
     setEnded(false);
     setPaused(false);
@@ -237,8 +261,7 @@ export function VideoController({
       setPaused(true);
       const agree = () => {
         storage.save(STORAGE_CHECK_WIFI, getTimeStamp(), null);
-        if (hasFailedUnsaid.current) loadAgain();
-        else setPaused(false);
+        resume();
       };
       ask(text.video.noWiFi, [
         {text: text.common.cancel, onPress: onRequestBack},
