@@ -39,8 +39,10 @@ export function AnimationPlayer({source, autoPlay, loop = false, speed = 1, ref,
         player.current = item;
         start(item);
       })
-      // Without a connection there is no player, and the box stays empty.
-      .catch(() => undefined);
+      // Without a connection there is no player, and the box stays empty. Screens that wait for the end go on.
+      .catch(() => {
+        if (!isGone && !loop) finish();
+      });
     return () => {
       isGone = true;
       player.current?.destroy();
