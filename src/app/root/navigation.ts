@@ -98,8 +98,9 @@ async function ready(name: string) {
   return navigationRef.isReady();
 }
 
-/** The open screen's parameters stay where the new ones say nothing. */
-function withOpenParams(name: string, params?: object) {
+/** The open screen's parameters stay where the new ones say nothing. Those of the tabs name the one last asked for. */
+function withOpenParams(name: RouteName, params?: object) {
+  if (name === 'BottomTab') return params;
   const open = navigationRef.getRootState()?.routes.findLast(route => route.name === name);
   return open?.params || params ? {...open?.params, ...params} : undefined;
 }
