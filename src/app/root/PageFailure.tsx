@@ -16,6 +16,11 @@ const TEXTS = {
   zh: {title: '页面出了点问题', retry: '重试'},
   ja: {title: 'ページを表示できませんでした', retry: 'もう一度試す'},
   ko: {title: '페이지를 표시할 수 없습니다', retry: '다시 시도'},
+  th: {title: 'เปิดหน้านี้ไม่ได้', retry: 'ลองอีกครั้ง'},
+  es: {title: 'No se pudo abrir esta página', retry: 'Reintentar'},
+  pt: {title: 'Não foi possível abrir esta página', retry: 'Tentar novamente'},
+  vi: {title: 'Không mở được trang này', retry: 'Thử lại'},
+  id: {title: 'Halaman ini tidak dapat dibuka', retry: 'Coba lagi'},
   en: {title: 'This page didn’t open', retry: 'Try again'},
 };
 
