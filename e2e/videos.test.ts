@@ -41,13 +41,14 @@ journey('a parent is asked before mobile data is used, then song follows song', 
 
 journey('a video that fails is loaded again', abroad, async ({page, sandbox}) => {
   await page.evaluate(() => localStorage.setItem('phone:network', 'cellular'));
-  // The cover and the video itself, which fails behind the question, and once more after it.
-  sandbox.fail('/hello-song', {status: 503, times: 3});
+  // The video fails behind the question already, and once more after it.
+  const recover = sandbox.fail('/hello-song', {status: 503, times: Infinity});
   const failed = page.waitForResponse(response => response.request().resourceType() === 'media');
   await startSongs(page);
   await failed;
   await button(page, 'Confirm').click();
   await page.getByText('Play error').waitFor();
+  recover();
   await button(page, 'Replay').click();
   await page.waitForFunction(isPlaying, 'hello');
 });

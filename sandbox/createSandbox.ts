@@ -123,9 +123,11 @@ export async function createSandbox({port = 0, app, quiet = false}: SandboxOptio
     /** SMS, voice calls and e-mails sent, newest last. */
     messages: world.messages,
     world,
-    /** Makes the next requests whose path holds `pattern` slow, failing or empty. */
+    /** Makes the next requests whose path holds `pattern` slow, failing or empty. The answer ends it early. */
     fail(pattern: string | RegExp, failure: Failure) {
-      failures.push({pattern, failure, left: failure.times ?? 1});
+      const planned = {pattern, failure, left: failure.times ?? 1};
+      failures.push(planned);
+      return () => void (planned.left = 0);
     },
     close: () => http.close(),
   };
