@@ -43,15 +43,13 @@ export function EditProfilePage() {
   const text = useText();
   const {profile} = text;
   const {goBack} = usePageNavigation();
-  const headerSmall = useModel(userModel, child => child.headerSmall);
-  const [form, setForm] = useState(() => toForm(userModel.state));
-  const [isChanged, setChanged] = useState(false);
+  const child = useModel(userModel, state => state);
+  // A link can open the page before the record is loaded, so whatever the parent leaves alone comes from there.
+  const [edits, setEdits] = useState<Partial<ProfileForm>>();
+  const form = {...toForm(child), ...edits};
   const isChinese = countryIsCn();
 
-  const edit = (change: Partial<ProfileForm>) => {
-    setForm(current => ({...current, ...change}));
-    setChanged(true);
-  };
+  const edit = (change: Partial<ProfileForm>) => setEdits(current => ({...current, ...change}));
 
   const save = async () => {
     const fault = faultOf(form, isChinese);
@@ -76,9 +74,9 @@ export function EditProfilePage() {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Avatar
           autoUpload
-          avatarUri={headerSmall}
+          avatarUri={child.headerSmall}
           defaultAvatar={camera}
-          isAdd={Boolean(headerSmall)}
+          isAdd={Boolean(child.headerSmall)}
           style={styles.avatar}
           imageStyle={styles.photo}
           onPress={Keyboard.dismiss}
@@ -112,7 +110,7 @@ export function EditProfilePage() {
             <GenderItem key={info.value} info={info} gender={form.gender} onPress={gender => edit({gender})} />
           ))}
         </View>
-        <Button title={text.common.save} disabled={!isChanged} style={styles.save} onPress={save} />
+        <Button title={text.common.save} disabled={!edits} style={styles.save} onPress={save} />
       </ScrollView>
     </BasePage>
   );
