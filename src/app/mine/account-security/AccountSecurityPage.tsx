@@ -37,6 +37,7 @@ function StoreAccountRow({socialType}: {socialType: string}) {
     });
   return (
     <LinkRow
+      disabled={!isBound}
       title={setting.account}
       extra={isBound ? setting.bind : setting.unbind}
       onPress={isBound ? ask : undefined}

@@ -43,6 +43,8 @@ export const LinkRow = ({
 }: Props) => (
   <LoginTouchableOpacity
     checkLogin={checkLogin}
+    role={onPress ? 'button' : 'none'}
+    disabled={!onPress}
     style={[styles.row, icon && styles.rowWithIcon, contentStyle]}
     onPress={onPress}>
     {icon && <LineIcon icon={icon} size={24} style={styles.icon} />}
