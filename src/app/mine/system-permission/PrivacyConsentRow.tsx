@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {Alert} from '@/app/components/alert/Alert';
+import {Loading} from '@/app/components/loading/Loading';
 import {STORAGE_HOME_AGREEMENT_AND_POLICY} from '@/constants/storageKeys';
 import {useText} from '@/localization/catalogue';
 import {succeeded} from '@/models/core/succeeded';
@@ -15,7 +16,11 @@ const EXIT_MS = 300;
 /** Without the family's consent the app must not run, so whoever withdraws it is signed out and leaves. */
 async function withdraw() {
   storage.remove(STORAGE_HOME_AGREEMENT_AND_POLICY);
-  if (tokenModel.isLogin()) await succeeded(passportModel.logout());
+  if (tokenModel.isLogin()) {
+    Loading.show();
+    await succeeded(passportModel.logout());
+    Loading.hide();
+  }
   setTimeout(back.exitApp, EXIT_MS);
 }
 
