@@ -11,8 +11,10 @@ type Props = {title: string; isOn: boolean; onTurn: (isOn: boolean) => void; chi
 export const ReminderSection = ({title, isOn, onTurn, children}: Props) => (
   <View style={styles.section}>
     <View style={styles.header}>
-      <Text style={styles.title}>{title}</Text>
-      <SwitchSelf label={title} value={isOn} onValueChange={onTurn} />
+      <View style={[styles.row, isOn && styles.line]}>
+        <Text style={styles.title}>{title}</Text>
+        <SwitchSelf label={title} value={isOn} onValueChange={onTurn} />
+      </View>
     </View>
     {isOn && children}
   </View>
@@ -20,12 +22,8 @@ export const ReminderSection = ({title, isOn, onTurn, children}: Props) => (
 
 const styles = createStyle({
   section: {marginTop: 8},
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 54,
-    paddingHorizontal: 16,
-    backgroundColor: theme.fill_base,
-  },
+  header: {paddingLeft: 16, backgroundColor: theme.fill_base},
+  row: {flexDirection: 'row', alignItems: 'center', minHeight: 54, paddingRight: 16},
+  line: {borderBottomWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
   title: {flex: 1, marginRight: 16, fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
 });
