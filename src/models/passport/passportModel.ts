@@ -73,9 +73,9 @@ class PassportModel extends Model<{notifyDeviceId: string}> {
 
   logout = this.request(() => $api.get('/s/user/logout', {query: {installationId: this.state.notifyDeviceId}}));
 
-  /** `captcha` is what the slider puzzle answered; it goes on unread. */
+  /** `captcha` is what the slider puzzle answered; it goes on unread, and replaces none of the app's own fields. */
   requestLoginSmsCode = this.request((mobile: string, clientType: number, countryId: number, captcha?: object) =>
-    $api.post('/s/user/sms/v3/login', {...inDialog, body: {mobile, clientType, countryId, ...captcha}}),
+    $api.post('/s/user/sms/v3/login', {...inDialog, body: {...captcha, mobile, clientType, countryId}}),
   );
   /** Calls reach mainland China only, so this number comes without its calling code. */
   requestLoginVoiceCode = this.request((mobile: string) => $api.post('/s/user/voice/login', {body: {mobile}}));

@@ -135,3 +135,9 @@ test('the child of each sign-in is kept apart', () => {
     undefined,
   ]);
 });
+
+test('what the slider puzzle answers never replaces the number that the code goes to', async () => {
+  exchange.mockResolvedValue(reply(200));
+  await passportModel.requestLoginSmsCode('8613800138000', 0, 0, {pass_token: 'solved', mobile: '8613900139000'});
+  expect(exchange.mock.lastCall?.[0].body).toMatchObject({mobile: '8613800138000', pass_token: 'solved'});
+});
