@@ -19,29 +19,40 @@ type Props = {
 /** Asks for a code, then counts down until the next one can be asked for. */
 export function CountdownButton({placeholder, countNum = 60, enable, style, onSend}: Props) {
   const [count, setCount] = useState(countNum);
+  const [isRunning, setRunning] = useState(false);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  const isGone = useRef(false);
 
   const stop = () => {
     clearInterval(timer.current);
     timer.current = undefined;
     setCount(countNum);
+    setRunning(false);
   };
   const start = () => {
-    if (timer.current !== undefined) return;
+    // The puzzle and the service may answer after the form has been left.
+    if (timer.current !== undefined || isGone.current) return;
     let left = countNum;
+    setRunning(true);
     timer.current = setInterval(() => {
       if (left === 0) return stop();
       left -= 1;
       setCount(left);
     }, 1000);
   };
-  useEffect(() => () => clearInterval(timer.current), []);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      clearInterval(timer.current);
+    };
+  }, []);
 
-  const isIdle = enable && count === countNum;
+  const isIdle = enable && !isRunning;
   return (
     <TouchableOpacity disabled={!isIdle} style={[styles.button, style]} onPress={() => onSend({start, fail: stop})}>
       <Text style={[styles.text, isIdle && styles.idle, enable && !isIdle && styles.counting]}>
-        {!enable || isIdle ? placeholder : `${count}s`}
+        {!enable || count === countNum ? placeholder : `${count}s`}
       </Text>
     </TouchableOpacity>
   );

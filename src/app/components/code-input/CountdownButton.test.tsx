@@ -1,0 +1,36 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {CountdownButton, type Countdown} from './CountdownButton';
+
+test('one code at a time: the button rests from the request until a minute has passed or the service refused', () => {
+  jest.useFakeTimers();
+  const asked: Countdown[] = [];
+  const {unmount} = render(
+    <CountdownButton
+      enable
+      placeholder="Get code"
+      onSend={countdown => {
+        asked.push(countdown);
+        countdown.start();
+      }}
+    />,
+  );
+  const press = () => fireEvent.click(screen.getByRole('button'));
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+
+  press();
+  press();
+  pass(60);
+  expect(screen.getByText('0s')).toBeTruthy();
+  press();
+  expect(asked).toHaveLength(1);
+  pass(1);
+  press();
+  act(() => asked[1].fail());
+  press();
+  expect(asked).toHaveLength(3);
+
+  // An answer that comes after the form has been left starts nothing.
+  unmount();
+  asked[2].start();
+  expect(jest.getTimerCount()).toBe(0);
+});
