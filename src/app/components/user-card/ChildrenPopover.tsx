@@ -1,12 +1,13 @@
 import Check from 'lucide-react-native/icons/check';
 import Plus from 'lucide-react-native/icons/plus';
 import {useEffect} from 'react';
-import {Animated, Easing, View} from 'react-native';
+import {Animated, Easing, Pressable, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel, type SubAccountRecord} from '@/models/account/subAccountModel';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {Avatar} from '../avatar/Avatar';
+import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
 import {Mask} from '../overlay/Mask';
 import {showOverlay} from '../overlay/showOverlay';
@@ -29,58 +30,64 @@ function PopoverView({title, onHide}: Props) {
   const text = useText();
   const children = useModel(subAccountModel);
   const current = useModel(userModel);
-  const {progress, leave} = useEntrance({enterMs: 180, leaveMs: 180, easing: Easing.linear, onLeft: onHide});
+  const {progress, leave, isLeaving} = useEntrance({enterMs: 180, leaveMs: 180, easing: Easing.linear, onLeft: onHide});
   useEffect(() => {
     subAccountModel.getSubAccountList();
   }, []);
 
-  const keepCurrent = () => {
-    if (current.id) rememberChild(current.id, current);
+  /** The first tap decides; the list takes no second one while it goes. */
+  const leaveWith = (choice: () => void) => {
+    if (isLeaving.current) return;
     leave();
+    choice();
   };
-  const choose = (child: SubAccountRecord) => {
-    if (child.id === current.id) return keepCurrent();
-    switchChild(child.id, current);
-    leave();
-  };
+  const keepCurrent = () =>
+    leaveWith(() => {
+      if (current.id) rememberChild(current.id, current);
+    });
+  const choose = (child: SubAccountRecord) =>
+    child.id === current.id ? keepCurrent() : leaveWith(() => switchChild(child.id, current));
+  useBackHandler(() => {
+    keepCurrent();
+    return true;
+  });
 
   return (
     <Mask style={styles.screen} onPress={keepCurrent}>
-      <Animated.View role="dialog" aria-modal style={[styles.box, {opacity: progress, transform: [{scale: progress}]}]}>
-        {title ? <Text style={styles.title}>{title}</Text> : null}
-        {ORDINALS.map((ordinal, place) => {
-          const child = children.at(place);
-          if (child)
+      <Animated.View role="dialog" aria-modal style={{opacity: progress, transform: [{scale: progress}]}}>
+        <Pressable focusable={false} accessible={false} style={styles.box}>
+          {title ? <Text style={styles.title}>{title}</Text> : null}
+          {ORDINALS.map((ordinal, place) => {
+            const child = children.at(place);
+            if (child)
+              return (
+                <TouchableOpacity
+                  key={place}
+                  style={[styles.row, place > 0 && styles.line]}
+                  onPress={() => choose(child)}>
+                  <Avatar avatarUri={child.headerSmall} style={styles.level} imageStyle={styles.avatar} />
+                  <Text numberOfLines={1} style={styles.name}>
+                    {nameOf(child) || text.profile.nickname}
+                  </Text>
+                  {child.id === current.id && <LineIcon icon={Check} size={20} color={theme.brandPrimary} />}
+                </TouchableOpacity>
+              );
+            const label = text.childSwitch.addSubAccount({index: ordinal});
+            const isNext = place <= children.length;
             return (
               <TouchableOpacity
                 key={place}
-                style={[styles.row, place > 0 && styles.line]}
-                onPress={() => choose(child)}>
-                <Avatar avatarUri={child.headerSmall} style={styles.level} imageStyle={styles.avatar} />
-                <Text numberOfLines={1} style={styles.name}>
-                  {nameOf(child)}
-                </Text>
-                {child.id === current.id && <LineIcon icon={Check} size={20} color={theme.brandPrimary} />}
+                disabled={!isNext}
+                style={[styles.row, place > 0 && styles.line, !isNext && styles.later]}
+                onPress={() => leaveWith(() => addChild(label))}>
+                <View style={[styles.avatar, styles.plus]}>
+                  <LineIcon icon={Plus} size={20} color={theme.text_color_weak} />
+                </View>
+                <Text style={styles.name}>{label}</Text>
               </TouchableOpacity>
             );
-          const label = text.childSwitch.addSubAccount({index: ordinal});
-          const isNext = place <= children.length;
-          return (
-            <TouchableOpacity
-              key={place}
-              disabled={!isNext}
-              style={[styles.row, place > 0 && styles.line, !isNext && styles.later]}
-              onPress={() => {
-                addChild(label);
-                leave();
-              }}>
-              <View style={[styles.avatar, styles.plus]}>
-                <LineIcon icon={Plus} size={20} color={theme.text_color_weak} />
-              </View>
-              <Text style={styles.name}>{label}</Text>
-            </TouchableOpacity>
-          );
-        })}
+          })}
+        </Pressable>
       </Animated.View>
     </Mask>
   );
@@ -93,7 +100,7 @@ export const ChildrenPopover = {
 
 const styles = createStyle({
   screen: {ext: ['center'], flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
-  box: {width: 315, borderRadius: 12, backgroundColor: theme.fill_base},
+  box: {width: 315, borderRadius: 12, backgroundColor: theme.fill_base, cursor: 'auto'},
   title: {
     height: 58,
     fontSize: 18,
