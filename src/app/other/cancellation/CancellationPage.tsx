@@ -21,7 +21,7 @@ const CONDITIONS = [
 
 /** Where a parent applies to delete the account. */
 export function CancellationPage() {
-  const {navigate} = usePageNavigation();
+  const {navigate, isFocused} = usePageNavigation();
   const {loading} = useRequest(userModel.checkCancellation);
   const [agree, setAgree] = useState(false);
 
@@ -31,7 +31,7 @@ export function CancellationPage() {
     try {
       const {response: check} = await userModel.checkCancellation();
       const answers = Object.values(check ?? {});
-      if (answers.length === 0) return;
+      if (answers.length === 0 || !isFocused()) return;
       if (answers.every(isSettled => isSettled === true)) navigate('CancellationSecurityVerifyPage');
       else navigate('CancellationPropertyListPage', {data: check});
     } catch (failure) {

@@ -22,9 +22,10 @@ export const toWireCode = (code: string) => (code.startsWith('0') ? code : Numbe
 /** Makes sure by an SMS code that it is the parent who deletes the account. */
 export function CancellationSecurityVerifyPage() {
   const {placeholder} = useText().authenticate;
-  const {navigate} = usePageNavigation();
+  const {navigate, isFocused} = usePageNavigation();
   const mobile = useModel(userModel, user => user.mobile ?? '');
   const {loading} = useRequest(userModel.checkCancellationMobile);
+  const isSending = useRequest(userModel.fetchCancellationCheckCode).loading;
   const [code, setCode] = useState('');
 
   const send = (countdown: Countdown) => {
@@ -34,10 +35,12 @@ export function CancellationSecurityVerifyPage() {
     const fault = validate('verify', code);
     if (fault) return Toast.show(t(fault));
     if (loading) return;
-    userModel.checkCancellationMobile(toWireCode(code)).then(
-      () => navigate('CancellationSecurityVerifyResultPage', {code}),
-      (failure: RequestFailure) => Toast.show(failure.message),
-    );
+    try {
+      await userModel.checkCancellationMobile(toWireCode(code));
+      if (isFocused()) navigate('CancellationSecurityVerifyResultPage', {code});
+    } catch (failure) {
+      Toast.show((failure as RequestFailure).message);
+    }
   };
 
   return (
@@ -50,7 +53,7 @@ export function CancellationSecurityVerifyPage() {
           placeholder={placeholder.code}
           countdownPlaceholder={placeholder.countdown}
           length={4}
-          enable
+          enable={!isSending}
           onChangeText={setCode}
           onPressSendCode={send}
         />
