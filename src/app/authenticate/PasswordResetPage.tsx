@@ -8,6 +8,7 @@ import {FIREBASE_SCREEN_FORGET_PASSWORD} from '@/constants/analytics';
 import {countryIsChinaMainland, getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
 import {useRequest} from '@/models/core/Model';
+import type {RequestFailure} from '@/models/core/request';
 import {succeeded} from '@/models/core/succeeded';
 import {passportModel} from '@/models/passport/passportModel';
 import {validate} from '@/utils/validate';
@@ -44,8 +45,7 @@ export function PasswordResetPage({account: given = ''}: {account?: string}) {
       if (isEmail(account)) await passportModel.requestPasswordResetEmailCode(account);
       else await passportModel.requestPasswordResetSms(withCallingCode(account), clientType, countryId);
     } catch (failure) {
-      const content = numberFault(failure);
-      if (content) Alert.show({content});
+      Alert.show({content: numberFault(failure) ?? (failure as RequestFailure).message});
       countdown.fail();
     }
   };

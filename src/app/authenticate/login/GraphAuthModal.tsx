@@ -37,13 +37,13 @@ function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks 
   });
 
   const hear = (text: string) => {
-    let message: {type?: string; data?: unknown};
+    let message: {type?: string; data?: unknown} | null;
     try {
       message = JSON.parse(text);
     } catch {
       return fail('onMessage json parse error');
     }
-    const {type, data} = message;
+    const {type, data} = message ?? {};
     if (type === 'ready' && !isReady.current) {
       isReady.current = true;
       view.current?.run('window.captchaObj.showCaptcha()');

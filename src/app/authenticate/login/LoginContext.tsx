@@ -25,7 +25,11 @@ export type LoginState = {
 
 type Action = {[Field in keyof LoginState]: {type: Field; value: LoginState[Field]}}[keyof LoginState];
 
-const reduce = (state: LoginState, {type, value}: Action): LoginState => ({...state, [type]: value});
+function reduce(state: LoginState, {type, value}: Action): LoginState {
+  // Another form opens with empty fields: what was typed into the former one must not be sent unseen.
+  const isOtherForm = type === 'loginType' && value !== state.loginType;
+  return {...state, ...(isOtherForm && {verify: '', password: ''}), [type]: value};
+}
 
 const startState = (): LoginState => ({
   mobile: '',

@@ -76,7 +76,9 @@ export function LoginSubmit() {
   );
 
   const finish = () => {
-    const region = getCountry().country;
+    const {region} = loginState;
+    // Who left the page before the answer came has had the former region back.
+    setCountryByKey(region);
     const account = countryIsChinaMainland() ? loginState.mobile : loginState.hybridAccount;
     storage.save(STORAGE_LOGIN_AGREEMENT, nowSeconds(), null);
     accountModel.updateRegion(region);

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {Animated, Dimensions, Easing, FlatList, View} from 'react-native';
+import {Animated, Dimensions, Easing, FlatList, Pressable, View} from 'react-native';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
 import {Mask} from '@/app/components/overlay/Mask';
 import {useEntrance} from '@/app/components/overlay/useEntrance';
@@ -49,7 +49,7 @@ export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: 
     <Mask style={styles.screen} onPress={entrance.leave}>
       <Animated.View style={[styles.panel, {top: offsetY, transform: [{translateY}]}]}>
         <View style={styles.arrow} />
-        <View style={styles.box}>
+        <Pressable focusable={false} accessible={false} style={styles.box}>
           <Text style={styles.title}>{text.country.label}</Text>
           <FlatList
             data={data}
@@ -68,7 +68,7 @@ export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: 
               </TouchableOpacity>
             )}
           />
-        </View>
+        </Pressable>
       </Animated.View>
     </Mask>
   );
@@ -92,6 +92,7 @@ const styles = createStyle({
     borderRadius: 8,
     backgroundColor: theme.fill_base,
     boxShadow: '0 4px 14px rgba(58, 53, 86, 0.08)',
+    cursor: 'auto',
   },
   title: {
     paddingTop: 12,
