@@ -6,6 +6,8 @@ import {isWebAddress, type WebViewProps} from './webView.types';
 // What a page posts to its own window reaches the app.
 const LINK_TO_APP = 'window.postMessage = text => window.ReactNativeWebView.postMessage(text); true;';
 
+const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0] ?? '';
+
 /** A web page inside the app. */
 export function WebView({ref, url, style, isUncached, onMessage, onNavigate, onScroll, onLoad, onError}: WebViewProps) {
   const view = useRef<NativeWebView>(null);
@@ -25,7 +27,7 @@ export function WebView({ref, url, style, isUncached, onMessage, onNavigate, onS
       setSupportMultipleWindows={false}
       injectedJavaScriptBeforeContentLoaded={LINK_TO_APP}
       injectedJavaScript={LINK_TO_APP}
-      onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data)}
+      onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))}
       onNavigationStateChange={page => onNavigate?.(page)}
       onScroll={({nativeEvent}) => onScroll?.(nativeEvent.contentOffset.y)}
       onLoad={() => onLoad?.()}

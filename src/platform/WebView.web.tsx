@@ -44,9 +44,9 @@ export function WebView({ref, url, style, onMessage, onNavigate, onScroll, onLoa
     return () => probe.abort();
   }, [url]);
 
-  const hear = useEffectEvent(({source, data}: MessageEvent<Report | string>) => {
+  const hear = useEffectEvent(({source, origin, data}: MessageEvent<Report | string>) => {
     if (!source || source !== frame.current?.contentWindow) return;
-    if (typeof data === 'string') onMessage?.(data);
+    if (typeof data === 'string') onMessage?.(data, origin);
     else if (typeof data?.scroll === 'number') onScroll?.(data.scroll);
     else if (data?.page) report({url: String(data.page.url), title: String(data.page.title)});
   });

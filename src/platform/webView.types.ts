@@ -17,8 +17,8 @@ export type WebViewProps = {
   style?: StyleProp<ViewStyle>;
   /** Keeps nothing of what it loads, for those who are building the page. */
   isUncached?: boolean;
-  /** A text that the page posted to its own window. Any page may have sent it. */
-  onMessage?: (text: string) => void;
+  /** A text that the page posted to its own window. Any page may have sent it; `origin` tells whose it was. */
+  onMessage?: (text: string, origin: string) => void;
   /** The page moved on to another address or named itself. */
   onNavigate?: (page: ShownPage) => void;
   /** How far the page is scrolled down. */

@@ -36,7 +36,9 @@ function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks 
     return true;
   });
 
-  const hear = (text: string) => {
+  const hear = (text: string, origin: string) => {
+    // The puzzle may lead on to other pages; none of them speaks for it.
+    if (!url.startsWith(`${origin}/`)) return;
     let message: {type?: string; data?: unknown} | null;
     try {
       message = JSON.parse(text);
