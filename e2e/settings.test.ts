@@ -45,6 +45,26 @@ journey('a refused name stays in the form, and the next one is saved', abroad, a
   );
 });
 
+journey('a profile that a message opens at the start fills in once it is loaded', abroad, async ({page, phone}) => {
+  await openTabOfChild(page);
+  let answer = () => {};
+  const isSeen = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  await page.route(/\/s\/user($|\?)/, async route => {
+    await isSeen;
+    await route.continue();
+  });
+  await phone.restart();
+  await openTab(page);
+  await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://EditProfilePage'}})});
+  const nickname = page.getByLabel('Nickname');
+  assert.equal(await nickname.inputValue(), '');
+  answer();
+  await page.getByRole('radio', {name: 'Girl', checked: true}).waitFor();
+  assert.notEqual(await nickname.inputValue(), '');
+});
+
 journey(
   'a parent who signs out is a guest at once, on this phone and for the service',
   abroad,
