@@ -25,7 +25,7 @@ async function open(minutes: number, isAllowed: boolean) {
   return {
     leave: page.unmount,
     shown: () => [page.result.current.minutes, page.result.current.isChanged],
-    choose: (choice: number) => act(() => page.result.current.choose(choice)),
+    choose: (choice: number) => act(async () => void page.result.current.choose(choice)),
     switchApps: () => act(async () => jest.mocked(useAppState).mock.lastCall?.[0](true)),
   };
 }
@@ -72,4 +72,23 @@ test('without the calendar the switch goes off again', async () => {
   expect(page.shown()).toEqual([-1, false]);
   page.leave();
   expect(stored()).toBe(60);
+});
+
+test.each([
+  [true, 10],
+  [false, 60],
+])('a parent who leaves while the phone asks: allowed %s', async (isAllowed, kept) => {
+  const page = await open(60, false);
+  let answer = () => {};
+  jest.mocked(checkCalendarPermission).mockImplementation(
+    tell =>
+      new Promise(resolve => {
+        answer = () => resolve(tell(isAllowed));
+      }),
+  );
+  await page.choose(10);
+  page.leave();
+  expect(stored()).toBe(60);
+  await act(async () => answer());
+  expect(stored()).toBe(kept);
 });

@@ -25,6 +25,7 @@ export function useCalendarChoice() {
   const kept = useRef(OFF);
   const hadAccess = useRef(false);
   const isAsking = useRef(false);
+  const isInFront = useRef(true);
 
   const show = (minutes: number, found: number) => {
     kept.current = found;
@@ -51,6 +52,17 @@ export function useCalendarChoice() {
     if (hasReturned && !isAsking.current) readAgain();
   });
 
+  const keep = useCallback((minutes: number) => {
+    if (minutes === kept.current) return;
+    try {
+      storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, minutes, null);
+      kept.current = minutes;
+    } catch (error) {
+      log('save calendar reminder error=', error);
+      Toast.showIcon(chain.common.modifyFail, 'fail');
+    }
+  }, []);
+
   const choose = async (minutes: number) => {
     const set = (next: number) => setChoice(({found}) => ({minutes: next, found}));
     set(minutes);
@@ -59,6 +71,7 @@ export function useCalendarChoice() {
     const asking = checkCalendarPermission(isGranted => {
       hadAccess.current = isGranted;
       if (!isGranted) set(OFF);
+      if (!isInFront.current) keep(isGranted ? latest.current.minutes : OFF);
     });
     await asking.finally(() => {
       isAsking.current = false;
@@ -66,20 +79,14 @@ export function useCalendarChoice() {
   };
 
   useFocusEffect(
-    useCallback(
-      () => () => {
-        const {minutes} = latest.current;
-        if (minutes === kept.current) return;
-        try {
-          storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, minutes, null);
-          kept.current = minutes;
-        } catch (error) {
-          log('save calendar reminder error=', error);
-          Toast.showIcon(chain.common.modifyFail, 'fail');
-        }
-      },
-      [],
-    ),
+    useCallback(() => {
+      isInFront.current = true;
+      return () => {
+        isInFront.current = false;
+        // Whoever leaves while the phone asks is heard once it has its answer.
+        if (!isAsking.current) keep(latest.current.minutes);
+      };
+    }, [keep]),
   );
 
   return {minutes: choice.minutes, isChanged: choice.minutes !== choice.found, choose};
