@@ -11,9 +11,11 @@ journey('a wheel that turns keeps the date possible', abroad, async ({page, phon
   const confirm = button(page, 'Confirm');
   // It stands still once the sheet has risen.
   await confirm.click({trial: true});
+  const leapDay = sheet.getByText(/^29D/);
+  await leapDay.waitFor();
   const {x, y} = await middleOf(sheet.getByText(/^2020/));
   await swipe(page, {x, y}, {x, y: y + 50});
-  await sheet.getByText(/^1D/).waitFor();
+  await leapDay.waitFor({state: 'detached'});
   await confirm.click();
   await page.getByText('2019-2-1,').waitFor();
   await sheet.waitFor({state: 'detached'});
