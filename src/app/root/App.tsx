@@ -6,9 +6,10 @@ import {OverlayHost} from '@/app/components/overlay/overlays';
 import {downloadSounds} from '@/app/other/english/offline-class-test/sounds';
 import {JS_VERSION} from '@/constants/app';
 import {CHANNEL_NAMES} from '@/constants/channel/channels';
-import {setCountryByStorage, setCountryBySystem} from '@/constants/countries';
+import {getCountry, setCountryByStorage, setCountryBySystem} from '@/constants/countries';
 import {STORAGE_HISTORY_ACCOUNT, STORAGE_LANGUAGE} from '@/constants/storageKeys';
 import {setLanguageByStorage} from '@/localization/language';
+import {accountModel} from '@/models/account/accountModel';
 import {connectApi} from '@/models/core/api';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {device} from '@/platform/device';
@@ -37,6 +38,8 @@ function restoreCountry() {
   const account = storage.load(STORAGE_HISTORY_ACCOUNT);
   if (account) setCountryByStorage(account.region);
   else setCountryBySystem();
+  // It stands from the start, or it would miss the first profile and leave the family in a wrong region.
+  accountModel.updateRegion(getCountry().country);
 }
 
 async function start() {
