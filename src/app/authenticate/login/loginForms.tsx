@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {useEffect, useState, type ReactNode} from 'react';
 import {View} from 'react-native';
 import {createStyle} from '@/app/components/style/createStyle';
 import {usePageNavigation} from '@/app/root/navigation';
@@ -30,12 +30,15 @@ export function VerifyLoginForm() {
     loginDispatch,
   } = useLogin();
   const [canCall, setCanCall] = useState(false);
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(waiting.current), []);
-
-  const waitForMessage = () => {
-    waiting.current = setTimeout(setCanCall, VOICE_AFTER_MS, true);
-  };
+  const [isWaiting, setWaiting] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const timer = setTimeout(() => {
+      setWaiting(false);
+      setCanCall(true);
+    }, VOICE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [isWaiting]);
   const isNumber = mobile !== '' && !validate(getCountryByKey(region).validateKey as ValidateKind, mobile);
 
   return (
@@ -57,10 +60,10 @@ export function VerifyLoginForm() {
         length={4}
         enable={mobile !== ''}
         onChangeText={value => {
-          clearTimeout(waiting.current);
+          setWaiting(false);
           loginDispatch({type: 'verify', value});
         }}
-        onPressSendCode={countdown => sendSmsCode(mobile, countdown, waitForMessage)}
+        onPressSendCode={countdown => sendSmsCode(mobile, countdown, () => setWaiting(true))}
       />
       <Links>
         {countryIsChinaMainland() && canCall && isNumber ? <VoiceCodeLink mobile={mobile} /> : <View />}
