@@ -37,10 +37,10 @@ test('a full store drops the oldest records with an id, never one without', () =
   expect([storage.load(name), storage.load(seen, '0'), storage.load(seen, '1')]).toEqual(['token', undefined, true]);
 });
 
-test('a device without room stops nobody who saves', () => {
+test('a device without room stops nobody who saves, and says that nothing was kept', () => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
     throw new DOMException('full', 'QuotaExceededError');
   });
-  expect(() => storage.save(name, 'Mia', null)).not.toThrow();
+  expect(storage.save(name, 'Mia', null)).toBe(false);
 });

@@ -34,15 +34,17 @@ function dropOldest() {
  * Reading and writing take effect at once.
  */
 export const storage = {
-  /** `expires` is in ms from now; null keeps the record for ever. On a full device nothing is kept, and all goes on. */
+  /** `expires` is in ms from now; null keeps the record for ever. False when it could not be kept, as on a full device. */
   save<Value>(key: StorageKey<Value>, value: Value, expires: number | null, id?: string) {
     const savedAt = Date.now();
     const kept: Kept<Value> = {value, savedAt, expiresAt: expires === null ? null : savedAt + expires};
     try {
       keyValue.set(place(key, id), JSON.stringify(kept));
       if (id !== undefined) dropOldest();
+      return true;
     } catch (error) {
       log('not stored', error);
+      return false;
     }
   },
   /** Nothing when the record is missing or has expired. */

@@ -1,7 +1,9 @@
 import {act, renderHook} from '@testing-library/react';
 import {useAppState} from '@/app/components/hooks/useAppState';
 import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '@/app/components/permissions/permissions';
+import {Toast} from '@/app/components/toast/Toast';
 import {STORAGE_CALENDAR_AHEAD_MINUTE} from '@/constants/storageKeys';
+import {chain} from '@/localization/catalogue';
 import {storage} from '@/utils/storage';
 import {useCalendarChoice} from './useCalendarChoice';
 
@@ -42,6 +44,19 @@ test('the choice is kept when the parent leaves', async () => {
   expect([page.shown(), stored()]).toEqual([[480, true], 60]);
   page.leave();
   expect(stored()).toBe(480);
+});
+
+test('a parent hears when a full phone could not keep the choice', async () => {
+  const page = await open(60, true);
+  await page.choose(480);
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+    throw new DOMException('full', 'QuotaExceededError');
+  });
+  const tell = jest.spyOn(Toast, 'showIcon');
+  page.leave();
+  expect(tell).toHaveBeenCalledWith(chain.common.modifyFail, 'fail');
+  expect(stored()).toBe(60);
 });
 
 test('a look at another app changes nothing', async () => {

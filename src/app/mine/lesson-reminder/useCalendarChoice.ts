@@ -6,7 +6,6 @@ import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '@/app/comp
 import {Toast} from '@/app/components/toast/Toast';
 import {STORAGE_CALENDAR_AHEAD_MINUTE} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
-import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 
 /** The lead time of a reminder that has just been turned on. */
@@ -54,13 +53,8 @@ export function useCalendarChoice() {
 
   const keep = useCallback((minutes: number) => {
     if (minutes === kept.current) return;
-    try {
-      storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, minutes, null);
-      kept.current = minutes;
-    } catch (error) {
-      log('save calendar reminder error=', error);
-      Toast.showIcon(chain.common.modifyFail, 'fail');
-    }
+    if (storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, minutes, null)) kept.current = minutes;
+    else Toast.showIcon(chain.common.modifyFail, 'fail');
   }, []);
 
   const choose = async (minutes: number) => {
