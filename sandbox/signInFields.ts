@@ -1,4 +1,4 @@
-import {fields, integer, oneOf, optional, text} from './fields.ts';
+import {integer, oneOf, optional, text} from './fields.ts';
 import {MobileRefusal} from './service.ts';
 
 /** Which app asks. */
@@ -29,8 +29,6 @@ export const force = oneOf(0, 1);
 export const email = text({pattern: '^[\\w.-]+@[\\w.-]+\\.[A-Za-z]{2,4}$'});
 /** A password as the app lets a family choose it. */
 export const newPassword = text({pattern: '^[\\w-]{6,30}$'});
-export const code = text({pattern: '^\\d{4,6}$'});
-export const nothing = fields({});
 
 const numberRules: Record<number, RegExp> = {
   86: /^1\d{10}$/,

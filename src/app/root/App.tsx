@@ -13,8 +13,8 @@ import {accountModel} from '@/models/account/accountModel';
 import {connectApi} from '@/models/core/api';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {device} from '@/platform/device';
-import {nativeModule} from '@/platform/native';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {askInstallChannel} from '@/utils/installChannel';
 import {log} from '@/utils/log';
 import {installLongTimers} from '@/utils/longTimers';
 import {storage} from '@/utils/storage';
@@ -27,9 +27,7 @@ connectApi({accessToken: () => tokenModel.state.access_token, showFailure});
 
 /** Stores that the app does not know count as its own. */
 async function restoreChannel() {
-  const answer = await nativeModule<{getAppChannel: () => Promise<string>}>('UtilsController')
-    ?.getAppChannel?.()
-    .catch(error => log('install channel', error));
+  const answer = await askInstallChannel();
   const channel = Object.values(CHANNEL_NAMES).find(name => name === answer) ?? CHANNEL_NAMES.universal;
   globalData.set(CHANNEL_GLOBAL_KEY, channel);
 }

@@ -1,7 +1,6 @@
 import {useRef} from 'react';
 import {useAppState} from '@/app/components/hooks/useAppState';
-
-const nowSeconds = () => Math.floor(Date.now() / 1000);
+import {nowSeconds} from '@/utils/dates';
 
 /** Calls back when the app returns to the front after at least `leastMs` away, so that a page can load anew. */
 export function useForegroundRefresh(onReturn: () => void, leastMs: number = 60_000) {

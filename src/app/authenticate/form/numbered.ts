@@ -1,4 +1,4 @@
-import {getLocaleName} from '@/localization/catalogue';
+import {isJa} from '@/localization/language';
 
 /** Japanese forms number their fields in the order in which they are filled in. */
-export const numbered = (position: number, text: string) => (getLocaleName() === 'ja' ? `${position}.${text}` : text);
+export const numbered = (position: number, text: string) => (isJa() ? `${position}.${text}` : text);

@@ -9,18 +9,15 @@ import {back} from '@/platform/back';
 import {Picture} from '@/platform/Picture';
 import {emitEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
+import {Link} from '../link/Link';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {privacyPolicy, userAgreement, type StaticPageResource} from './staticPages';
 
-type LinkTextProps = {page: StaticPageResource; children: string};
-
-const LinkText = ({page, children}: LinkTextProps) => (
-  <Text role="link" style={styles.link} onPress={() => navigate('WebPage', page)}>
-    {children}
-  </Text>
+const DocumentLink = ({page, name}: {page: StaticPageResource; name: string}) => (
+  <Link value={name} style={styles.link} onPress={() => navigate('WebPage', page)} />
 );
 
 /** The agreement that a family accepts before the app collects anything. Whoever refuses leaves the app. */
@@ -47,9 +44,9 @@ export function AgreementAndPolicyContainer({onPressConfirm}: {onPressConfirm: (
           <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
             <Text style={styles.text} selectable={false}>
               {`${text.content_1}\n\n${text.content_2_0}`}
-              <LinkText page={userAgreement()}>{text.content_2_1}</LinkText>
+              <DocumentLink page={userAgreement()} name={text.content_2_1} />
               {text.content_2_2}
-              <LinkText page={privacyPolicy()}>{text.content_2_3}</LinkText>
+              <DocumentLink page={privacyPolicy()} name={text.content_2_3} />
               {`${text.content_2_4}\n\n${text.content_3}\n\n${text.content_4.trimStart()}\n\n${text.content_5_0}${space}`}
               <Text style={styles.stressed}>{text.content_5_1}</Text>
               {`${space}${text.content_5_2}\n\n${text.content_6}`}
@@ -84,7 +81,7 @@ const styles = createStyle({
   },
   scroll: {flex: 1, marginTop: 16},
   text: {fontSize: 15, lineHeight: 24, color: '#676C75'},
-  link: {fontWeight: 'bold', color: theme.brandPrimary},
+  link: {fontWeight: 'bold'},
   stressed: {color: theme.text_color_medium},
   buttons: {flexDirection: 'row', justifyContent: 'space-between', marginTop: 20},
   button: {ext: ['center'], width: 126, height: 40, borderRadius: 20},

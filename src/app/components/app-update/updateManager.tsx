@@ -4,8 +4,8 @@ import {chain} from '@/localization/catalogue';
 import {passportModel} from '@/models/passport/passportModel';
 import {updateApkModel} from '@/models/update/updateApkModel';
 import {device} from '@/platform/device';
-import {nativeModule} from '@/platform/native';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {askInstallChannel} from '@/utils/installChannel';
 import {log} from '@/utils/log';
 import {isSafeAddress} from '@/utils/safeAddress';
 import {compareVersion} from '@/utils/version';
@@ -19,12 +19,7 @@ import {UpdateModal} from './UpdateModal';
 type OnNoUpdate = (isManual: boolean, done: () => void, hasFailed: boolean) => void;
 
 /** The app knows this store as its own, so the phone has to be asked again. */
-async function isFromGoogle() {
-  const channel = await nativeModule<{getAppChannel: () => Promise<string>}>('UtilsController')
-    ?.getAppChannel?.()
-    .catch(() => '');
-  return channel === 'google';
-}
+const isFromGoogle = async () => (await askInstallChannel()) === 'google';
 
 /** Offers newer packages of the app: from a store where there is one, else by its own download. */
 class UpdateManager {

@@ -1,4 +1,5 @@
 import {getLocaleName} from '@/localization/catalogue';
+import {isZh} from '@/localization/language';
 import {fonts} from '@/platform/fonts';
 
 export type FontStyle = {fontFamily: string; fontWeight: 'normal' | 'bold'};
@@ -47,7 +48,6 @@ const OF_LANGUAGE: Record<string, typeof GothamFont> = {
   ko: NanumGothicFont,
   ja: ShueiMGoStdFont,
 };
-const isZh = () => getLocaleName() === 'zh';
 const weightOf = (isBold: boolean) => (isBold ? 'bold' : 'normal');
 
 /** The face of the language in use. `isLatin` keeps the Latin one for figures and names, except in Chinese. */

@@ -21,6 +21,7 @@ import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 import {Alert, type AlertButton} from '../alert/Alert';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {useTurn} from '../hooks/useTurn';
 import type {OverlayHandle} from '../overlay/showOverlay';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {nativeDriver} from '../overlay/useEntrance';
@@ -29,7 +30,7 @@ import {Text} from '../text/Text';
 import {autoFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {DirectionType, lockDirection, useTurn} from './direction';
+import {DirectionType, lockDirection} from './direction';
 import {DraggableProgressBar, type ProgressBarProps} from './DraggableProgressBar';
 import {RateMenu, VIDEO_RATES} from './RateMenu';
 import {coverOf, retryAddress} from './videoAddress';
@@ -407,8 +408,8 @@ function useDirection({lock, basicMode, defaultDirection, onDirectionChange}: Di
     setDirection(next);
     onDirectionChange?.(next === DirectionType.PORTRAIT);
   };
-  useTurn(next => {
-    if (follows) face(next);
+  useTurn(held => {
+    if (follows) face(DirectionType[held]);
   });
   const turn = (next: DirectionType) => {
     lockDirection(next);

@@ -5,11 +5,12 @@ import {isIos} from '@/platform/device';
 import {nativeModule} from '@/platform/native';
 import type {VideoControls} from '@/platform/videoSurface.types';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {useTurn} from '../hooks/useTurn';
 import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {DirectionType, useTurn} from '../video-controller/direction';
+import {DirectionType} from '../video-controller/direction';
 import {VideoController, type VideoControllerProps} from '../video-controller/VideoController';
 import {CastPanel} from './CastPanel';
 import {CloseButton} from './CloseButton';
@@ -56,7 +57,7 @@ export function ModalVideo({
   const seriesIndex = useRef(seriesUris.findIndex(item => item.uri === uri));
   const pendingSeek = useRef(seekTime);
 
-  useTurn(setDirection);
+  useTurn(held => setDirection(DirectionType[held]));
   const isLandscape = direction === DirectionType.LANDSCAPE;
   const canCast = showTvScreenButton && isLandscape && nativeModule<Dlna>('DlnaController') !== undefined;
 

@@ -1,13 +1,11 @@
-import Circle from 'lucide-react-native/icons/circle';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
 import {useState} from 'react';
 import {View} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
+import {AgreeBox} from '@/app/components/agreement-and-policy/AgreeBox';
+import {Link} from '@/app/components/link/Link';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_ACCOUNT_CANCELLATION} from '@/constants/analytics';
 import {useRequest} from '@/models/core/Model';
@@ -47,23 +45,14 @@ export function CancellationPage() {
       footer={
         <>
           <View style={styles.agreement}>
-            <TouchableOpacity
-              role="checkbox"
-              aria-checked={agree}
-              aria-label="我已阅读并同意《重要提示》"
-              style={styles.box}
-              onPress={() => setAgree(!agree)}>
-              <LineIcon
-                icon={agree ? CircleCheck : Circle}
-                size={16}
-                color={agree ? theme.brandPrimary : theme.text_color_weak}
-              />
-            </TouchableOpacity>
+            <AgreeBox isTicked={agree} label="我已阅读并同意《重要提示》" onPress={() => setAgree(!agree)} />
             <Text style={styles.agreementText}>
               我已阅读并同意
-              <Text role="link" style={styles.link} onPress={() => navigate('CancellationImportantTipsPage')}>
-                《重要提示》
-              </Text>
+              <Link
+                value="《重要提示》"
+                style={styles.link}
+                onPress={() => navigate('CancellationImportantTipsPage')}
+              />
             </Text>
           </View>
           <FooterButton title="申请注销" onPress={apply} />
@@ -88,7 +77,6 @@ const styles = createStyle({
   detail: {fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
   products: {marginTop: 24, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
   agreement: {flexDirection: 'row', alignItems: 'center'},
-  box: {ext: ['center'], width: 44, height: 44},
   agreementText: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
-  link: {color: theme.brandPrimary, fontWeight: 'bold'},
+  link: {fontWeight: 'bold'},
 });
