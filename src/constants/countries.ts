@@ -1,6 +1,7 @@
 import type {TextKey} from '@/localization/catalogue';
 import {device} from '@/platform/device';
 import {settings} from '@/platform/settings';
+import {getUrlSymbol} from '@/utils/urls';
 import {isMixVersion} from '@/utils/version';
 import {BUSINESS_ENTITY_IDS} from './businessEntities';
 import {IS_DEV} from './config';
@@ -275,7 +276,7 @@ export const getValidateKeyFromCountry = () => current.validateKey;
 /** Tells a web page the region by a parameter of its address. */
 export function formatUrlByCountry(url: string, name: string = 'country') {
   if (!url) return '';
-  return `${url}${url.includes('?') ? '&' : '?'}${name}=${current.country.toLowerCase()}`;
+  return `${url}${getUrlSymbol(url)}${name}=${current.country.toLowerCase()}`;
 }
 
 /**

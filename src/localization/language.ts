@@ -1,6 +1,7 @@
 import {COUNTRY_ID, COUNTRY_MY, getCountry} from '@/constants/countries';
 import {device} from '@/platform/device';
 import {pageLanguage} from '@/platform/pageLanguage';
+import {getUrlSymbol} from '@/utils/urls';
 import {getLocaleName, loadTexts, showTexts} from './catalogue';
 import {setDateLocale} from './dateLocales';
 
@@ -64,5 +65,4 @@ export function formatField(name: string, byLanguage: boolean = true) {
 }
 
 /** Tells a web page the language by a parameter of its address. */
-export const formatUrl = (url?: string) =>
-  url ? `${url}${url.includes('?') ? '&' : '?'}lang=${getLanguage().toLowerCase()}` : '';
+export const formatUrl = (url?: string) => (url ? `${url}${getUrlSymbol(url)}lang=${getLanguage().toLowerCase()}` : '');
