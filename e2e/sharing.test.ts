@@ -30,11 +30,15 @@ journey('a share that was cancelled in WeChat can be tried again with another po
   await share(page).click();
   await page.getByText('已取消分享').waitFor();
 
+  const inTheMiddle = '[aria-hidden=true] img[src*="share-poster"]';
+  const former = await page.locator(inTheMiddle).getAttribute('src');
   const {width, height} = page.viewportSize()!;
   await page.mouse.move(width - 60, height / 3);
   await page.mouse.down();
-  await page.mouse.move(40, height / 3, {steps: 8});
+  // A slow phone tells of a quick finger in one step.
+  await page.mouse.move(40, height / 3);
   await page.mouse.up();
+  await page.locator(`${inTheMiddle}:not([src="${former}"])`).waitFor({state: 'attached'});
   await page.getByText('已取消分享').waitFor({state: 'hidden'});
   await share(page).click();
   await page.getByText('Shared', {exact: true}).waitFor();

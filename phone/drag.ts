@@ -124,7 +124,7 @@ export function scrollByDragging(app: AppWindow) {
           : {snapPoints: findSnapPoints(list, axis), snapType: list.style.scrollSnapType};
       if (rolling && rolling.list !== list) rest(rolling);
       rolling = undefined;
-      const from = at - (axis === 'x' ? dx : dy);
+      const from = at - Math.sign(axis === 'x' ? dx : dy) * slopPx;
       drag = {list, axis, from, snapPoints, snapType, speed: 0, last: at, time: event.timeStamp};
       list.style.scrollSnapType = 'none';
       swallowClick = quiet = true;

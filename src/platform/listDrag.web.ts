@@ -24,7 +24,7 @@ export const useListDrag: UseListDrag = (list, {onBegin, onEnd}) => {
       const moved = press.x - clientX;
       if (from === undefined) {
         if (Math.abs(moved) < SLOP || Math.abs(moved) < Math.abs(press.y - clientY)) return;
-        from = node.scrollLeft - moved;
+        from = node.scrollLeft - Math.sign(moved) * SLOP;
         swallowsClick = true;
         node.setPointerCapture(pointerId);
         begin(node.scrollLeft);
