@@ -9,10 +9,13 @@ module.exports = {
   testMatch: ['**/*.test.{ts,tsx}'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   cacheDirectory: '<rootDir>/node_modules/.cache/jest',
-  // Screens and languages come by import(), which Jest does not know by itself.
+  // Screens and languages come by import() and some folders by require.context(), which Jest does not know by itself.
   transform: {
     ...preset.transform,
-    [scripts]: [babelJest, {...babelOptions, plugins: ['@babel/plugin-transform-dynamic-import']}],
+    [scripts]: [
+      babelJest,
+      {...babelOptions, plugins: ['@babel/plugin-transform-dynamic-import', './test/requireContext']},
+    ],
   },
   moduleNameMapper: {
     ...preset.moduleNameMapper,

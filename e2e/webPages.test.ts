@@ -7,7 +7,7 @@ journey(
   'a web page opens another, goes back in its own history first, and cannot lead the app elsewhere',
   abroad,
   async ({page, phone, sandbox}) => {
-    await openGallery(page, 'Web page');
+    await openGallery(page, 'Web pages');
     await page.getByText('Title from the page, which opens another').click();
     await page.getByRole('heading', {name: 'Questions and answers'}).waitFor();
     const questions = page.frames().find(frame => frame.url().includes('/pages/all/faq'))!;
@@ -35,7 +35,7 @@ journey(
 );
 
 journey('a web page that could not be reached is fetched again', abroad, async ({page, phone}) => {
-  await openGallery(page, 'Web page');
+  await openGallery(page, 'Web pages');
   await page.getByText('Coloured bar').click();
   await page.frameLocator('iframe').getByText('What do we need').waitFor();
   await phone.back();

@@ -4,7 +4,7 @@ import {el, find} from './dom.ts';
 import {scrollByDragging} from './drag.ts';
 import {icon, type IconName} from './icons.ts';
 import {receiveMessages} from './notifications.ts';
-import {panels} from './panels/index.ts';
+import {allPanels} from './panel.ts';
 import {showWeChat} from './weChat.ts';
 
 const hand: Record<string, [IconName, () => void]> = {
@@ -20,7 +20,9 @@ for (const [id, [name, act]] of Object.entries(hand)) {
 }
 find('#home-app').onclick = bringToFront;
 
-find('#panels').append(...panels.map(({title, draw}) => el('section', {}, el('h2', {textContent: title}), ...draw())));
+find('#panels').append(
+  ...allPanels().map(({title, draw}) => el('section', {}, el('h2', {textContent: title}), ...draw())),
+);
 
 // A press beside the screen must not take the focus from the field that the app is filling.
 document.addEventListener('mousedown', event => {

@@ -2,7 +2,7 @@ import {tellApp} from '../app.ts';
 import {bringToFront} from '../body.ts';
 import {el, segments} from '../dom.ts';
 import {notify} from '../notifications.ts';
-import type {Panel} from './index.ts';
+import {addPanel} from '../panel.ts';
 
 /** The service answers on a host name of its own. */
 const site = location.origin.replace('localhost', '127.0.0.1');
@@ -20,7 +20,7 @@ type Sender = 'app' | 'maker';
 const payload = (link: string, sender: Sender) =>
   sender === 'app' ? {extraMap: JSON.stringify({Extras: {action: link}})} : {Extras: JSON.stringify({action: link})};
 
-export const push: Panel = {
+addPanel({
   title: 'Push message',
   draw: () => {
     let sender: Sender = 'app';
@@ -58,4 +58,4 @@ export const push: Panel = {
     };
     return [form];
   },
-};
+});

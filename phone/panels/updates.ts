@@ -1,5 +1,5 @@
 import {el, segments} from '../dom.ts';
-import type {Panel} from './index.ts';
+import {addPanel} from '../panel.ts';
 
 /** The app reads here what its next look for a newer script finds. */
 const place = 'phone:script-update';
@@ -8,7 +8,7 @@ const packages = {none: 'None', optional: 'Optional', compulsory: 'Required'};
 const scripts = {upToDate: 'None', installed: 'Found', failed: 'Fails'};
 type Script = keyof typeof scripts;
 
-export const updates: Panel = {
+addPanel({
   title: 'Updates',
   draw: () => [
     el(
@@ -29,4 +29,4 @@ export const updates: Panel = {
     ),
     el('h3', {textContent: 'The app looks when it starts, and where its settings offer it.'}),
   ],
-};
+});

@@ -13,7 +13,7 @@ import {pianoAppointNotVipTips} from '../../tips/tips';
 import {Sample} from '../Sample';
 
 /** What the app asks of the phone: permissions, pictures and sounds. */
-export function PhoneServices() {
+export function Phone() {
   const [outcome, setOutcome] = useState('–');
   const tell = (name: string) => (answer?: unknown) => setOutcome(`${name}: ${JSON.stringify(answer) ?? 'granted'}`);
   const play = async (name: string) => soundPlayer.play(await getLocalPatch(name), undefined, tell(name));

@@ -12,7 +12,7 @@ import {ThemeModal, Type} from '../../theme-modal/ThemeModal';
 
 const pictures = ['covers/english.svg', 'covers/art.svg', 'covers/piano.svg'].map(path => `${RESOURCE_URL}/${path}`);
 
-export function Notices() {
+export function NoticesAndPictures() {
   const text = useText();
   const [isOpen, setOpen] = useState(false);
   return (

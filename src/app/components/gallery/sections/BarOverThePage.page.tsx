@@ -13,7 +13,7 @@ import {Toast} from '../../toast/Toast';
 
 const name = 'FloatingBar';
 
-export function FloatingBar() {
+export function BarOverThePage() {
   const [inverse, setInverse] = useState(true);
   return (
     <BasePage

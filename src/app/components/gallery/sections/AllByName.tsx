@@ -4,7 +4,7 @@ import {Text} from '../../text/Text';
 import {theme} from '../../theme/theme';
 import {Sample} from '../Sample';
 
-export const Names = () => (
+export const AllByName = () => (
   <Sample title={`${Object.keys(kit).length} names`}>
     {Object.keys(kit)
       .sort()

@@ -6,7 +6,7 @@ import {useFetch} from '../../hooks/useFetch';
 import {createStyle} from '../../style/createStyle';
 
 /** Takes a second, fails at first, and each further course is empty. */
-export function Loads() {
+export function PageThatLoads() {
   const text = useText();
   const [course, setCourse] = useState(1);
   const runs = useRef(0);

@@ -1,0 +1,1 @@
+export {GoLoginPage as SignedOut} from '../../go-login-page/GoLoginPage';

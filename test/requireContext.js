@@ -1,0 +1,24 @@
+const fs = require('node:fs');
+const path = require('node:path');
+
+/** Metro's `require.context` for Jest, which knows none: all files of a folder that match a pattern, by their paths. */
+const contextOf = from => (folder, deep, pattern, mode) => {
+  const root = path.resolve(from, folder);
+  const keys = fs
+    .readdirSync(root, {recursive: deep})
+    .map(file => `./${file.replaceAll(path.sep, '/')}`)
+    .filter(file => pattern.test(file));
+  const load = key => require(path.join(root, key));
+  return Object.assign(mode === 'lazy' ? async key => load(key) : load, {keys: () => keys.sort()});
+};
+
+/** The Babel plugin that puts it in place. */
+module.exports = () => ({
+  visitor: {
+    MemberExpression(expression) {
+      if (expression.matchesPattern('require.context'))
+        expression.replaceWithSourceString(`require(${JSON.stringify(__filename)}).contextOf(__dirname)`);
+    },
+  },
+});
+module.exports.contextOf = contextOf;
