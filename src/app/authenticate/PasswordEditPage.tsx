@@ -7,10 +7,10 @@ import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_CHANGE_PASSWORD} from '@/constants/analytics';
 import {getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
-import {useModel, useRequest} from '@/models/core/Model';
+import {useRequest} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
 import {passportModel} from '@/models/passport/passportModel';
-import {userModel} from '@/models/user/userModel';
+import {useChild} from '@/models/user/useChild';
 import {isEmail} from '@/utils/values';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
@@ -23,7 +23,8 @@ export function PasswordEditPage() {
   const text = useText();
   const {title, subTitle, placeholder, button, tips} = text.authenticate;
   const {goBack} = usePageNavigation();
-  const account = useModel(userModel, ({mobile, email}) => mobile || email || '');
+  const {child, fetchState} = useChild();
+  const account = child?.mobile || child?.email || '';
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
   const isSending = [
@@ -51,7 +52,10 @@ export function PasswordEditPage() {
   };
 
   return (
-    <AuthPage firebaseScreen={FIREBASE_SCREEN_CHANGE_PASSWORD} showLoading={isSending}>
+    <AuthPage
+      {...fetchState}
+      firebaseScreen={FIREBASE_SCREEN_CHANGE_PASSWORD}
+      showLoading={isSending || fetchState.showLoading}>
       <AuthTitle center title={title.editPassword} subTitle={subTitle.currentAccount({account})} />
       <NewPasswordFields
         account={account}

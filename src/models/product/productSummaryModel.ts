@@ -29,6 +29,9 @@ const EMPTY = {
 /** How many lesson credits a child has, counted in credits and in sessions, trial ones apart. */
 export type ProductSummaryRecord = typeof EMPTY;
 
+/** False while the service has not answered yet: the zeros of such a summary are no figures to show. */
+export const isKnownSummary = (summary: ProductSummaryRecord) => summary !== EMPTY;
+
 type Question = {
   appIds: readonly APP_IDS[];
   seriesId: number;

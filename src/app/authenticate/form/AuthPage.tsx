@@ -1,18 +1,13 @@
 import type {ReactNode} from 'react';
 import {ScrollView} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
+import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
 import {createStyle} from '@/app/components/style/createStyle';
 
-type Props = {firebaseScreen: string; showLoading?: boolean; barChildren?: ReactNode; children: ReactNode};
+type Props = FetchState & {firebaseScreen: string; barChildren?: ReactNode; children: ReactNode};
 
 /** The frame of the sign-in pages: a form that scrolls, and can be tapped while the keyboard is up. */
-export const AuthPage = ({firebaseScreen, showLoading, barChildren, children}: Props) => (
-  <BasePage
-    showContent
-    showLoading={showLoading}
-    loadingType="system"
-    firebaseScreen={firebaseScreen}
-    navBarProps={{children: barChildren}}>
+export const AuthPage = ({barChildren, children, ...pageProps}: Props) => (
+  <BasePage {...pageProps} showContent loadingType="system" navBarProps={{children: barChildren}}>
     <ScrollView
       bounces={false}
       keyboardShouldPersistTaps="handled"

@@ -41,6 +41,9 @@ type Props = {
   children?: ReactNode;
 };
 
+/** What a page hands on that loads something before it shows its content. */
+export type FetchState = Pick<Props, 'showLoading' | 'showNetError' | 'onRetryFetchData'>;
+
 /** The frame of every page: its bars, and below them the content, or what stands for it while it loads, fails or is empty. */
 export function BasePage({
   isChildComponent = false,

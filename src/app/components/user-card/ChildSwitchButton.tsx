@@ -2,7 +2,7 @@ import {useEffect} from 'react';
 import {navigate} from '@/app/root/navigation';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
-import {useModel} from '@/models/core/Model';
+import {useModel, useRequest} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
@@ -18,7 +18,8 @@ import {ChildrenPopover} from './ChildrenPopover';
 export function ChildSwitchButton() {
   const text = useText();
   const isLogin = useIsLogin();
-  const hasSeveral = useModel(subAccountModel, children => children.length > 1);
+  const count = useModel(subAccountModel, children => children.length);
+  const {message} = useRequest(subAccountModel.getSubAccountList);
   useEffect(() => {
     if (isLogin) subAccountModel.getSubAccountList();
   }, [isLogin]);
@@ -35,9 +36,11 @@ export function ChildSwitchButton() {
     if (isLoaded) ChildrenPopover.show();
   };
 
+  // The list always has the current child: an empty one has not come, and nobody knows what to offer.
+  if (count === 0 && message === undefined) return null;
   return (
     <TouchableOpacity style={styles.button} hitSlop={toSceneScale(10)} onPress={press}>
-      <Text style={styles.label}>{hasSeveral ? text.mine.changeSubAccount : text.mine.addSubAccount}</Text>
+      <Text style={styles.label}>{count === 1 ? text.mine.addSubAccount : text.mine.changeSubAccount}</Text>
     </TouchableOpacity>
   );
 }

@@ -1,16 +1,17 @@
 import Pencil from 'lucide-react-native/icons/pencil';
 import {useRef} from 'react';
-import {View} from 'react-native';
+import {ActivityIndicator, View} from 'react-native';
 import {useStore} from 'zustand/react';
 import {navigate} from '@/app/root/navigation';
 import vipBadge from '@/art/badge/vip.svg';
 import {useText} from '@/localization/catalogue';
-import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {userModel, type UserRecord} from '@/models/user/userModel';
+import {useChild} from '@/models/user/useChild';
+import type {UserRecord} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
 import {getAge} from '@/utils/dates';
 import {Avatar} from '../avatar/Avatar';
+import type {FetchState} from '../base-page/BasePage';
 import {LineIcon} from '../icon/LineIcon';
 import {LoginTouchableOpacity} from '../login-touchable-opacity/LoginTouchableOpacity';
 import {createStyle} from '../style/createStyle';
@@ -21,15 +22,14 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {childSwitch} from './childChoice';
 import {ChildSwitchButton} from './ChildSwitchButton';
 
-/** The signed-in child. The former one stays in sight until the next one's record has come. */
+/** The signed-in child. During a change the former one stays in sight until the next one's record has come. */
 function useShownChild() {
-  const child = useModel(userModel);
+  const {child, fetchState} = useChild();
   const isLogin = useIsLogin();
   const isSwitching = useStore(childSwitch, ({isRunning}) => isRunning);
-  const last = useRef<UserRecord>({});
-  const isGuest = !isLogin && !isSwitching;
-  if (child.id !== undefined || isGuest) last.current = child;
-  return {child: last.current, isGuest};
+  const last = useRef<UserRecord>(undefined);
+  if (child || !isSwitching) last.current = child;
+  return {child: last.current, isGuest: !isLogin && !isSwitching, ...fetchState};
 }
 
 /** Invites a parent to sign in. */
@@ -46,11 +46,31 @@ export function GuestUserCard() {
   );
 }
 
+/** Stands in for a child whose record has not come. */
+function UnknownUserCard({showNetError, onRetryFetchData}: FetchState) {
+  const text = useText();
+  return (
+    <View style={styles.card}>
+      <Avatar imageStyle={styles.avatar} />
+      {showNetError ? (
+        <TouchableOpacity style={styles.words} onPress={onRetryFetchData}>
+          <Text style={styles.fault}>{text.common.netError}</Text>
+        </TouchableOpacity>
+      ) : (
+        <View role="progressbar" style={[styles.words, styles.wait]}>
+          <ActivityIndicator color={theme.text_color_disabled} />
+        </View>
+      )}
+    </View>
+  );
+}
+
 /** Who learns here: picture, name and age. A tap leads to the profile unless `onlyDisplay` is set. */
 export function UserInfoCard({onlyDisplay = false}: {onlyDisplay?: boolean}) {
   const text = useText();
-  const {child, isGuest} = useShownChild();
+  const {child, isGuest, ...fetchState} = useShownChild();
   if (isGuest) return <GuestUserCard />;
+  if (!child) return <UnknownUserCard {...fetchState} />;
 
   const {headerSmall, gender, birthday, vip} = child;
   const name = child.localNickname || child.nickname;
@@ -95,5 +115,7 @@ const styles = createStyle({
   shortName: {maxWidth: 101},
   vip: {width: 32, height: 16, marginLeft: 8},
   detail: {flexShrink: 1, marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  wait: {alignItems: 'flex-start'},
+  fault: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
   pencil: {marginTop: 4, marginLeft: 4},
 });

@@ -8,8 +8,8 @@ import {FIREBASE_SCREEN_ACCOUNT_SECURITY} from '@/constants/analytics';
 import {CHANNEL_MAP, CHANNEL_NAMES} from '@/constants/channel/channels';
 import {countryIsChinaMainland} from '@/constants/countries';
 import {useText} from '@/localization/catalogue';
-import {useModel} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
+import {useChild} from '@/models/user/useChild';
 import {userModel} from '@/models/user/userModel';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {isEmptySelf} from '@/utils/values';
@@ -48,7 +48,7 @@ function StoreAccountRow({socialType}: {socialType: string}) {
 /** The account that the parent is signed in with, and what can be done to it. */
 export function AccountSecurityPage() {
   const {setting} = useText();
-  const account = useModel(userModel, ({mobile, email}) => mobile || email);
+  const {child} = useChild();
   const {socialTypeKey} = CHANNEL_MAP[globalData.get(CHANNEL_GLOBAL_KEY) ?? CHANNEL_NAMES.universal];
   return (
     <BasePage
@@ -57,7 +57,7 @@ export function AccountSecurityPage() {
       navBarProps={{title: setting.accountSecurity}}
       contentContainerStyle={styles.page}>
       <RowGroup>
-        <LinkRow disabled title={setting.currentAccount1} extra={account} />
+        <LinkRow disabled title={setting.currentAccount1} extra={child?.mobile || child?.email} />
         {socialTypeKey !== '' && <StoreAccountRow socialType={socialTypeKey} />}
         <LinkRow checkLogin title={setting.editPassword} onPress={() => navigate('PasswordEditPage')} />
       </RowGroup>

@@ -4,6 +4,7 @@ import {Keyboard, ScrollView, View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
+import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {Loading} from '@/app/components/loading/Loading';
 import {Picker} from '@/app/components/picker/Picker';
@@ -15,9 +16,10 @@ import camera from '@/art/avatar/camera.svg';
 import {FIREBASE_SCREEN_USER_INFO_EDIT} from '@/constants/analytics';
 import {countryIsCn} from '@/constants/countries';
 import {chain, t, useText} from '@/localization/catalogue';
-import {useModel} from '@/models/core/Model';
 import type {RequestFailure} from '@/models/core/request';
-import {userModel} from '@/models/user/userModel';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {useChild} from '@/models/user/useChild';
+import {userModel, type UserRecord} from '@/models/user/userModel';
 import {makeBirthdayData} from '@/utils/birthdays';
 import {GenderItem, GENDERS} from './GenderItem';
 import {faultOf, formatBirthDate, toForm, type ProfileForm} from './profileForm';
@@ -38,13 +40,10 @@ function pickBirthDate(current: number[] | undefined, onPick: (date: number[]) =
   });
 }
 
-/** What a parent may change of the current child's record. A new photo is saved by itself. */
-export function EditProfilePage() {
+function ProfileEditor({child}: {child: UserRecord}) {
   const text = useText();
   const {profile} = text;
   const {goBack} = usePageNavigation();
-  const child = useModel(userModel, state => state);
-  // A link can open the page before the record is loaded, so whatever the parent leaves alone comes from there.
   const [edits, setEdits] = useState<Partial<ProfileForm>>();
   const form = {...toForm(child), ...edits};
   const isChinese = countryIsCn();
@@ -70,48 +69,63 @@ export function EditProfilePage() {
   };
 
   return (
-    <BasePage showContent firebaseScreen={FIREBASE_SCREEN_USER_INFO_EDIT} navBarProps={{title: profile.title}}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <Avatar
-          autoUpload
-          avatarUri={child.headerSmall}
-          defaultAvatar={camera}
-          isAdd={Boolean(child.headerSmall)}
-          style={styles.avatar}
-          imageStyle={styles.photo}
-          onPress={Keyboard.dismiss}
-        />
-        {isChinese && (
-          <ProfileInput
-            title={profile.localNickname}
-            placeholder={profile.localNicknameTips}
-            value={form.localNickname}
-            onChangeText={name => edit({localNickname: name.trim()})}
-          />
-        )}
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <Avatar
+        autoUpload
+        avatarUri={child.headerSmall}
+        defaultAvatar={camera}
+        isAdd={Boolean(child.headerSmall)}
+        style={styles.avatar}
+        imageStyle={styles.photo}
+        onPress={Keyboard.dismiss}
+      />
+      {isChinese && (
         <ProfileInput
-          title={profile.nickname}
-          placeholder={profile.nicknameTips}
-          maxLength={16}
-          value={form.nickname}
-          onChangeText={name => edit({nickname: name.trim()})}
+          title={profile.localNickname}
+          placeholder={profile.localNicknameTips}
+          value={form.localNickname}
+          onChangeText={name => edit({localNickname: name.trim()})}
         />
-        <ProfileInput
-          title={profile.birthDate}
-          placeholder={profile.birthDatePlaceholder}
-          editable={false}
-          pointerEvents="none"
-          value={formatBirthDate(form.birthDate)}
-          handlerComponent={<LineIcon icon={ChevronRight} size={16} color={theme.text_color_disabled} />}
-          onPress={() => pickBirthDate(form.birthDate, birthDate => edit({birthDate}))}
-        />
-        <View role="radiogroup" style={styles.genders}>
-          {GENDERS.map(info => (
-            <GenderItem key={info.value} info={info} gender={form.gender} onPress={gender => edit({gender})} />
-          ))}
-        </View>
-        <Button title={text.common.save} disabled={!edits} style={styles.save} onPress={save} />
-      </ScrollView>
+      )}
+      <ProfileInput
+        title={profile.nickname}
+        placeholder={profile.nicknameTips}
+        maxLength={16}
+        value={form.nickname}
+        onChangeText={name => edit({nickname: name.trim()})}
+      />
+      <ProfileInput
+        title={profile.birthDate}
+        placeholder={profile.birthDatePlaceholder}
+        editable={false}
+        pointerEvents="none"
+        value={formatBirthDate(form.birthDate)}
+        handlerComponent={<LineIcon icon={ChevronRight} size={16} color={theme.text_color_disabled} />}
+        onPress={() => pickBirthDate(form.birthDate, birthDate => edit({birthDate}))}
+      />
+      <View role="radiogroup" style={styles.genders}>
+        {GENDERS.map(info => (
+          <GenderItem key={info.value} info={info} gender={form.gender} onPress={gender => edit({gender})} />
+        ))}
+      </View>
+      <Button title={text.common.save} disabled={!edits} style={styles.save} onPress={save} />
+    </ScrollView>
+  );
+}
+
+/** What a parent may change of the current child's record. A new photo is saved by itself. */
+export function EditProfilePage() {
+  const text = useText();
+  const isLogin = useIsLogin();
+  const {child, fetchState} = useChild();
+  return (
+    <BasePage
+      showContent
+      firebaseScreen={FIREBASE_SCREEN_USER_INFO_EDIT}
+      navBarProps={{title: text.profile.title}}
+      {...fetchState}>
+      {child && <ProfileEditor key={child.id} child={child} />}
+      {!isLogin && <GoLoginPage />}
     </BasePage>
   );
 }

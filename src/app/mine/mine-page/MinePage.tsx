@@ -14,7 +14,7 @@ import {t, useText} from '@/localization/catalogue';
 import {accountModel} from '@/models/account/accountModel';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {productSummaryModel} from '@/models/product/productSummaryModel';
+import {isKnownSummary, productSummaryModel} from '@/models/product/productSummaryModel';
 import {userModel} from '@/models/user/userModel';
 import {emitEvent} from '@/utils/events';
 import {LinkRow} from '../link-row/LinkRow';
@@ -41,10 +41,9 @@ const Gap = () => <View style={styles.gap} />;
 
 function MenuRow({type, title, icon, checkLogin, isNew, navigationTo}: MenuEntry) {
   const text = useText();
-  const isLogin = useIsLogin();
-  const credits = useModel(productSummaryModel, ({root}) => root.left);
+  const credits = useModel(productSummaryModel, ({root}) => (isKnownSummary(root) ? root.left : undefined));
   const extras: {[Type in MenuItemType]?: string} = {
-    [MenuItemType.MyCredit]: isLogin ? text.mine.myCreditLeft({count: credits}) : '',
+    [MenuItemType.MyCredit]: credits === undefined ? '' : text.mine.myCreditLeft({count: credits}),
     [MenuItemType.RecommendGift]: text.mine.recommendGiftExtra,
   };
   return (

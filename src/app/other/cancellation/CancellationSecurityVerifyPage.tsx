@@ -10,8 +10,9 @@ import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
 import {getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
-import {useModel, useRequest} from '@/models/core/Model';
+import {useRequest} from '@/models/core/Model';
 import type {RequestFailure} from '@/models/core/request';
+import {useChild} from '@/models/user/useChild';
 import {userModel} from '@/models/user/userModel';
 import {validate} from '@/utils/validate';
 import {CancellationFrame, showRefusal} from './parts';
@@ -23,7 +24,7 @@ export const toWireCode = (code: string) => (code.startsWith('0') ? code : Numbe
 export function CancellationSecurityVerifyPage() {
   const {placeholder} = useText().authenticate;
   const {navigate, isFocused} = usePageNavigation();
-  const mobile = useModel(userModel, user => user.mobile ?? '');
+  const {child, fetchState} = useChild();
   const {loading} = useRequest(userModel.checkCancellationMobile);
   const isSending = useRequest(userModel.fetchCancellationCheckCode).loading;
   const [code, setCode] = useState('');
@@ -44,10 +45,10 @@ export function CancellationSecurityVerifyPage() {
   };
 
   return (
-    <CancellationFrame title="帐号安全验证" showLoading={loading}>
+    <CancellationFrame title="帐号安全验证" {...fetchState} showLoading={loading || fetchState.showLoading}>
       <View style={styles.page}>
         <Text style={styles.lead}>为了保证您的帐号安全，需先验证您的身份，验证成功后可以进行下一步操作。</Text>
-        <Text style={styles.mobile}>{`+${getCountry().code} ${mobile}`}</Text>
+        <Text style={styles.mobile}>{`+${getCountry().code} ${child?.mobile ?? ''}`}</Text>
         <CodeInput
           style={styles.field}
           placeholder={placeholder.code}

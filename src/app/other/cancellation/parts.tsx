@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
+import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -12,9 +12,8 @@ import {Toast} from '@/app/components/toast/Toast';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {RequestFailure} from '@/models/core/request';
 
-type PageProps = {
+type PageProps = FetchState & {
   title: string;
-  showLoading?: boolean;
   firebaseScreen?: string;
   /** Stays at the foot of the page while the rest scrolls. */
   footer?: ReactNode;

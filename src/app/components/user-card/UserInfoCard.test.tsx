@@ -1,0 +1,25 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {setLanguage} from '@/localization/language';
+import * as transport from '@/models/core/transport';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {UserInfoCard} from './UserInfoCard';
+
+const replies: Record<string, unknown> = {'/s/user/sub/list': [{id: 7}]};
+jest.spyOn(transport, 'exchange').mockImplementation(async ({url}) => {
+  const body = replies[new URL(url).pathname.replace(/^.*(?=\/s\/)/, '')];
+  return {kind: 'reply', status: body ? 200 : 500, body};
+});
+
+beforeAll(() => setLanguage('en'));
+afterEach(() => tokenModel.clearRefreshInterval());
+
+test('a card whose record did not come invites to nothing but another try', async () => {
+  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  render(<UserInfoCard />);
+  const retry = await screen.findByText('Network error. Please try again.');
+  expect(screen.queryByText(/profile/i)).toBeNull();
+  replies['/s/user'] = {id: 7, nickname: 'Rain'};
+  await act(async () => void fireEvent.click(retry));
+  await screen.findByText('Rain');
+  expect(screen.getByText('Add Profile')).toBeTruthy();
+});
