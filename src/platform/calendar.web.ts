@@ -1,3 +1,4 @@
+import {browserStore} from './browserStore';
 import type {Calendar, CalendarEvent} from './calendar.types';
 import {tellPhone} from './phoneFrame';
 
@@ -6,10 +7,10 @@ const PLACE = 'phone:calendar';
 
 type Entry = Omit<CalendarEvent, 'start' | 'end'> & {start: number; end: number};
 
-const read = (): Record<string, Entry> => JSON.parse(localStorage.getItem(PLACE) ?? '{}');
+const read = (): Record<string, Entry> => JSON.parse(browserStore.get(PLACE) ?? '{}');
 
 function write(entries: Record<string, Entry>) {
-  localStorage.setItem(PLACE, JSON.stringify(entries));
+  browserStore.set(PLACE, JSON.stringify(entries));
   tellPhone('calendar');
 }
 

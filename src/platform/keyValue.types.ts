@@ -1,7 +1,8 @@
 /** Texts by key, readable at once, kept until the app is removed. */
 export type KeyValue = {
   get: (key: string) => string | undefined;
-  set: (key: string, value: string) => void;
+  /** False when the device could not keep it: then it lasts until the app ends. */
+  set: (key: string, value: string) => boolean;
   remove: (key: string) => void;
   keys: () => string[];
 };

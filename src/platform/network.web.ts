@@ -1,3 +1,4 @@
+import {browserStore} from './browserStore';
 import type {Network} from './network.types';
 import {onPhone} from './phoneFrame';
 
@@ -5,7 +6,7 @@ type Connection = EventTarget & {type?: string};
 const connection = (navigator as {connection?: Connection}).connection;
 
 // The phone frame says what its phone is connected by. Few browsers know it of their own.
-const connectedBy = () => localStorage.getItem('phone:network') ?? connection?.type;
+const connectedBy = () => browserStore.get('phone:network') ?? connection?.type;
 const read = () => ({isConnected: navigator.onLine, isWifi: connectedBy() === 'wifi'});
 
 export const network: Network = {

@@ -1,3 +1,4 @@
+import {browserStore} from './browserStore';
 import type {Permission, Permissions, PermissionStatus} from './permissions.types';
 import {tellPhone} from './phoneFrame';
 
@@ -42,12 +43,12 @@ const KEPT: Record<string, string | undefined> = {
 const keptName = (android: string) => KEPT[android] ?? 'photos';
 
 /** A phone that was never asked has no answer yet. */
-const keptAnswers = (): Record<string, PermissionStatus | undefined> => JSON.parse(localStorage.getItem(PLACE) ?? '{}');
+const keptAnswers = (): Record<string, PermissionStatus | undefined> => JSON.parse(browserStore.get(PLACE) ?? '{}');
 
 function requestKept(name: string): PermissionStatus {
   const answers = keptAnswers();
   const answer = answers[name] ?? 'granted';
-  localStorage.setItem(PLACE, JSON.stringify({...answers, [name]: answer}));
+  browserStore.set(PLACE, JSON.stringify({...answers, [name]: answer}));
   tellPhone('permissions');
   return answer;
 }

@@ -1,3 +1,5 @@
+import {browserStore} from './browserStore';
+
 /**
  * The browser build often runs inside a page that draws a phone around it. What a hand or the outside world does to a
  * phone arrives from there as an event, and what the app does to its phone goes back the same way.
@@ -6,7 +8,7 @@ type PhoneFacts = {channel?: string; locales?: string[]; region?: string};
 
 export function phoneFacts(): PhoneFacts {
   try {
-    return JSON.parse(localStorage.getItem('phone') ?? '{}');
+    return JSON.parse(browserStore.get('phone') ?? '{}');
   } catch {
     return {};
   }

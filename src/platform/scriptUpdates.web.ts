@@ -1,3 +1,4 @@
+import {browserStore} from './browserStore';
 import type {ScriptUpdates, SyncResult} from './scriptUpdates.types';
 
 /** Where the phone frame says what the next look for a newer script finds. */
@@ -5,6 +6,6 @@ const PLACE = 'phone:script-update';
 
 // A browser fetches the newest script at every start, and never runs another.
 export const scriptUpdates: ScriptUpdates = {
-  sync: async () => (localStorage.getItem(PLACE) as SyncResult | null) ?? 'upToDate',
+  sync: async () => (browserStore.get(PLACE) as SyncResult | undefined) ?? 'upToDate',
   restart: () => location.reload(),
 };

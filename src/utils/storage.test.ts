@@ -37,10 +37,18 @@ test('a full store drops the oldest records with an id, never one without', () =
   expect([storage.load(name), storage.load(seen, '0'), storage.load(seen, '1')]).toEqual(['token', undefined, true]);
 });
 
-test('a device without room stops nobody who saves, and says that nothing was kept', () => {
+test('what a full device cannot keep stands until the app ends, in place of the older record', () => {
   jest.spyOn(console, 'log').mockImplementation();
-  jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+  storage.save(name, 'Mia', null);
+  const write = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError');
   });
-  expect(storage.save(name, 'Mia', null)).toBe(false);
+  expect(storage.save(name, 'Leo', null)).toBe(false);
+  storage.save(seen, true, null, '12');
+  expect([storage.load(name), storage.ids(seen)]).toEqual(['Leo', ['12']]);
+  storage.clearIds(seen);
+  write.mockRestore();
+  expect([storage.save(name, 'Ada', null), storage.load(name), storage.ids(seen)]).toEqual([true, 'Ada', []]);
+  storage.remove(name);
+  expect(storage.load(name)).toBeUndefined();
 });

@@ -34,18 +34,17 @@ function dropOldest() {
  * Reading and writing take effect at once.
  */
 export const storage = {
-  /** `expires` is in ms from now; null keeps the record for ever. False when it could not be kept, as on a full device. */
+  /**
+   * `expires` is in ms from now; null keeps the record for ever. False when the device could not keep it, as when it is
+   * full: the record then lasts until the app ends.
+   */
   save<Value>(key: StorageKey<Value>, value: Value, expires: number | null, id?: string) {
     const savedAt = Date.now();
     const kept: Kept<Value> = {value, savedAt, expiresAt: expires === null ? null : savedAt + expires};
-    try {
-      keyValue.set(place(key, id), JSON.stringify(kept));
-      if (id !== undefined) dropOldest();
-      return true;
-    } catch (error) {
-      log('not stored', error);
-      return false;
-    }
+    const isLasting = keyValue.set(place(key, id), JSON.stringify(kept));
+    if (!isLasting) log('kept until the app ends', key);
+    if (id !== undefined) dropOldest();
+    return isLasting;
   },
   /** Nothing when the record is missing or has expired. */
   load: <Value>(key: StorageKey<Value>, id?: string) => read<Value>(place(key, id))?.value,

@@ -1,10 +1,11 @@
+import {browserStore} from '../browserStore';
 import {settings} from '../settings';
 
 const MOST_LINES = 500;
 let lines: string[] = [];
 
 async function upload(userId: string) {
-  if (localStorage.getItem('phone:log') === 'fails') return 1;
+  if (browserStore.get('phone:log') === 'fails') return 1;
   const body = JSON.stringify({userId, lines});
   const headers = {'content-type': 'application/json'};
   const {ok} = await fetch(`${settings.apiRoot}/phone/log`, {method: 'POST', headers, body});
@@ -17,6 +18,6 @@ export const RtcController = {
   },
   /** Older phones lack it. */
   get UploadLog() {
-    return localStorage.getItem('phone:log') === 'missing' ? undefined : upload;
+    return browserStore.get('phone:log') === 'missing' ? undefined : upload;
   },
 };

@@ -53,8 +53,13 @@ export function useCalendarChoice() {
 
   const keep = useCallback((minutes: number) => {
     if (minutes === kept.current) return;
-    if (storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, minutes, null)) kept.current = minutes;
-    else Toast.showIcon(chain.common.modifyFail, 'fail');
+    if (storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, minutes, null)) {
+      kept.current = minutes;
+    } else {
+      // A choice that would be gone after the next start counts as none.
+      storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, kept.current, null);
+      Toast.showIcon(chain.common.modifyFail, 'fail');
+    }
   }, []);
 
   const choose = async (minutes: number) => {
