@@ -10,3 +10,21 @@ export const HOMEWORK_TYPE = {
   video: HOMEWORK_TYPE_VIDEO,
   record: HOMEWORK_TYPE_VOICE,
 } as const;
+
+/** What a section of a lesson's homework asks for. */
+export enum AnswerType {
+  Record = 'record',
+  Video = 'video',
+  Photo = 'photo',
+}
+
+/** Where the picture that a child made for an art class stands with its teacher. */
+export enum WORKS_STATUS {
+  STUDENT_DRAFT = 0,
+  STUDENT_SUBMIT = 1,
+  TEACHER_DRAFT = 2,
+  TEACHER_SUBMIT = 3,
+  COMMENT_READY = 4,
+  /** The teacher asks for another one. */
+  RESUBMIT = 5,
+}

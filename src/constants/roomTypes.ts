@@ -79,3 +79,9 @@ export enum KClassType {
   Normal = 1,
   LiveCourse = 2,
 }
+
+/** How a school class is taught: by two teachers, one of them on a screen, or in a learning centre. */
+export enum ClassCategory {
+  Hybrid = 1,
+  Onsite = 2,
+}

@@ -2,66 +2,7 @@ import {getCountry} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-
-/** A booked class as the service sends it. Times are in unix seconds, and any nested record may be missing. */
-export type AppointmentRecord = {
-  id: number;
-  /** The slot that was booked. */
-  scheduleId: number;
-  roomId: number;
-  status: number;
-  beginAt: number;
-  endAt: number;
-  schoolId: number;
-  businessEntityId: number;
-  appId: number;
-  lesson?: {
-    id: number;
-    name: string;
-    logoUri?: string;
-    logoHDUri?: string;
-    listLogoUri?: string;
-    coverUri?: string;
-    review?: boolean;
-    trial?: boolean;
-    /** Where the preview's files lie. */
-    previewHD?: string[];
-    /** The unit; `chapterIndex` counts from 0. */
-    chapterId?: number;
-    chapterIndex?: number;
-    books?: {id: number; name: string; logo?: string}[];
-  } | null;
-  roomTypeV2?: {id: number; name: string} | null;
-  course?: {id: number; name: string; nameEn: string; seriesId: number; meta?: {cocosProd?: string} | null} | null;
-  room?: {
-    id: number;
-    maxStudent: number;
-    students?: {id: number; nickname?: string; localNickname?: string; avatar?: string}[];
-  } | null;
-  teacher?: {id: number; nickname: string; headerSmall?: string} | null;
-  /** In percent. */
-  progress?: {
-    lessonId: number;
-    reviewTestProgress?: number;
-    preTestProgress?: number;
-    testProgress?: number;
-    testSummary?: {testAt?: number} | null;
-    homework?: {reviewedAt?: number} | null;
-  } | null;
-  /** The piano scores for this class. */
-  books?: {
-    id: number;
-    appointmentId: number;
-    collectionId?: number;
-    scoreType?: number;
-    bookId?: number;
-    scoreId?: number;
-    bookName?: string;
-    scoreName?: string;
-  }[];
-  note?: string;
-  duration?: {id: number} | null;
-};
+import type {AppointmentRecord} from './records';
 
 const INCOMING = `query ($appIds: String, $withBooks: Int, $withNote: Int, $withHomework: Int) {
   incomingAppointments(appIds: $appIds, withBooks: $withBooks, withNote: $withNote) {

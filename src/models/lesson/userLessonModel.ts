@@ -1,21 +1,7 @@
-import type {TestCategoryType} from '@/constants/tests';
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-
-/** Scores from 0 to 100: one for the whole test and one for each category that it asked for. */
-export type TestSummary = Partial<Record<TestCategoryType, number>> & {overall?: number};
-
-/** How far the child is with a lesson. A test that was not taken has no summary. */
-export type LessonProgressRecord = {
-  lessonId?: number;
-  /** Before the class. */
-  preTestSummary?: TestSummary;
-  /** After the class, or that of the unit. */
-  testSummary?: TestSummary;
-  /** The unit's review. */
-  reviewTestSummary?: TestSummary;
-};
+import type {LessonProgressRecord} from './records';
 
 const CACHE_MS = 5 * 60 * 1000;
 

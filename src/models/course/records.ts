@@ -1,0 +1,62 @@
+import type {CourseSeriesId} from '@/constants/courses';
+import type {LessonRecord} from '../lesson/records';
+
+/** A unit of a course, with its lessons in order, published or not. */
+export type ChapterRecord = {
+  id: number;
+  name: string;
+  description?: string;
+  /** A path on the resource host. */
+  logoUri?: string;
+  lessons?: LessonRecord[];
+};
+
+/** A course of the catalogue: one level of a series. */
+export type CourseRecord = {
+  id: number;
+  name: string;
+  nameEn?: string;
+  seriesId: CourseSeriesId;
+  /** Its place in the series; -1 for starters. */
+  level: number;
+  /** One that is not published is listed, but does not open. */
+  published?: boolean;
+  /** The name in short, such as "AA". */
+  abbreviation?: string;
+  /** A path on the resource host. */
+  logoUri?: string;
+  description?: string;
+  descriptionEn?: string;
+  /** What the classroom opens for it, as a `CocosProd`. */
+  meta?: {cocosProd?: string} | null;
+  /** Only when the course was asked for by itself. */
+  chapters?: ChapterRecord[];
+};
+
+/** A course that the child has. */
+export type UserCourseRecord = {
+  id: number;
+  seriesId: CourseSeriesId;
+  level: number;
+  /** The child may book its lessons. */
+  enabled?: boolean;
+  /** The child is learning it now. */
+  active?: boolean;
+  published?: boolean;
+  totalLessons?: number;
+  finishedLessons?: number;
+  /** The final test is open. */
+  upgradeTestEnabled?: boolean;
+};
+
+type LessonIds = number[] | number[][];
+
+/** The lessons of a course that the service recommends now, by week or by month. */
+export type RecommendLessonsRecord = {
+  thisWeekLessons?: LessonIds;
+  nextWeekLessons?: LessonIds;
+  thisMonthLessons?: LessonIds;
+  weekLessons?: LessonIds;
+  trialLessons?: LessonIds;
+  missedLessons?: LessonIds;
+};

@@ -1,0 +1,8 @@
+/** What is left of a product that the child has bought, in lesson credits. Empty until it was asked for. */
+export type ProductLeftRecord = {total?: number; totalLeft?: number};
+
+/** The family's cash, in yuan. Empty until it was asked for. */
+export type WalletBalanceRecord = {totalBalance?: number};
+
+/** The ids of the class lengths that can be booked: by room type, or in a list whose first entry counts. */
+export type ScheduleTypesRecord = number[][] | Record<number, number[] | undefined>;

@@ -1,0 +1,89 @@
+import type {JumpStyle} from '@/constants/promotions';
+import type {KClassType} from '@/constants/roomTypes';
+import type {APP_IDS} from '@/constants/subjects';
+
+/** A course that a promotion opens. */
+export type PromotedCourse = {
+  courseId: number;
+  pageTitle?: string;
+  pageColor?: string;
+  /** The picture behind the page. */
+  background?: string;
+  klassType?: KClassType;
+};
+
+/** Where a promotion leads. Each kind has fields of its own. */
+export type PromotionJump = Partial<PromotedCourse> & {
+  /** The address of a store's product, or the path in a mini program. */
+  url?: string;
+  /** The mini program. */
+  clientAppId?: string;
+  appId?: APP_IDS;
+  /** A value of `ACTIVITY_LOCAL_JUMP`. */
+  local?: number;
+  /** A series: its title, and a picture for each of its courses. */
+  listTitle?: string;
+  style?: JumpStyle;
+  activities?: (PromotedCourse & {listImg: string})[];
+  /** The web page, by region; `app` is for those that have none of their own. */
+  app?: string;
+  northernAmerica?: string;
+  japan?: string;
+  korea?: string;
+  indonesia?: string;
+  malaysia?: string;
+  thailand?: string;
+  hongkong?: string;
+};
+
+/** A product on a card of the home tab. */
+export type ProductConfigRecord = {
+  productId: number;
+  order: number;
+  name?: string;
+  /** 0 is free. */
+  price?: number;
+  /** A trial package. */
+  isTrail?: boolean;
+  /** The currency; the country's own unless given. */
+  coinType?: string;
+  /** The lesson credits it gives. */
+  lessonCount?: number;
+  /** `type` is a value of `ACTIVITY_JUMP_TYPE`. */
+  redirection?: {type: number; target?: PromotionJump};
+};
+
+/** Something that the service advertises in the app, with whom it is for. Times are in unix seconds. */
+export type PromotionActivityRecord = {
+  id: number;
+  title?: string;
+  mainTitle?: string;
+  subTitle?: string;
+  /** A value of `ACTIVITY_POSITION`. */
+  position: number;
+  appId?: APP_IDS;
+  /** 1 shows it among the recommended ones too. */
+  homeRecommend?: number;
+  /** Only the first counts. `jumpType` is a value of `ACTIVITY_JUMP_TYPE`. */
+  info?: {img?: string; jumpType?: number; jump?: PromotionJump}[];
+  productConfigs?: ProductConfigRecord[];
+  posterData?: {type?: string; location?: string; appId?: APP_IDS; description?: string};
+  /** Versions of the app that must not show it. */
+  rejectVersion?: string[];
+  /** The install channels that may show it; all of them unless given. */
+  showChannel?: number[];
+  beginAt?: number;
+  endAt?: number;
+  /** Everybody sees it, whatever the fields below say. */
+  logoutVisible?: boolean;
+  /** 1 for VIP children only, 2 for all others only. */
+  userVip?: number;
+  /** Bounds of the child's birthday. */
+  youngest?: number;
+  oldest?: number;
+  UserLevelMin?: number;
+  userLevelMax?: number;
+  /** Products of which the child must have bought none, or one. */
+  exceptUserProducts?: number[];
+  userProducts?: number[];
+};

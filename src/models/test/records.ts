@@ -1,0 +1,196 @@
+import type {TestCategoryType, TestComboType, TestQuestionType, TestStatus, UpgradeTestStatus} from '@/constants/tests';
+
+// Fields that end in "Uri" are paths on the resource host, or whole addresses.
+
+/** A lesson as advice names it; the name of an English lesson is its number. */
+export type NamedLesson = {id: number; name: string};
+
+/** Scores from 0 to 100, by category. One that is absent was not tested yet; 0 is a score. */
+export type CategoryScores = Partial<Record<TestCategoryType, number>>;
+
+/** What the child has reached in a test: one score for each category that it asked for, and what follows from them. */
+export type TestSummary = CategoryScores & {
+  /** The score of the whole test. */
+  overall?: number;
+  /** How much of the test is done, in percent. */
+  progress?: number;
+  /** Time spent, by category. */
+  seconds?: CategoryScores;
+  /** Words a minute. */
+  readingFluency?: number;
+  grammarFluency?: number;
+  /** Lessons whose exercises are worth doing again. */
+  testLessons?: NamedLesson[];
+  /** Lessons worth learning again. */
+  lessons?: NamedLesson[];
+  /** In unix seconds. */
+  testAt?: number;
+};
+
+/** What the app reports of one finished combo. */
+export type ComboSummary = {
+  category: string;
+  score: number;
+  seconds: number;
+  /** Words a minute; only for combos that measure it. */
+  fluency?: number;
+  /** How many combos the test has; only for reviews. */
+  total?: number;
+};
+
+export type TestOption = {id: number; name: string; correct?: boolean; soundUri?: string; logoUri?: string};
+
+/** A tile of a scramble. */
+export type ScrambleWord = {id: number; word: string};
+
+export type TestDialogue = {
+  id: number;
+  statement: string;
+  answer: string;
+  soundUri?: string;
+  answerSoundUri?: string;
+  logoUri?: string;
+};
+
+export type TestQuestion = {
+  id: number;
+  type: TestQuestionType;
+  /** The sentence, the question, or the pattern of a scramble, where "__" is a gap. */
+  statement: string;
+  logoUri?: string;
+  soundUri?: string;
+  /** In place of the combo's. */
+  instruction?: string;
+  instructionEn?: string;
+  options?: TestOption[];
+  /** Options speak when touched, unless this is false. */
+  enableOptionSound?: boolean;
+  /** True or false: whether the first label is the right one. */
+  correct?: boolean;
+  /** True or false: both labels, with "/" between them. */
+  trueFalseDisplay?: string;
+  scrambleWords?: ScrambleWord[];
+  /** The right order, with blanks between the parts or braces around them. */
+  scrambleAnswer?: string;
+  /** What the sentence means in Chinese. */
+  script?: string;
+  /** Only the first is played and scored. */
+  dialogues?: TestDialogue[];
+  /** What to learn again after a wrong answer: lessons, or with `refTest` their exercises. */
+  refLessons?: {id: number}[];
+  refTest?: boolean;
+};
+
+export type StoryCard = {text?: string; soundUri?: string; logoUri?: string};
+
+/** Questions that belong together. */
+export type ComboTest = {
+  id: number;
+  type: TestComboType;
+  /** A `TestCategoryType`, but in any letter case. */
+  category: string;
+  instruction?: string;
+  instructionEn?: string;
+  /** Questions, or combos with questions of their own; `type` tells which. */
+  tests?: (TestQuestion | ComboTest)[];
+  /** The story, the article with gaps, or the task of a writing combo. */
+  statement?: string;
+  soundUri?: string;
+  logoUri?: string;
+  storyCards?: StoryCard[];
+  /** Time to read the text, in seconds. */
+  countdown?: number;
+  wordsCount?: number;
+  /** The model essay of a writing combo. */
+  referencedPassage?: string;
+};
+
+/** The test of a lesson or a course. */
+export type TestInfoRecord = {
+  /** The lesson's name, or the course's in Chinese; `nameEn` is the course's in every other language. */
+  name?: string;
+  nameEn?: string;
+  tests?: ComboTest[];
+  /** The combos of the second generation, which has a page of its own. */
+  testv2?: object[];
+  /** Videos to watch before the test; the first is played. */
+  previewHD?: string[];
+};
+
+export type OptionAnswer = {
+  /** The chosen option. */
+  id: number;
+  correct: boolean;
+  /** All options in the order the child saw, for the review. */
+  shuffleArray: number[];
+};
+export type TrueFalseAnswer = {
+  /** The chosen label. */
+  value: string;
+  correct: boolean;
+  /** Which of the two labels it is; story books leave it out. */
+  letter?: 'A' | 'B';
+};
+export type ScrambleAnswer = {
+  correct: boolean;
+  /** One for each gap; one that was emptied again has no fields. */
+  words: Partial<ScrambleWord & {index: number}>[];
+};
+/** A spoken answer. */
+export type RecognitionAnswer = {
+  score: number;
+  correct: boolean;
+  /** The type is -1 for a poor word, 1 for a good one and 0 between. */
+  results: {word: string; score: number; type: -1 | 0 | 1}[];
+  recognizeType: 12;
+};
+export type DialogueAnswer = {resultArray: (RecognitionAnswer & {dialogueId: number})[]};
+export type WritingAnswer = {result: string};
+
+export type TestAnswer =
+  OptionAnswer | TrueFalseAnswer | ScrambleAnswer | RecognitionAnswer | DialogueAnswer | WritingAnswer;
+
+/** The answers of a running combo by question id; that of a writing combo by the combo's own. */
+export type TestAnswers = Record<number, TestAnswer | undefined>;
+
+/** A saved answer with the fields of its kind. One that was withdrawn or never given has none of them. */
+export type AnswerRecord = Partial<
+  OptionAnswer & TrueFalseAnswer & ScrambleAnswer & RecognitionAnswer & DialogueAnswer & WritingAnswer
+> & {
+  /** The question, or the inner combo, whose answers are then in `subTests`. */
+  testId: number;
+  subTests?: AnswerRecord[];
+};
+
+/** The saved answers of one combo. */
+export type TestRecord = {
+  /** The combo. */
+  testId: number;
+  subTests?: AnswerRecord[];
+  /** Words a minute. */
+  fluency?: number;
+  /** Only the service sends what follows. */
+  lessonId?: number;
+  /** Where homework of the second generation stands with its teacher. */
+  status?: TestStatus;
+  /** What the teacher says of a text; the score is from 0 to 100. */
+  reviewText?: string;
+  reviewImage?: string;
+  reviewScore?: number;
+  /** The child's text as a machine would improve it, and whether it may be shown. */
+  chatModelEssay?: string;
+  chatDisplayStatus?: boolean;
+};
+
+/** How the child did in the final test of a course. */
+export type UpgradeSummaryRecord = {
+  /** Any other value means neither taken nor closed. */
+  courseTestStatus?: UpgradeTestStatus;
+  summary?: TestSummary;
+  /** Of the test's review. */
+  reviewSummary?: TestSummary;
+  /** Whether the child passed. Without a verdict the overall score decides. */
+  upgrade?: boolean | null;
+  /** One for each combo that is done. */
+  testDetails?: {testId: number; score: number}[];
+};
