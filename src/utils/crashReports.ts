@@ -2,6 +2,7 @@ import {IS_DEV} from '@/constants/config';
 import {JS_VERSION} from '@/constants/app';
 import {settings} from '@/platform/settings';
 import {onUncaught} from '@/platform/uncaught';
+import {deviceMs} from './clock';
 import {scrub} from './log';
 import {isSafeAddress} from './safeAddress';
 
@@ -32,7 +33,7 @@ export function reportCrash(error: unknown) {
   const value = scrub(message);
   if (!endpoint || reported.has(value)) return;
   reported.add(value);
-  const now = Date.now();
+  const now = deviceMs();
   const event = {
     event_id: Array.from({length: 32}, () => Math.floor(Math.random() * 16).toString(16)).join(''),
     timestamp: now / 1000,

@@ -1,5 +1,6 @@
 import dayjs, {type ConfigType} from 'dayjs';
 import {chain} from '@/localization/catalogue';
+import {deviceMs} from './clock';
 
 /** A moment in unix seconds as a parent reads it, such as 03月05日 09:07; the year shows when it is not this one. */
 export function formatTimeToDate(seconds: number, withTime: boolean = true) {
@@ -26,6 +27,6 @@ export const nowIsTomorrow = () => Number(dayjs().isAfter(dayjs().startOf('day')
 export const getNowToTomorrowDiff = () => dayjs().endOf('day').diff();
 
 /** Now in seconds, with the milliseconds as a fraction. */
-export const getTimeStamp = () => Date.now() / 1000;
+export const getTimeStamp = () => deviceMs() / 1000;
 
 export const nowSeconds = () => Math.floor(getTimeStamp());

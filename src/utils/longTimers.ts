@@ -1,3 +1,5 @@
+import {msSince, thisMoment} from './clock';
+
 type Handle = ReturnType<typeof setTimeout>;
 
 /** The phone keeps a timer reliably only this long. */
@@ -16,9 +18,9 @@ export function installLongTimers() {
   const startLong = (call: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) => {
     if (!delay || delay <= STEP_MS) return start(call, delay, ...args);
     const id = `${PREFIX}${nextId++}`;
-    const deadline = Date.now() + delay;
+    const begun = thisMoment();
     const step = () => {
-      const remaining = deadline - Date.now();
+      const remaining = delay - msSince(begun);
       if (remaining > 1) steps.set(id, start(step, Math.min(remaining, STEP_MS)));
       else requestIdleCallback(() => steps.delete(id) && call(...args));
     };

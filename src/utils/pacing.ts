@@ -1,3 +1,5 @@
+import {steadyMs} from './clock';
+
 /** Two taps within this time are one. */
 export const DOUBLE_TAP_MS = 300;
 
@@ -16,6 +18,6 @@ export function throttle<Args extends unknown[]>(call: (...args: Args) => void, 
 
 /** Whether a tap follows the last accepted one too soon. The caller keeps `timestamp` of each tap that it accepts. */
 export function clickWithinTime(last: number, ms: number = DOUBLE_TAP_MS) {
-  const timestamp = Date.now();
+  const timestamp = steadyMs();
   return {isWithin: timestamp - last < ms, timestamp};
 }

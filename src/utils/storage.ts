@@ -1,4 +1,5 @@
 import {keyValue} from '@/platform/keyValue';
+import {deviceMs} from './clock';
 import {log} from './log';
 
 /** A key of the store, with the type of what lies under it. */
@@ -14,7 +15,7 @@ const place = (key: string, id?: string) => (id === undefined ? key : `${key}#${
 function read<Value>(name: string): Kept<Value> | undefined {
   try {
     const kept: Kept<Value> = JSON.parse(keyValue.get(name) ?? 'null') ?? undefined;
-    if (!kept || kept.expiresAt === null || kept.expiresAt > Date.now()) return kept;
+    if (!kept || kept.expiresAt === null || kept.expiresAt > deviceMs()) return kept;
   } catch {
     // Half a record is no record.
   }
@@ -39,7 +40,7 @@ export const storage = {
    * full: the record then lasts until the app ends.
    */
   save<Value>(key: StorageKey<Value>, value: Value, expires: number | null, id?: string) {
-    const savedAt = Date.now();
+    const savedAt = deviceMs();
     const kept: Kept<Value> = {value, savedAt, expiresAt: expires === null ? null : savedAt + expires};
     const isLasting = keyValue.set(place(key, id), JSON.stringify(kept));
     if (!isLasting) log('kept until the app ends', key);

@@ -23,6 +23,7 @@ import {useCalendarReminderResync} from './useCalendarReminderResync';
 
 /** The sign-in page closes first. */
 const CHILD_CHOICE_DELAY_MS = 100;
+const CLOCK_CHECK_MS = 10_000;
 
 /** What runs around the screens for as long as the app lives. */
 export function useAppLifecycle() {
@@ -35,6 +36,13 @@ export function useAppLifecycle() {
   useEffect(() => {
     if (childId) tarvoAnalytic.setStudentId(childId);
   }, [childId]);
+
+  useEffect(() => {
+    const timer = setInterval(() => {
+      if (AppState.currentState === 'active') userModel.checkClock();
+    }, CLOCK_CHECK_MS);
+    return () => clearInterval(timer);
+  }, []);
 
   const startServices = () => startAgreedServices(() => setInitialised(true));
   useEvent(EVENT_MODAL_CHECK, startServices);

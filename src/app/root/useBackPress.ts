@@ -3,6 +3,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {Toast, ToastPosition} from '@/app/components/toast/Toast';
 import {chain} from '@/localization/catalogue';
 import {back} from '@/platform/back';
+import {steadyMs} from '@/utils/clock';
 import {navigationRef} from './navigation';
 
 /** A second press within this time leaves the app. */
@@ -18,10 +19,10 @@ export function useBackPress() {
     return back.onBack(() => {
       if ((navigationRef.getRootState()?.index ?? 0) > 0) {
         navigationRef.goBack();
-      } else if (Date.now() - hintedAt < EXIT_MS) {
+      } else if (steadyMs() - hintedAt < EXIT_MS) {
         back.exitApp();
       } else {
-        hintedAt = Date.now();
+        hintedAt = steadyMs();
         Toast.show(chain.common.androidExit, ToastPosition.BOTTOM, undefined, styles.aboveTabs);
       }
       return true;

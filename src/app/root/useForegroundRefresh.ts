@@ -1,15 +1,15 @@
 import {useRef} from 'react';
 import {useAppState} from '@/app/components/hooks/useAppState';
-import {nowSeconds} from '@/utils/dates';
+import {msSince, thisMoment, type Moment} from '@/utils/clock';
 
 /** Calls back when the app returns to the front after at least `leastMs` away, so that a page can load anew. */
 export function useForegroundRefresh(onReturn: () => void, leastMs: number = 60_000) {
-  const leftAt = useRef(-1);
+  const leftAt = useRef<Moment>(undefined);
   useAppState(hasReturned => {
     if (!hasReturned) {
-      leftAt.current = nowSeconds();
-    } else if (leftAt.current >= 0 && (nowSeconds() - leftAt.current) * 1000 >= leastMs) {
-      leftAt.current = -1;
+      leftAt.current = thisMoment();
+    } else if (leftAt.current && msSince(leftAt.current) >= leastMs) {
+      leftAt.current = undefined;
       onReturn();
     }
   });

@@ -22,6 +22,21 @@ test('the clocks are compared when the service answers, not when its answer is r
   expect(userModel.state.timestampDiff).toBe(0);
 });
 
+test('a clock that is set while the app runs is compared anew', async () => {
+  answer({id: 7, timestamp: nowSeconds() - 100});
+  await userModel.getUserInfo(true);
+  jest.advanceTimersByTime(60_000);
+  userModel.checkClock();
+  expect(exchange).toHaveBeenCalledTimes(1);
+  const time = nowSeconds() - 100;
+  jest.setSystemTime(time * 1000);
+  answer({id: 7, timestamp: time});
+  userModel.checkClock();
+  await jest.advanceTimersByTimeAsync(0);
+  userModel.checkClock();
+  expect([userModel.state.timestampDiff, exchange.mock.calls.length]).toEqual([0, 2]);
+});
+
 test('a new avatar stays, although the record was remembered before', async () => {
   answer({id: 7, headerSmall: 'old'});
   await userModel.getUserInfo(true);

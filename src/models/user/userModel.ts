@@ -1,4 +1,5 @@
 import {REGISTER_CHANNEL} from '@/constants/app';
+import {isClockSetSince, thisMoment, type Moment} from '@/utils/clock';
 import {nowSeconds} from '@/utils/dates';
 import {$api} from '../core/api';
 import {path} from '../core/request';
@@ -60,6 +61,8 @@ const CACHE_MS = 5 * 60 * 1000;
 
 class UserModel extends SignedInModel<UserRecord> {
   protected initialState = {};
+  /** When the device's clock was last compared with the service's. */
+  private comparedAt?: Moment;
 
   getUserInfo = this.request(
     (useCache: boolean = false) => $api.get<UserRecord>('/s/user', {throttle: {duration: CACHE_MS, enable: useCache}}),
@@ -100,10 +103,19 @@ class UserModel extends SignedInModel<UserRecord> {
   constructor() {
     super();
     // A remembered reply would bring back what has just been changed.
+    this.getUserInfo.on('success', ({isCached}) => {
+      if (!isCached) this.comparedAt = thisMoment();
+    });
     const {clearCache} = this.getUserInfo;
     this.updateInfo.on('success', clearCache);
     this.updateAvatar.on('success', clearCache);
     this.activateSubject.on('success', clearCache);
+  }
+
+  /** Compares the clocks anew once the device's own has been set: entering a class depends on the service's time. */
+  checkClock() {
+    const isSet = this.comparedAt && isClockSetSince(this.comparedAt);
+    if (isSet && this.state.id !== undefined && !this.getUserInfo.status.getState().loading) this.getUserInfo();
   }
 }
 

@@ -6,6 +6,7 @@ import {
 } from '@/constants/storageKeys';
 import {calendar} from '@/platform/calendar';
 import {device} from '@/platform/device';
+import {deviceMs} from '@/utils/clock';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 import {checkCalendarPermissionIsOpen} from '../permissions/permissions';
@@ -49,7 +50,7 @@ async function makeNewEvent(booked: RemindedClass, userId: number) {
  */
 export async function syncCalendarReminder(classes: readonly RemindedClass[], userId: number) {
   if (getCalendarTime() === DEFAULT_VALUE_NO_PERMISSION || !(await checkCalendarPermissionIsOpen())) return;
-  const now = Date.now();
+  const now = deviceMs();
   const leftOver = new Set(await calendar.eventIds(new Date(now), new Date(now + SYNCED_DAYS * 24 * 60 * 60_000)));
   for (const booked of classes) {
     const eventId = storage.load(STORAGE_CALENDAR_EVENT, String(booked.id));

@@ -1,6 +1,7 @@
 import {useCallback, useEffect, useMemo, useRef, useState, type ReactNode} from 'react';
 import {Animated, Dimensions, View, type FlatList, type StyleProp, type ViewStyle} from 'react-native';
 import {useListDrag} from '@/platform/listDrag';
+import {steadyMs} from '@/utils/clock';
 import {useThrottleFn} from '../hooks/useThrottleFn';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
@@ -99,11 +100,11 @@ export function Swiper<Item>({
   }, [data, initialScrollIndex, turnTo]);
 
   const onBegin = useThrottleFn((x: number) => {
-    begun.current = {from: x, at: Date.now()};
+    begun.current = {from: x, at: steadyMs()};
   }, DRAG_MS);
   const onEnd = useThrottleFn((x: number) => {
     const {from, at} = begun.current;
-    const index = slotAfter({from, to: x, ms: Date.now() - at}, interval, data.length);
+    const index = slotAfter({from, to: x, ms: steadyMs() - at}, interval, data.length);
     turnTo(index);
     onIndexChange?.(index);
   }, DRAG_MS);

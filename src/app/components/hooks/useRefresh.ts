@@ -1,4 +1,5 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
+import {steadyMs} from '@/utils/clock';
 
 /** A refresh shorter than this keeps its spinner a moment longer, or it would only flash. */
 const SHORT_MS = 1000;
@@ -21,11 +22,11 @@ export function useRefresh(fetch: () => Promise<unknown>, holdMs = SHORT_MS) {
       isRefreshing.current = shown;
       setRefreshing(shown);
     };
-    const startedAt = Date.now();
+    const startedAt = steadyMs();
     if (!isSilent) show(true);
     await latest.current.fetch().catch(() => undefined);
     if (isSilent) return;
-    if (Date.now() - startedAt < SHORT_MS) hold.current = setTimeout(show, latest.current.holdMs, false);
+    if (steadyMs() - startedAt < SHORT_MS) hold.current = setTimeout(show, latest.current.holdMs, false);
     else show(false);
   }, []);
   return {refreshing, onRefresh};

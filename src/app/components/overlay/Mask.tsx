@@ -1,5 +1,6 @@
 import {useState, type ReactNode} from 'react';
 import {Pressable, type StyleProp, type ViewStyle} from 'react-native';
+import {steadyMs} from '@/utils/clock';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {createStyle} from '../style/createStyle';
 
@@ -7,14 +8,14 @@ type Props = {onPress?: () => void; style?: StyleProp<ViewStyle>; children?: Rea
 
 /** What lies around the box of an overlay. The second tap of the double tap that opened the overlay does not count. */
 export function Mask({onPress, style, children}: Props) {
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(steadyMs);
   return (
     <Pressable
       focusable={false}
       accessible={false}
       style={[styles.mask, style]}
       onPress={() => {
-        if (Date.now() - openedAt >= DOUBLE_TAP_MS) onPress?.();
+        if (steadyMs() - openedAt >= DOUBLE_TAP_MS) onPress?.();
       }}>
       {children}
     </Pressable>

@@ -16,6 +16,7 @@ import {useText} from '@/localization/catalogue';
 import {network} from '@/platform/network';
 import {orientation} from '@/platform/orientation';
 import type {VideoControls, VideoProgress, VideoSurfaceProps} from '@/platform/videoSurface.types';
+import {deviceMs} from '@/utils/clock';
 import {getTimeStamp} from '@/utils/dates';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
@@ -155,7 +156,7 @@ export function VideoController({
     continueAt.current = played.current;
     setPaused(false);
     setBuffering(true);
-    setAddress(retryAddress(address, uri, Date.now()));
+    setAddress(retryAddress(address, uri, deviceMs()));
   };
   /** A video that has failed, perhaps without a network, only plays when it is loaded afresh. */
   const resume = () => (hasFailed.current ? loadAgain() : setPaused(false));

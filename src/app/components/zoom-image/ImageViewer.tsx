@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import {Picture} from '@/platform/Picture';
 import {onWheelZoom} from '@/platform/wheelZoom';
+import {steadyMs} from '@/utils/clock';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {mountOverlay} from '../overlay/overlays';
 import {nativeDriver} from '../overlay/useEntrance';
@@ -101,7 +102,7 @@ function ImageViewerView({
   };
   const handlers: Record<'begin' | 'move' | 'settle' | 'release', (event: GestureResponderEvent) => void> = {
     begin: ({nativeEvent: {pageX, pageY}}) => {
-      touch.current = {start: {x: pageX, y: pageY}, at: Date.now(), isMoving: false};
+      touch.current = {start: {x: pageX, y: pageY}, at: steadyMs(), isMoving: false};
     },
     move: event => {
       const {current} = touch;
@@ -132,7 +133,7 @@ function ImageViewerView({
     release: event => {
       const {current} = touch;
       handlers.settle(event);
-      if (current && !current.isMoving && Date.now() - current.at < TAP_MS) close();
+      if (current && !current.isMoving && steadyMs() - current.at < TAP_MS) close();
     },
   };
   const latest = useRef(handlers);

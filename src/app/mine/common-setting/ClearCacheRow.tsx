@@ -2,6 +2,7 @@ import {useEffect, useRef, useState} from 'react';
 import {GothamFont} from '@/app/components/theme/fonts';
 import {Toast} from '@/app/components/toast/Toast';
 import {chain} from '@/localization/catalogue';
+import {steadyMs} from '@/utils/clock';
 import {LinkRow} from '../link-row/LinkRow';
 import {clearLocalFiles, getLocalFilesSize} from './localFiles';
 
@@ -28,10 +29,10 @@ export function ClearCacheRow({title, checkLogin, onLoading}: Props) {
   const clear = async () => {
     if (size === 0) return finish(true);
     onLoading(true);
-    const startedAt = Date.now();
+    const startedAt = steadyMs();
     const isCleared = await clearLocalFiles();
     setSize(isCleared ? 0 : await getLocalFilesSize());
-    if (Date.now() - startedAt >= SHORT_MS) return finish(isCleared);
+    if (steadyMs() - startedAt >= SHORT_MS) return finish(isCleared);
     clearTimeout(hold.current);
     hold.current = setTimeout(finish, HOLD_MS, isCleared);
   };

@@ -2,26 +2,26 @@ import {STORAGE_FILE_CACHE_SIZE, STORAGE_TEST_ATTACHMENTS} from '@/constants/sto
 import {TEST_DOWNLOAD_DIR} from '@/constants/tests';
 import {bookModel} from '@/models/book/bookModel';
 import {files} from '@/platform/files';
-import {nowSeconds} from '@/utils/dates';
+import {msSince, thisMoment, type Moment} from '@/utils/clock';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 import {byteToMb} from '@/utils/values';
 
 /** A measurement holds this long. */
-const HOLDS_SECONDS = 6;
+const HOLDS_MS = 6000;
 
-let measuredAt = -Infinity;
+let measuredAt: Moment | undefined;
 
 /** Megabytes of downloaded questions, as last measured. */
 export const getStorageFilesSize = () => storage.load(STORAGE_FILE_CACHE_SIZE) ?? 0;
 
 /** Megabytes of downloaded questions; 0 when they cannot be measured. */
 export async function getLocalFilesSize() {
-  if (nowSeconds() - measuredAt < HOLDS_SECONDS) return getStorageFilesSize();
+  if (measuredAt && msSince(measuredAt) < HOLDS_MS) return getStorageFilesSize();
   try {
     const size = byteToMb(await files.size(TEST_DOWNLOAD_DIR));
     storage.save(STORAGE_FILE_CACHE_SIZE, size, null);
-    measuredAt = nowSeconds();
+    measuredAt = thisMoment();
     return size;
   } catch (error) {
     log('measure files error=', error);
@@ -36,7 +36,7 @@ export async function clearLocalFiles() {
   } catch (error) {
     log('clear files error=', error);
     // Some of them may be gone.
-    measuredAt = -Infinity;
+    measuredAt = undefined;
     return false;
   }
   storage.remove(STORAGE_FILE_CACHE_SIZE);
