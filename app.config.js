@@ -1,4 +1,4 @@
-const {scriptUpdates} = require('./settings.json');
+const scriptUpdates = require('./settings/scriptUpdates.json');
 
 const font = (folder, file) => `node_modules/@expo-google-fonts/${folder}/${file}.ttf`;
 
@@ -25,11 +25,14 @@ const android = Object.entries(fonts).map(([fontFamily, files]) => ({
 }));
 const ios = Object.values(fonts).flatMap(files => Object.values(files));
 
-/** Phones run a script that comes over the air only when it is signed for the certificate in the build. */
+/**
+ * `url` is the service that sends newer scripts to installed apps; without it there are none. Phones run such a script
+ * only when it is signed for the certificate file in the build.
+ */
 function updates({url, certificate}) {
   if (!url) return {enabled: false};
   if (!url.startsWith('https://') || !certificate)
-    throw new Error('settings.json: scriptUpdates needs an https address and the path of a certificate.');
+    throw new Error('settings/scriptUpdates.json needs an https address and the path of a certificate.');
   return {
     url,
     checkAutomatically: 'NEVER',

@@ -102,7 +102,7 @@ export async function createSandbox({port = 0, app, quiet = false}: SandboxOptio
   addGraphql(service);
   addFileHosts(http, world);
   addPhoneFrame(http, world);
-  addAppHost(http, world, app);
+  addAppHost(service, world, app);
 
   try {
     await http.listen({port, host: '127.0.0.1'});

@@ -21,13 +21,15 @@ import type {Account, Child, Session, World} from './world.ts';
  * - `query` and `body` list every field that may come. Anything else is refused, with a line in the terminal.
  * - What the handler returns is the reply, nothing is `{}`, and `null` an empty reply; `Refusal` answers with a business code.
  * - `world.of` keeps the feature's own state, one for each running sandbox.
- * - `service.graphql` adds to the GraphQL schema, `service.staticJson` a configuration file on the static host.
+ * - `service.graphql` adds to the GraphQL schema, `service.staticJson` a configuration file on the static host,
+ *   `service.settings` what the app is to find in the feature's settings.
  */
 export class Service {
   readonly graphqlParts: GraphqlParts[] = [];
   readonly http: FastifyInstance;
   /** The socket that the chat uses. */
   readonly sockets: SocketServer;
+  private readonly settingMakers: (() => object)[] = [];
   private readonly world: World;
 
   constructor(http: FastifyInstance, sockets: SocketServer, world: World) {
@@ -58,6 +60,12 @@ export class Service {
   staticJson(path: string, make: () => unknown) {
     this.http.get(`/static${path}`, () => make());
   }
+
+  /** Overrules settings of the app, as for a page that lies in the sandbox. */
+  settings(make: () => object) {
+    this.settingMakers.push(make);
+  }
+  appSettings = () => Object.assign({}, ...this.settingMakers.map(make => make())) as object;
 
   private add<Q, B>(method: 'GET' | 'POST' | 'PUT' | 'DELETE', path: string, rules: Rules<Q, B>, answer: Answer<Q, B>) {
     const querystring = (rules.query ?? fields({})).schema;

@@ -26,7 +26,8 @@ function hashOfSources() {
   };
   for (const name of fs.readdirSync(root))
     if (/^(\.env.*|[^.].*\.(json|js|ts))$/.test(name) && !name.endsWith('.d.ts')) add(name);
-  for (const folder of ['src', 'public', 'patches']) if (fs.existsSync(path.join(root, folder))) visit(folder);
+  for (const folder of ['src', 'public', 'patches', 'settings'])
+    if (fs.existsSync(path.join(root, folder))) visit(folder);
   return hash.digest('hex');
 }
 

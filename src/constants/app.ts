@@ -1,5 +1,4 @@
 import {device} from '@/platform/device';
-import {settings} from '@/platform/settings';
 
 export const APP_NAME = '澜朵家长端';
 
@@ -10,9 +9,6 @@ export const JS_VERSION = '4.2.38';
 
 /** Turns a local path into an address for pictures, players and uploads. Files of a browser have one already. */
 export const FILE_PREFIX = device.isIos || device.isBrowser ? '' : 'file://';
-
-export const GOOGLE_PLAY_URL = settings.googlePlayUrl;
-export const GRAPH_AUTH_APP_ID = settings.captchaId;
 
 /** Keys of a one-tap sign-in by phone number. A build without that sign-in has none. */
 export const AUTH_IOS_KEY = '';

@@ -1,10 +1,10 @@
 import type {TextKey} from '@/localization/catalogue';
 import {device} from '@/platform/device';
-import {settings} from '@/platform/settings';
 import {getUrlSymbol} from '@/utils/urls';
 import {isMixVersion} from '@/utils/version';
 import {BUSINESS_ENTITY_IDS} from './businessEntities';
 import {IS_DEV} from './config';
+import {SERVICE_EMAILS} from './contacts';
 import {DEFAULT_ROOM_TYPES, type RoomTypeRecord} from './roomTypes';
 import {APP_IDS} from './subjects';
 
@@ -59,7 +59,7 @@ const CHINESE_SUBJECTS =
     : [ART, ENGLISH, MATH, ELOQUENCE];
 const OVERSEAS_SUBJECTS = [ENGLISH, ELOQUENCE, READ_TRAINING_CAMP];
 
-const {china, korea, japan, international} = settings.serviceEmails;
+const {china, korea, japan, international} = SERVICE_EMAILS;
 
 const common = {
   clientType: 2,
@@ -223,10 +223,6 @@ export const COUNTRY_LIST: readonly CountryRecord[] = [
 
 /** The Chinese service area; profiles of mainland China carry 0, its dialling code stands for it too. */
 export const CHINA_REGION_IDS: readonly number[] = [0, 86, 852, 853, 886];
-
-export const HOTLINE = settings.hotline;
-export const DEFAULT_EMAIL = settings.contactEmail;
-export const KAKAO_LINE = settings.kakaoLine;
 
 // Nobody is told when the region changes: ask at the moment the answer is needed, and keep none.
 let current = DEFAULT_COUNTRY;

@@ -1,7 +1,8 @@
 import {getLanguage, LANGUAGE_JA, LANGUAGE_ZH} from '@/localization/language';
-import {settings} from '@/platform/settings';
+import {settingsOf} from '@/platform/settings';
+import file from '../../settings/guideVideos.json';
 
-const {zh: ZH_VIDEO, ja: JA_VIDEO, en: EN_VIDEO} = settings.guideVideos;
+const {zh: ZH_VIDEO, ja: JA_VIDEO, en: EN_VIDEO} = settingsOf(file).guideVideos;
 
 const OF_LANGUAGE: Record<string, string | undefined> = {[LANGUAGE_ZH]: ZH_VIDEO, [LANGUAGE_JA]: JA_VIDEO};
 

@@ -1,4 +1,6 @@
-import file from '../../settings.json';
-import type {Settings} from './settings.types';
+import service from '../../settings/service.json';
+import type {Settings, SettingsOf} from './settings.types';
 
-export const settings: Settings = file;
+export const settingsOf: SettingsOf = file => file;
+
+export const settings: Settings = service;

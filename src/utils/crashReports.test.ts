@@ -1,6 +1,7 @@
 import {initSentry, reportCrash, setSentryUserId} from './crashReports';
 
 jest.mock('@/platform/settings', () => ({
+  ...jest.requireActual('@/platform/settings'),
   settings: {
     ...jest.requireActual('@/platform/settings').settings,
     crashReportUrl: 'https://0123456789abcdef0123456789abcdef@crash.example.com:9000/60',

@@ -3,7 +3,7 @@ import {useBackHandler} from '@/app/components/hooks/useBackHandler';
 import {mountOverlay} from '@/app/components/overlay/overlays';
 import {createStyle} from '@/app/components/style/createStyle';
 import {STATIC_URL} from '@/constants/config';
-import {settings} from '@/platform/settings';
+import {GRAPH_AUTH_APP_ID} from '@/constants/partners';
 import {WebView} from '@/platform/WebView';
 import type {WebViewHandle} from '@/platform/webView.types';
 import {log} from '@/utils/log';
@@ -16,7 +16,7 @@ type Callbacks = {
   onClose?: () => void;
 };
 
-const page = {captchaId: settings.captchaId, protocol: 'https://'};
+const page = {captchaId: GRAPH_AUTH_APP_ID, protocol: 'https://'};
 const url = `${STATIC_URL}/graph-auth-web/index.html?data=${encodeURIComponent(JSON.stringify(page))}`;
 
 function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks & {onHide: () => void}) {

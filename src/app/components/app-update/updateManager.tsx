@@ -1,5 +1,5 @@
 import {Linking} from 'react-native';
-import {GOOGLE_PLAY_URL} from '@/constants/app';
+import {GOOGLE_PLAY_URL} from '@/constants/partners';
 import {chain} from '@/localization/catalogue';
 import {passportModel} from '@/models/passport/passportModel';
 import {updateApkModel} from '@/models/update/updateApkModel';

@@ -3,6 +3,7 @@ import {useEffect, useEffectEvent} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {CHANNEL_MAP, type ChannelName} from '@/constants/channel/channels';
 import {countryIsChinaMainland} from '@/constants/countries';
+import {VIVO_APP_ID} from '@/constants/partners';
 import {UserIdSaveType} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {passportModel} from '@/models/passport/passportModel';
@@ -41,7 +42,7 @@ const STORES: Partial<Record<ChannelName, Store>> = {
     start: () => {
       type Auth = {init: (appId: string, apiRoot: string, ...flags: boolean[]) => void; requestCode: () => void};
       const auth = nativeModule<Auth>('VivoAuth');
-      auth?.init?.(settings.vivoAppId, settings.apiRoot, false, true);
+      auth?.init?.(VIVO_APP_ID, settings.apiRoot, false, true);
       auth?.requestCode?.();
     },
     listen: onCode =>

@@ -1,7 +1,7 @@
+import {TEACHER_WE_CHAT} from '@/constants/contacts';
 import {chain} from '@/localization/catalogue';
 import {copyText} from '@/platform/clipboard';
 import {nativeModule} from '@/platform/native';
-import {settings} from '@/platform/settings';
 import {isUsePlay2d} from '@/utils/audioPlayer';
 import {Alert} from '../alert/Alert';
 import {createViewStyle} from '../style/createStyle';
@@ -19,14 +19,14 @@ export async function checkMuteAndTips(delay: number = 0) {
 /** Tells the family of a piano trial lesson that the teacher is chosen for them. Piano pages are in Chinese only. */
 export const pianoAppointNotVipTips = () =>
   Alert.show({
-    content: `家长您好，为保证课程顺利进行，体验课程将由助教老师帮您安排，我们会在您报名体验课程后48小时内与您联系！\n\n如有问题可添加老师微信：${settings.teacherWeChat}`,
+    content: `家长您好，为保证课程顺利进行，体验课程将由助教老师帮您安排，我们会在您报名体验课程后48小时内与您联系！\n\n如有问题可添加老师微信：${TEACHER_WE_CHAT}`,
     contentTextStyle: {textAlign: 'left'},
     buttons: [
       {text: '我知道了'},
       {
         text: '复制微信号',
         onPress: async () => {
-          if (await copyText(settings.teacherWeChat)) Toast.show('复制成功');
+          if (await copyText(TEACHER_WE_CHAT)) Toast.show('复制成功');
         },
       },
     ],

@@ -7,10 +7,10 @@ import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {SERVICE_ACCOUNT_URL} from '@/constants/contacts';
 import {chain, useText} from '@/localization/catalogue';
 import {album} from '@/platform/album';
 import {captureView} from '@/platform/capture';
-import {settings} from '@/platform/settings';
 import {log} from '@/utils/log';
 
 /** Leads to the service's WeChat account. A long press keeps the code among the phone's photos. */
@@ -29,7 +29,7 @@ export function ServiceQrCode() {
     <View style={styles.block}>
       <TouchableOpacity aria-label={setting.service} onLongPress={() => checkPhotoLibraryPermission(save)}>
         <View ref={picture} collapsable={false}>
-          <QrCode text={settings.serviceAccountUrl} size={toSceneScale(140)} />
+          <QrCode text={SERVICE_ACCOUNT_URL} size={toSceneScale(140)} />
         </View>
       </TouchableOpacity>
       <Text style={styles.title}>{setting.service}</Text>
