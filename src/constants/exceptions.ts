@@ -299,9 +299,13 @@ function inLanguage(texts: ExceptionTexts) {
   return texts.en_us;
 }
 
+// The service may send the name of something that every object has, such as "toString".
+const own = (table: Readonly<Record<string, ExceptionTexts | undefined>>, name: string) =>
+  Object.hasOwn(table, name) ? table[name] : undefined;
+
 /** The text for a business code. The service's own message is never shown; it only helps to find ours. */
 export function getExceptionsByCode(code: string, serverMessage = '', fallback?: string) {
-  const texts = EXCEPTIONS_CODE[code] ?? SERVER_MESSAGES[serverMessage];
+  const texts = own(EXCEPTIONS_CODE, code) ?? own(SERVER_MESSAGES, serverMessage);
   if (texts) return inLanguage(texts);
   if (getLocaleName() === 'zh') return fallback ?? EXCEPTIONS_CODE['network.offline']!.cn;
   return inLanguage(EXCEPTIONS_CODE['system.exception']!);

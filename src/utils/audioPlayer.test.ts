@@ -104,6 +104,19 @@ describe.each([
     expect([endOfA.mock.calls, endOfB.mock.calls]).toEqual([[[false]], [[true]]]);
   });
 
+  test('one that is cut off may play a sound in turn, and only that is heard', async () => {
+    const endOfB = jest.fn();
+    player.play('A', undefined, () => player.play('C', undefined, jest.fn()));
+    played.A.load();
+    await settle();
+    player.play('B', undefined, endOfB);
+    played.B.load();
+    played.C.load();
+    await settle();
+    expect([played.A.isHeard(), played.B.isHeard(), played.C.isHeard()]).toEqual([false, false, true]);
+    expect(endOfB.mock.calls).toEqual([[false]]);
+  });
+
   test('a sound without one plays on beside the next, and its end touches nothing', async () => {
     const endOfB = jest.fn();
     player.play('A');

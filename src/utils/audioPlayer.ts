@@ -71,8 +71,15 @@ export class AudioPlayer {
   private wish: Wish = {};
 
   play(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
+    const former = usesEngine || this.rnSound ? this.lastPlayEndCb : undefined;
+    if (former) {
+      this.clearLastPlayEndCb();
+      this.destroy();
+    }
     if (usesEngine) void this.playByEngine(path, onLoaded, onEnd);
     else this.playByLibrary(path, onLoaded, onEnd);
+    // Last of all: it may play a sound of its own, which then cuts off this one.
+    former?.(false);
   }
 
   pause() {
@@ -164,7 +171,6 @@ export class AudioPlayer {
   }
 
   private playByLibrary(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
-    if (this.rnSound && this.lastPlayEndCb) this.destroy();
     const wish = this.begin(path, onEnd);
     const ended = (...outcome: Parameters<OnEnd>) => {
       sound.release();
@@ -194,7 +200,6 @@ export class AudioPlayer {
   }
 
   private async playByEngine(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
-    if (this.lastPlayEndCb) this.destroy();
     const wish = this.begin(path, onEnd);
     this.audioId = NO_SOUND;
     const ended = (...outcome: Parameters<OnEnd>) => {

@@ -1,16 +1,21 @@
 import {IS_DEV} from '@/constants/config';
 import {nativeModule} from '@/platform/native';
 
-const SECRET_NAME = /token|password|passwd|smscode|signature|policy|accesskey|authorization|secret/i;
+const SECRET =
+  'token|password|passwd|pwd|verify|(?:sms|auth|social)_?code|signature|policy|accesskey|authorization|secret';
+const SECRET_NAME = new RegExp(`${SECRET}|^code$`, 'i');
+// In a text that was packed into another, each quote has backslashes before it.
+const SECRET_VALUE = new RegExp(
+  String.raw`(\b(?:code|\w*(?:${SECRET})\w*)\\*["']?\s*[:=]\s*)(?:(\\*["']).*?(?<!\\)\2|[^\s,;&}]+)`,
+  'gis',
+);
 
 const scrubText = (text: string) =>
   text
     .replace(/\bBearer\s+[\w.~+/=-]+/gi, 'Bearer …')
+    .replace(/:\/\/[^\s/?#"']*@/g, '://…@')
     .replace(/(\b[a-z][a-z0-9+.-]*:\/\/[^\s?#"']*|\/[\w./-]+)\?[^\s"']*/gi, '$1?…')
-    .replace(
-      new RegExp(`(["']?\\b\\w*(?:${SECRET_NAME.source})\\w*["']?\\s*[:=]\\s*)("[^"]*"|'[^']*'|[^\\s,;&}]+)`, 'gi'),
-      '$1…',
-    );
+    .replace(SECRET_VALUE, '$1…');
 
 /** A value as text, without what must not be written down: tokens, passwords and the queries of addresses. */
 export function scrub(value: unknown): string {

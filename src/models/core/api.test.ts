@@ -31,6 +31,7 @@ test.each<[string, transport.Reply, string, string | undefined]>([
   ],
   ['a full room', refused(409, {code: 'room.full'}), 'No remaining slot in this room', 'room.full'],
   ['an unknown code', refused(400, {code: 1001, message: 'x'}), 'System Exception', '1001'],
+  ['a code that every object knows', refused(400, {code: 'toString'}), 'System Exception', 'toString'],
   [
     'a message that stands for a code',
     refused(400, {message: '手机号码格式不正确'}),

@@ -12,7 +12,7 @@ import {
   type TokenRecord,
 } from '@/constants/storageKeys';
 import {device} from '@/platform/device';
-import {storage} from '@/utils/storage';
+import {storage, type StorageKey} from '@/utils/storage';
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
 import {ApiShowType} from '../core/request';
@@ -22,7 +22,7 @@ const inDialog = {showType: ApiShowType.Modal};
 /** The sign-in page asks a question of its own when the account is about to be deleted. */
 const inDialogForSignIn = {...inDialog, skipCodeList: LOGIN_SKIP_EXCEPTIONS_CODE};
 
-const CHILD_KEYS = {
+const CHILD_KEYS: Record<string, StorageKey<number> | undefined> = {
   [UserIdSaveType.ACCOUNT]: STORAGE_USER_ID_ACCOUNT_LOGIN,
   [UserIdSaveType.AUTO_PHONE_NUMBER]: STORAGE_USER_ID_AUTO_LOGIN,
   [UserIdSaveType.CHANNEL]: STORAGE_USER_ID_CHANNEL_LOGIN,
@@ -155,9 +155,13 @@ class PassportModel extends Model<{notifyDeviceId: string}> {
   }
   saveUserIdStorage({userId, loginType, account}: {userId: number; loginType: UserIdSaveType; account?: string}) {
     const [key, id] = childPlace(loginType, account);
-    storage.save(key, userId, null, id);
+    // An older app may have kept a kind of sign-in that this one lacks.
+    if (key) storage.save(key, userId, null, id);
   }
-  loadUserIdStorage = (loginType: UserIdSaveType, account?: string) => storage.load(...childPlace(loginType, account));
+  loadUserIdStorage = (loginType: UserIdSaveType, account?: string) => {
+    const [key, id] = childPlace(loginType, account);
+    return key ? storage.load(key, id) : undefined;
+  };
   /** `accountKey` is the phone number and e-mail address of the child's record, joined by "@". */
   saveUserIdByAccountStorage = (userId: number, accountKey: string) =>
     storage.save(STORAGE_USER_ID_BY_ACCOUNT, userId, null, accountKey);

@@ -127,13 +127,11 @@ test('the child of each sign-in is kept apart', () => {
   passportModel.saveUserIdStorage({userId: 1, loginType: ACCOUNT, account: 'a@example.com'});
   passportModel.saveUserIdStorage({userId: 2, loginType: ACCOUNT});
   passportModel.saveUserIdStorage({userId: 3, loginType: CHANNEL, account: 'a@example.com'});
+  const unknown = 'FACE' as UserIdSaveType;
+  passportModel.saveUserIdStorage({userId: 4, loginType: unknown});
   const load = passportModel.loadUserIdStorage;
-  expect([load(ACCOUNT, 'a@example.com'), load(ACCOUNT), load(CHANNEL), load(AUTO_PHONE_NUMBER)]).toEqual([
-    1,
-    2,
-    3,
-    undefined,
-  ]);
+  expect([load(ACCOUNT, 'a@example.com'), load(ACCOUNT), load(CHANNEL)]).toEqual([1, 2, 3]);
+  expect([load(AUTO_PHONE_NUMBER), load(unknown)]).toEqual([undefined, undefined]);
 });
 
 test('what the slider puzzle answers never replaces the number that the code goes to', async () => {

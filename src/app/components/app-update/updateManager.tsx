@@ -89,7 +89,9 @@ class UpdateManager {
     const channel = globalData.get(CHANNEL_GLOBAL_KEY) ?? '';
     const {notifyDeviceId} = passportModel.state;
     const {nativeVersion, osName} = device;
-    return (await updateApkModel.getNewestVersion(nativeVersion, channel, osName, notifyDeviceId)).response;
+    const {response} = await updateApkModel.getNewestVersion(nativeVersion, channel, osName, notifyDeviceId);
+    if (!response?.version) throw new Error('The service names no version');
+    return response;
   }
 }
 

@@ -71,6 +71,7 @@ test('a new script asks for a restart once a week, from Sunday on, and waits whi
 test.each<[string, Found, string]>([
   ['nothing is newer', {version: '4.3.0'}, '最新版本'],
   ['the look for a package fails', {fails: true}, '网络'],
+  ['the answer names no version', {version: ''}, '网络'],
   ['a newer package lies nowhere', {urls: []}, '网络'],
   ['the look for a script fails', {version: '4.3.0', script: 'failed'}, '网络'],
   ['there is a script', {version: '4.3.0', script: 'installed'}, 'tip'],
