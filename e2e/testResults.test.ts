@@ -9,7 +9,7 @@ journey('a test’s result is fetched again after a failure, and leads to the te
   await chooseChild(page, SIGN_INS.abroad.child);
   await openGallery(page, 'Test results');
 
-  sandbox.fail('/s/progress/courses/3/lessons/12', {status: 500, body: {}});
+  sandbox.fail('/s/progress/courses/3/lessons/3001', {status: 500, body: {}});
   await button(page, 'Before the class').click();
   await page.getByText('Network error').click();
   await page.getByText(/^\d+%$/).waitFor();
@@ -17,7 +17,7 @@ journey('a test’s result is fetched again after a failure, and leads to the te
   await page.getByText(/^\d+%$/).waitFor({state: 'detached'});
 
   // Known by now, so nothing is asked.
-  sandbox.fail('/s/progress/courses/3/lessons/12', {status: 500, body: {}});
+  sandbox.fail('/s/progress/courses/3/lessons/3001', {status: 500, body: {}});
   await button(page, 'Before the class').click();
   await page.getByText(/^\d+%$/).waitFor();
   assert.equal(await page.getByText('Network error').count(), 0);

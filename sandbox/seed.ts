@@ -1,12 +1,116 @@
+import type {Learning} from './school/history.ts';
+import {SUBJECTS} from './school/subjects.ts';
 import type {Account, Child} from './world.ts';
 
 /** What to sign in with. Codes by SMS, voice and e-mail appear on the phone frame and in the terminal. */
 export const SIGN_INS = {
   china: {region: 'CN', callingCode: 86, mobile: '13800138000', password: 'tarvo2026', child: '林小满'},
+  /** Four children who between them see every kind of lesson list. */
+  lists: {region: 'CN', callingCode: 86, mobile: '13800138001', password: 'tarvo2026', child: '陈可可'},
   abroad: {region: 'KR', email: 'seoyeon.family@example.com', password: 'tarvo2026', child: '서연'},
 } as const;
 
-const subjects = {english: 0, art: 2, math: 3, speech: 6, piano: 10, mathK12: 16, reading: 18, pictureBooks: 19};
+/** The level that a child has in some subjects, with the version of the subject that picks the older or newer list. */
+const levels = (of: Partial<Record<keyof typeof SUBJECTS, number | [level: number, version: number]>>) =>
+  Object.fromEntries(
+    Object.entries(of).map(([key, entry]) => {
+      const [level, version] = [entry, 1].flat() as [number, number];
+      return [SUBJECTS[key as keyof typeof SUBJECTS].appId, {level, version}];
+    }),
+  );
+
+/**
+ * Who is who, and what each child has learned:
+ *
+ * | Family | Child | Sees |
+ * | --- | --- | --- |
+ * | `china` | Mandy 10001 | every subject, four and more cards to learn and a finished one, two years of classes |
+ * | | Leo 10002 | a beginner: English from the first lesson |
+ * | `lists` | Coco 10021 | English in small classes, art and thinking in their oldest lists (version 0), a course of 200 lessons |
+ * | | Oscar 10022 | English one to one, also the advanced course; art version 1, thinking version 2 |
+ * | | Nina 10023 | Reach, English reading in both lengths, thinking version 1, school math, Chinese reading |
+ * | | Felix 10024 | the starter courses and two classes of a school |
+ * | `abroad` | Seoyeon 10011 | what is offered abroad: English, speech, picture books |
+ * | | Minjun 10012 | English, first level |
+ */
+export const LEARNING: Record<number, Learning | undefined> = {
+  10001: {
+    courses: [
+      {id: 16, held: 12, since: 710, until: 430, isPast: true},
+      {id: 1, skipped: 72, isPast: true},
+      {id: 2, held: 7, since: 95},
+      {id: 171, held: 9, since: 420},
+      {id: 274, held: 8, since: 380},
+      {id: 331, held: 5, since: 300},
+      {id: 351, held: 6, since: 260},
+      {id: 381, held: 6, since: 220},
+      {id: 431, held: 5, since: 180},
+      {id: 302, held: 4, since: 60},
+    ],
+    booked: [2, 274, 171],
+    credits: {
+      'english-group-96': 24,
+      'english-one-30': 6,
+      'art-48': 8,
+      'thinking-48': 8,
+      'speech-36': 6,
+      'piano-20': 6,
+      'math-36': 6,
+      'reading-48': 4,
+      'picture-books-20': 4,
+    },
+  },
+  10002: {courses: [{id: 1}], credits: {'english-group-24': 8}},
+  10011: {
+    courses: [
+      {id: 2, skipped: 12, isPast: true},
+      {id: 3, held: 5, since: 60},
+      {id: 331, held: 4, since: 120},
+      {id: 303, held: 3, since: 40},
+    ],
+    booked: [3, 331, 303],
+    credits: {'english-group-96': 60, 'speech-36': 8, 'picture-books-20': 4},
+  },
+  10012: {courses: [{id: 1}], credits: {'english-group-24': 8}},
+  10021: {
+    courses: [
+      {id: 4, held: 20, since: 200},
+      {id: 171, held: 3, since: 40},
+      {id: 197, held: 5, since: 70},
+    ],
+    booked: [4, 197, 171],
+    credits: {'english-group-96': 40, 'art-48': 20, 'thinking-48': 20},
+  },
+  10022: {
+    courses: [
+      {id: 2, held: 4, since: 50, isOneToOne: true},
+      {id: 541, held: 2, since: 20, isOneToOne: true},
+      {id: 172, held: 4, since: 60},
+      {id: 290, held: 6, since: 90},
+      {id: 312},
+    ],
+    booked: [2, 290, 172],
+    credits: {'english-one-30': 20, 'art-48': 20, 'thinking-48': 20},
+  },
+  10023: {
+    courses: [
+      {id: 231, held: 5, since: 60, isOneToOne: true},
+      {id: 561, held: 3, since: 30, isOneToOne: true},
+      {id: 1521, isOneToOne: true},
+      {id: 921, held: 2, since: 25, isOneToOne: true},
+      {id: 274, held: 4, since: 70},
+      {id: 382, held: 6, since: 80},
+      {id: 432, held: 5, since: 90},
+    ],
+    booked: [231, 382, 432],
+    credits: {'english-one-30': 20, 'thinking-48': 12, 'math-36': 20, 'reading-48': 20},
+  },
+  10024: {
+    courses: [{id: 42}, {id: 461, held: 3, since: 30}, {id: 271, held: 2, since: 20}, {id: 881}, {id: 882}],
+    booked: [461, 271],
+    credits: {'english-group-24': 16},
+  },
+};
 
 export function newChild(id: number, child: Partial<Child> = {}): Child {
   const header = `avatar/${child.gender === 1 ? 'boy' : child.gender === 2 ? 'girl' : 'child'}.svg`;
@@ -33,9 +137,9 @@ export function newChild(id: number, child: Partial<Child> = {}): Child {
   };
 }
 
-/** Two families: one in mainland China that learns everything, one abroad with the subjects offered there. */
+/** The families of `SIGN_INS`. */
 export function seedAccounts(): Account[] {
-  const {china, abroad} = SIGN_INS;
+  const {china, lists, abroad} = SIGN_INS;
   const registeredAt = Date.UTC(2025, 8, 1) / 1000;
   return [
     {
@@ -58,14 +162,8 @@ export function seedAccounts(): Account[] {
           vip: 1,
           registeredAt,
           userApps: {
-            [subjects.english]: {level: 2, version: 1, vip: true, firstLargeBuyAt: registeredAt + 86_400},
-            [subjects.art]: {level: 1, version: 1, vip: true},
-            [subjects.math]: {level: 1, version: 1, vip: true},
-            [subjects.speech]: {level: 1, version: 1},
-            [subjects.piano]: {level: 1, version: 1, vip: true},
-            [subjects.mathK12]: {level: 1, version: 1},
-            [subjects.reading]: {level: 1, version: 1},
-            [subjects.pictureBooks]: {level: 1, version: 1},
+            ...levels({art: 1, thinking: 1, speech: 1, piano: 1, math: 1, 'chinese-reading': 1, 'picture-books': 1}),
+            [SUBJECTS.english.appId]: {level: 2, version: 1, vip: true, firstLargeBuyAt: registeredAt + 86_400},
           },
         }),
         newChild(10002, {
@@ -74,7 +172,59 @@ export function seedAccounts(): Account[] {
           birthday: '2021-11-08',
           gender: 1,
           registeredAt,
-          userApps: {[subjects.english]: {level: 1, version: 1}},
+          userApps: levels({english: 1}),
+        }),
+      ],
+    },
+    {
+      mobile: `${lists.callingCode}${lists.mobile}`,
+      email: '',
+      password: lists.password,
+      countryId: 0,
+      areaCode: 86,
+      locationId: 1,
+      stores: {},
+      children: [
+        newChild(10021, {
+          nickname: 'Coco',
+          localNickname: lists.child,
+          birthday: '2020-04-02',
+          gender: 2,
+          level: 4,
+          vip: 1,
+          registeredAt,
+          userApps: levels({english: 4, art: [1, 0], thinking: [1, 0]}),
+        }),
+        newChild(10022, {
+          nickname: 'Oscar',
+          localNickname: '赵一舟',
+          birthday: '2019-02-17',
+          gender: 1,
+          level: 2,
+          oneOnOne: 1,
+          vip: 1,
+          registeredAt,
+          userApps: levels({english: 2, art: [2, 1], thinking: [2, 2]}),
+        }),
+        newChild(10023, {
+          nickname: 'Nina',
+          localNickname: '吴念念',
+          birthday: '2018-09-30',
+          gender: 2,
+          level: 6,
+          oneOnOne: 1,
+          vip: 1,
+          registeredAt,
+          userApps: levels({english: 6, thinking: 1, math: 2, 'chinese-reading': 2}),
+        }),
+        newChild(10024, {
+          nickname: 'Felix',
+          localNickname: '孙乐乐',
+          birthday: '2021-06-11',
+          gender: 1,
+          level: -1,
+          registeredAt,
+          userApps: levels({english: -1}),
         }),
       ],
     },
@@ -97,9 +247,8 @@ export function seedAccounts(): Account[] {
           vip: 1,
           registeredAt,
           userApps: {
-            [subjects.english]: {level: 3, version: 1, vip: true, firstLargeBuyAt: registeredAt + 86_400},
-            [subjects.speech]: {level: 1, version: 1},
-            [subjects.pictureBooks]: {level: 2, version: 1},
+            ...levels({speech: 1, 'picture-books': 2}),
+            [SUBJECTS.english.appId]: {level: 3, version: 1, vip: true, firstLargeBuyAt: registeredAt + 86_400},
           },
         }),
         newChild(10012, {
@@ -109,7 +258,7 @@ export function seedAccounts(): Account[] {
           gender: 1,
           level: 1,
           registeredAt,
-          userApps: {[subjects.english]: {level: 1, version: 1}},
+          userApps: levels({english: 1}),
         }),
       ],
     },

@@ -1,6 +1,7 @@
 import {randomBytes, randomInt} from 'node:crypto';
 import {EventEmitter} from 'node:events';
 
+import {School} from './school/School.ts';
 import {seedAccounts} from './seed.ts';
 import {Refusal} from './service.ts';
 
@@ -66,6 +67,8 @@ export class World {
   accounts: Account[] = seedAccounts();
   sessions: Session[] = [];
   messages: Message[] = [];
+  /** What is taught, booked and bought; `school/README.md` shows how endpoints use it. */
+  readonly school = new School();
   /** Uploads lie here under their name on the resource host. */
   readonly uploadFolder: string;
   /** How long a new sign-in lasts without renewal. */
@@ -98,6 +101,7 @@ export class World {
   /** Signs a child in; the answer is what every sign-in of the service gives back. */
   startSession(account: Account, childId?: number) {
     const child = account.children.find(({id}) => id === childId) ?? account.children[0]!;
+    this.school.welcome(child);
     const now = nowSeconds();
     const session: Session = {
       account,

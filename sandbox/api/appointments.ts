@@ -1,5 +1,5 @@
 import type {Service} from '../service.ts';
-import type {Child, World} from '../world.ts';
+import type {World} from '../world.ts';
 
 const types = `
   extend type Query {
@@ -33,78 +33,15 @@ const types = `
   type Duration { id: Int! }
 `;
 
-export type Appointment = ReturnType<typeof firstClass>;
-
-/** The classes a child has booked, kept for each child. */
-export default function appointments(service: Service, world: World) {
-  const booked = world.of('appointments', () => new Map<number, Appointment[]>());
+/** The classes that a child has booked. */
+export default function appointments(service: Service, {school}: World) {
   service.graphql(types, {
     incomingAppointments({appIds = '-1'}: {appIds?: string}, {child}) {
-      if (!booked.has(child.id)) booked.set(child.id, child.userApps[0]?.vip ? [firstClass(child)] : []);
       const wanted = appIds.split(',').map(Number);
-      return booked
-        .get(child.id)!
-        .filter(({appId, endAt}) => endAt > Date.now() / 1000 && (wanted.includes(-1) || wanted.includes(appId)))
-        .sort((one, other) => one.beginAt - other.beginAt);
+      return school.bookings
+        .incoming(child.id)
+        .map(booking => school.appointment(booking, child))
+        .filter(({appId}) => wanted.includes(-1) || wanted.includes(appId));
     },
   });
-}
-
-/** The English class that a seeded child has tomorrow at the same full hour. */
-function firstClass(child: Child) {
-  const beginAt = Math.ceil(Date.now() / 3_600_000) * 3600 + 24 * 3600;
-  const id = child.id * 10 + 1;
-  const picture = '/lessons/at-the-pond.svg';
-  return {
-    id,
-    scheduleId: id,
-    roomId: id,
-    status: 0,
-    beginAt,
-    endAt: beginAt + 25 * 60,
-    schoolId: 1,
-    businessEntityId: 3,
-    appId: 0,
-    lesson: {
-      id: 2001,
-      name: 'At the Pond',
-      logoUri: picture,
-      logoHDUri: picture,
-      listLogoUri: picture,
-      coverUri: picture,
-      review: false,
-      trial: false,
-      previewHD: [],
-      chapterId: 201,
-      chapterIndex: 0,
-      books: [],
-    },
-    roomTypeV2: {id: 2, name: '1:4'},
-    course: {
-      id: child.level,
-      name: `英语 L${child.level}`,
-      nameEn: `English L${child.level}`,
-      seriesId: 1,
-      meta: {cocosProd: 'english'},
-    },
-    room: {
-      id,
-      maxStudent: 4,
-      students: [
-        {id: child.id, nickname: child.nickname, localNickname: child.localNickname, avatar: child.headerSmall},
-      ],
-    },
-    teacher: {id: 501, nickname: 'Emma', headerSmall: 'teachers/emma.svg'},
-    progress: {
-      lessonId: 2001,
-      reviewTestProgress: 0,
-      preTestProgress: 0,
-      testProgress: 0,
-      testSummary: null,
-      homework: null,
-    },
-    books: [],
-    note: '',
-    duration: {id: 2},
-  };
 }

@@ -5,10 +5,16 @@ import {fileURLToPath} from 'node:url';
 import fastifyStatic from '@fastify/static';
 import type {FastifyInstance} from 'fastify';
 
+import {addDrawnPictures} from '../school/pictures.ts';
 import type {World} from '../world.ts';
 
 const pictures = fileURLToPath(new URL('../pictures/', import.meta.url));
-const videos = fileURLToPath(new URL('../videos/', import.meta.url));
+/** Folders of the resource host with sound and moving pictures. */
+const media = {
+  videos: fileURLToPath(new URL('../videos/', import.meta.url)),
+  films: fileURLToPath(new URL('../films/', import.meta.url)),
+  sounds: fileURLToPath(new URL('../sounds/', import.meta.url)),
+};
 const staticFiles = fileURLToPath(new URL('../static/', import.meta.url));
 
 type File = {Params: {'*': string}; Querystring: {'x-oss-process'?: string}};
@@ -21,12 +27,15 @@ export function addFileHosts(http: FastifyInstance, world: World) {
     const isUpload = existsSync(join(world.uploadFolder, normalize(`/${path}`)));
     return reply.sendFile(path, isUpload ? world.uploadFolder : pictures);
   });
-  http.get<File>('/resource/videos/*', (request, reply) => {
-    // The storage service cuts a still picture from a video when it is asked to.
-    const wantsStill = request.query['x-oss-process']?.startsWith('video/snapshot');
-    const path = request.params['*'];
-    return reply.sendFile(wantsStill ? path.replace(/\.\w+$/, '.jpg') : path, videos);
-  });
+  for (const [name, folder] of Object.entries(media)) {
+    http.get<File>(`/resource/${name}/*`, (request, reply) => {
+      // The storage service cuts a still picture from a video when it is asked to.
+      const wantsStill = request.query['x-oss-process']?.startsWith('video/snapshot');
+      const path = request.params['*'];
+      return reply.sendFile(wantsStill ? path.replace(/\.\w+$/, '.jpg') : path, folder);
+    });
+  }
+  addDrawnPictures(http);
   http.get<File>('/static/*', (request, reply) => {
     const path = request.params['*'];
     return reply.sendFile(path, existsSync(join(staticFiles, normalize(`/${path}`))) ? staticFiles : pictures);

@@ -4,13 +4,13 @@ import {TestResultSheet, type TestResultProps} from '../../test-result-sheet/Tes
 import {Toast} from '../../toast/Toast';
 import {Sample} from '../Sample';
 
-const lesson = {courseId: 3, courseName: 'General English', lessonName: '12'};
+const lesson = {courseId: 3, courseName: 'General English', lessonName: '4'};
 const dealCocosTest: TestResultProps['dealCocosTest'] = (_, isRedo) => Toast.show(isRedo ? 'Again' : 'Solutions');
 
 const samples: [string, TestResultProps][] = [
-  ['Before the class', {...lesson, lessonId: 12, testType: TestType.Preview}],
-  ['After the class', {...lesson, lessonId: 13, testType: TestType.Normal}],
-  ['Review of a unit', {...lesson, lessonId: 14, testType: TestType.UnitReview}],
+  ['Before the class', {...lesson, lessonId: 3001, testType: TestType.Preview}],
+  ['After the class', {...lesson, lessonId: 3002, testType: TestType.Normal}],
+  ['Review of a unit', {...lesson, lessonId: 3004, testType: TestType.UnitReview}],
   [
     'Exercise of the classroom',
     {

@@ -1,0 +1,442 @@
+import {once, readData, type Text} from './data.ts';
+import {SUBJECTS, subjectKeys, subjectOf, type SubjectKey} from './subjects.ts';
+import {soundOf, wordOf} from './words.ts';
+
+/** A course as the service's catalogue lists it. */
+export type Course = {
+  id: number;
+  name: string;
+  nameEn: string;
+  seriesId: number;
+  /** -1 is the starter level. */
+  level: number;
+  published: boolean;
+  abbreviation: string;
+  logoUri: string;
+  description: string;
+  descriptionEn: string;
+  meta: {cocosProd: string};
+};
+export type CourseWithUnits = Course & {chapters: Unit[]};
+export type Unit = {id: number; name: string; nameEn: string; description: string; logoUri: string; lessons: Lesson[]};
+
+export type Vocabulary = {
+  id: number;
+  name: string;
+  logoUri?: string;
+  soundUri?: string;
+  /** Phonetic spelling, kind and Chinese. */
+  keynote?: string;
+  sentence?: string;
+  attachments?: {name: 'photo' | 'video'; uri: string}[];
+};
+type File = {name: string; uri: string};
+
+/** A lesson of the catalogue. What only some subjects have is optional. */
+export type Lesson = {
+  id: number;
+  name: string;
+  nameEn: string;
+  published: boolean;
+  /** Closes its unit. */
+  review: boolean;
+  trial: boolean;
+  logoUri: string;
+  logoHDUri: string;
+  listLogoUri: string;
+  coverUri: string;
+  description: string;
+  descriptionCN: string;
+  chapter: {
+    id: number;
+    index: number;
+    name: string;
+    course: {id: number; name: string; nameEn: string; seriesId: number};
+  };
+  vocabulary: Vocabulary[];
+  books: {id: number; name: string; logo: string}[];
+  previewHD: string[];
+  previewHDWithName: File[];
+  bonusScene: string[];
+  bonusSceneSD: string[];
+  story?: string;
+  storyEn?: string;
+  grammar?: string;
+  grammarEn?: string;
+  culture?: string;
+  cultureEn?: string;
+  sentence?: string;
+  /** Starter lessons: title and cover of the preview. */
+  logoAI?: File;
+  /** Thinking: what the older lists group by, and the newer ones. */
+  moduleType?: string;
+  puzzleType?: string;
+  mathExt?: {objectives: {title: string; text: string[]; images: {url: string}[]}[]};
+  threeKnowledge?: string;
+  threeAbility?: string;
+  threeAttitude?: string;
+  extensionAfterClass?: string;
+  demoUris?: File[][];
+  plotEn?: string;
+  plotPicUri?: string;
+  plotPics?: string[];
+  scenario?: string;
+  ability?: string;
+};
+
+type SourceLesson = {
+  name: Text;
+  picture?: string;
+  review?: boolean;
+  aim?: Text | string;
+  story?: Text | string;
+  words?: string[];
+  sentences?: string[];
+  knowledge?: string;
+  ability?: string;
+  attitude?: string;
+  after?: string;
+  materials?: string[];
+  steps?: string[];
+  know?: string | string[];
+  think?: string[];
+  can?: string | string[];
+  home?: string;
+  scene?: string;
+  question?: string;
+  practice?: string;
+  text?: string;
+  goals?: string[];
+  intro?: string;
+};
+type SourceUnit = {name: Text; aim?: Text; grammar?: Text; culture?: Text; lessons: SourceLesson[]};
+type SourceLevel = {name: Text; short: string; aim: Text; picture: string; units: SourceUnit[]};
+type Source = {
+  series: {key: string; sameAs?: string; levels?: SourceLevel[]}[];
+  materials?: {name: string; picture: string}[];
+};
+
+type Plan = {
+  /** Whose file it is taught from. */
+  subject: SubjectKey;
+  /** The subject that the service counts it to, where that is another one. */
+  under?: SubjectKey;
+  /** The key of the series in the subject's file. */
+  series: string;
+  seriesId: number;
+  /** The ids of its levels, in order; levels beyond them are not taught in this series. */
+  courses: number[];
+  firstLevel?: number;
+  names?: Text;
+  abbreviations?: string[];
+  /** Shown as to come. */
+  unpublished?: number[];
+};
+
+/** Which series the service has, and which part of the school each of them teaches. */
+const plans: Plan[] = [
+  {subject: 'english', series: 'starter', seriesId: 1, courses: [42], firstLevel: -1},
+  {subject: 'english', series: 'general', seriesId: 1, courses: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]},
+  {subject: 'english', series: 'starter', seriesId: 46, courses: [461]},
+  {subject: 'english', series: 'starter', seriesId: 27, courses: [271], names: {en: 'Enlighten', zh: '英语启蒙小剧场'}},
+  {subject: 'english', series: 'advanced', seriesId: 23, courses: [231, 232]},
+  {subject: 'english', series: 'advanced', seriesId: 54, courses: [541, 542]},
+  {subject: 'english', series: 'phonics', seriesId: 3, courses: [14, 15, 16]},
+  {
+    subject: 'english',
+    series: 'general',
+    seriesId: 18,
+    courses: [881],
+    names: {en: 'School English L1', zh: 'L1 基础'},
+  },
+  {subject: 'english', series: 'starter', seriesId: 26, courses: [882], names: {en: 'School Starter', zh: '启蒙班'}},
+  {subject: 'picture-books', series: 'picture-books', seriesId: 41, courses: [302, 303, 304]},
+  {
+    subject: 'english',
+    series: 'phonics',
+    under: 'picture-books',
+    seriesId: 45,
+    courses: [451],
+    names: {en: 'Phonics Daily', zh: '每日拼读'},
+  },
+  {
+    subject: 'picture-books',
+    series: 'picture-books',
+    under: 'english',
+    seriesId: 70,
+    courses: [561, 701, 702],
+    abbreviations: ['AA', 'A', 'B'],
+    unpublished: [702],
+  },
+  {
+    subject: 'picture-books',
+    series: 'picture-books',
+    under: 'english',
+    seriesId: 152,
+    courses: [1521],
+    abbreviations: ['AA'],
+  },
+  {subject: 'english', series: 'phonics', seriesId: 92, courses: [921, 922], names: {en: 'Spelling', zh: '拼读阅读'}},
+  {subject: 'english', series: 'phonics', seriesId: 96, courses: [961], names: {en: 'Spelling', zh: '拼读阅读'}},
+  {subject: 'art', series: 'art', seriesId: 17, courses: [171, 172, 173, 174], unpublished: [174]},
+  {subject: 'thinking', series: 'puzzle', seriesId: 24, courses: [197, 199, 196, 198, 200, 210]},
+  {subject: 'thinking', series: 'puzzle', seriesId: 39, courses: [274, 290, 291, 292]},
+  {subject: 'thinking', series: 'puzzle', seriesId: 42, courses: [312], names: {en: 'Special practice', zh: '专项练'}},
+  {subject: 'speech', series: 'speech', seriesId: 33, courses: [331, 332, 333, 334, 335, 336], unpublished: [336]},
+  {subject: 'piano', series: 'piano', seriesId: 35, courses: [351, 352, 353]},
+  {subject: 'math', series: 'school-math', seriesId: 38, courses: [381, 382, 383, 384, 385, 386]},
+  {subject: 'math', series: 'school-math', seriesId: 98, courses: [981], names: {en: 'Math thinking', zh: '数学思维'}},
+  {subject: 'chinese-reading', series: 'chinese-reading', seriesId: 56, courses: [431, 432, 433, 434, 435]},
+  {subject: 'chinese-reading', series: 'chinese-reading', seriesId: 56, courses: [286, 287, 288, 289, 294]},
+];
+
+/** So long that a list which keeps all its rows mounted is felt. */
+const LONG_COURSE = {id: 4, lessons: 200};
+/** The second unit of this course is still being written: nothing of it is published. */
+const GAP_COURSE = 3;
+
+/** The Chinese of an own note, the English of an English text; both when it has them. */
+const both = (text?: Text | string): Text | undefined => (typeof text === 'string' ? {en: text, zh: text} : text);
+const lines = (text?: string | string[]) => [text ?? []].flat();
+
+function makeLesson(
+  source: SourceLesson,
+  unit: SourceUnit,
+  level: SourceLevel,
+  place: {plan: Plan; level: number; index: number; number: number; chapter: Lesson['chapter']},
+): Lesson {
+  const {number, chapter} = place;
+  const {subject, series} = place.plan;
+  const isEnglish = subject === 'english' || subject === 'picture-books';
+  const id = chapter.course.id * 1000 + number;
+  const aim = both(source.aim) ?? both(source.intro) ?? unit.aim ?? level.aim;
+  const story = both(source.story);
+  const picture = source.picture ? `/${source.picture}.svg` : lessonPicture(id);
+  const filesOf = (kind: string) =>
+    filmsOf(kind, subject, series, [place.level, chapter.index + 1, place.index + 1]).map(({file, title}) => ({
+      name: title.zh,
+      uri: `/films/${file}`,
+    }));
+  const previews = filesOf('preview');
+  const steps = filesOf('steps');
+  const name = isEnglish ? source.name.en : subject === 'art' ? `${number}.${source.name.zh}` : source.name.zh;
+  return {
+    id,
+    name,
+    nameEn: source.name.en,
+    published: !(chapter.course.id === GAP_COURSE && chapter.index === 1),
+    review: source.review ?? (subject === 'english' && place.index === unit.lessons.length - 1),
+    trial: number === 1,
+    logoUri: picture,
+    logoHDUri: picture,
+    listLogoUri: picture,
+    coverUri: picture,
+    description: aim.en,
+    descriptionCN: aim.zh,
+    chapter,
+    vocabulary: (source.words ?? []).map((word, index) => ({id: id * 100 + index, ...vocabularyOf(word)})),
+    books: subject === 'picture-books' || chapter.course.seriesId === 27 ? [{id, name, logo: bookCover(id)}] : [],
+    previewHD: previews.map(({uri}) => uri),
+    previewHDWithName: previews,
+    bonusScene: [],
+    bonusSceneSD: [],
+    demoUris: steps.length ? [steps] : undefined,
+    story: story?.zh,
+    storyEn: story?.en,
+    grammar: unit.grammar?.zh,
+    grammarEn: unit.grammar?.en,
+    culture: unit.culture?.zh,
+    cultureEn: unit.culture?.en,
+    sentence: source.sentences?.join('\n'),
+    ...fieldsBySubject[subject]?.(source, number, picture),
+  };
+}
+
+function vocabularyOf(name: string): Omit<Vocabulary, 'id'> {
+  const word = wordOf(name);
+  return {
+    name,
+    logoUri: word?.picture && `/${word.picture}.svg`,
+    soundUri: soundOf(name),
+    keynote: word && `${word.phonetic} ${word.kind} ${word.zh}`,
+    sentence: word?.sentence,
+  };
+}
+
+/** What the lesson pages of the other subjects show. */
+const fieldsBySubject: Partial<
+  Record<SubjectKey, (source: SourceLesson, number: number, picture: string) => Partial<Lesson>>
+> = {
+  art: ({knowledge, ability, attitude, after, materials = []}) => ({
+    threeKnowledge: knowledge,
+    threeAbility: ability,
+    threeAttitude: attitude,
+    extensionAfterClass: after,
+    vocabulary: materials.map((name, index) => {
+      const logoUri = `/${artMaterials().find(material => material.name === name)?.picture ?? 'things/crayon'}.svg`;
+      return {id: index + 1, name, logoUri, attachments: [{name: 'photo', uri: logoUri}]};
+    }),
+  }),
+  thinking: ({know, can, home}, number, picture) => ({
+    moduleType: String(Math.ceil(number / 2)),
+    puzzleType: ['数与量', '图形与空间', '规律与推理'][Math.floor((number - 1) / 4) % 3],
+    mathExt: {
+      objectives: [
+        {title: '知识目标', text: lines(know), images: [{url: picture}]},
+        {title: '能力目标', text: lines(can), images: []},
+        {title: '在家玩一玩', text: lines(home), images: []},
+      ].filter(({text}) => text.length > 0),
+    },
+  }),
+  speech: ({scene, ability, story}, _, picture) => ({
+    scenario: scene,
+    ability,
+    plotEn: both(story)?.zh,
+    plotPicUri: picture,
+    plotPics: [],
+  }),
+  math: ({know, think, can}) => ({
+    sentence: lines(know).join('\n'),
+    grammar: lines(think).join('\n'),
+    culture: lines(can).join('\n'),
+  }),
+  'chinese-reading': ({text, goals = []}) => ({
+    story: text,
+    description: goals.join('\n'),
+    descriptionCN: goals.join('\n'),
+  }),
+  piano: ({practice}) => ({extensionAfterClass: practice}),
+};
+
+const artMaterials = once(() => readData<Source>('courses/art').materials ?? []);
+
+type Film = {
+  file: string;
+  still: string;
+  kind: string;
+  title: Text;
+  of: {subject: string; series?: string; level?: number; unit?: number; lesson?: number};
+};
+const films = once(() => readData<Film[]>('films'));
+/** The films of one kind that belong to a lesson, by the place it has in the school's files. */
+const filmsOf = (
+  kind: string,
+  subject: SubjectKey,
+  series: string,
+  place: [level: number, unit: number, lesson: number],
+) =>
+  films().filter(
+    ({kind: own, of}) =>
+      own === kind &&
+      of.subject === subject &&
+      (of.series ?? series) === series &&
+      [of.level, of.unit, of.lesson].every((number, index) => number === place[index]),
+  );
+
+const themes = [
+  ['sun', 'cloud', 'flower'],
+  ['house', 'tree', 'cat'],
+  ['boat', 'fish', 'bird'],
+  ['rocket', 'star', 'moon'],
+  ['train', 'mountain', 'cloud'],
+  ['kite', 'balloon', 'tree'],
+  ['robot', 'clock', 'lamp'],
+  ['cake', 'cup', 'apple'],
+  ['elephant', 'leaf', 'bee'],
+  ['drum', 'guitar', 'bird'],
+  ['umbrella', 'snail', 'leaf'],
+  ['bus', 'house', 'bike'],
+  ['horse', 'flower', 'butterfly'],
+  ['book', 'pencil', 'globe'],
+];
+/** A main thing and two smaller ones of one theme; drawn when asked for (`pictures.ts`). */
+const lessonPicture = (lessonId: number) => {
+  const theme = themes[lessonId % themes.length]!;
+  const turn = Math.floor(lessonId / themes.length) % 3;
+  return `/drawn/lesson/${[0, 1, 2].map(index => theme[(index + turn) % 3]).join('_')}.svg`;
+};
+
+const coverThings = [
+  'duck',
+  'kite',
+  'moon',
+  'snail',
+  'lion',
+  'boat',
+  'bear',
+  'rocket',
+  'cake',
+  'train',
+  'frog',
+  'star',
+];
+const bookCover = (lessonId: number) => `/drawn/cover/picture-books/${coverThings[lessonId % coverThings.length]}.svg`;
+
+function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUnits {
+  const {subject, seriesId, names, abbreviations, unpublished = [], firstLevel = 1} = plan;
+  const id = plan.courses[index]!;
+  const name = names ?? level.name;
+  const ending = names && plan.courses.length > 1 ? ` ${index + 1}` : '';
+  const course = {id, name: name.zh + ending, nameEn: name.en + ending, seriesId};
+  let number = 0;
+  const makeUnit = (unit: SourceUnit, unitIndex: number): Unit => {
+    const chapter = {id: id * 100 + unitIndex + 1, index: unitIndex, name: unit.name.zh, course};
+    return {
+      id: chapter.id,
+      name: unit.name.zh,
+      nameEn: unit.name.en,
+      description: unit.aim?.zh ?? level.aim.zh,
+      logoUri: `/${level.picture}.svg`,
+      lessons: unit.lessons.map((lesson, place) =>
+        makeLesson(lesson, unit, level, {plan, level: index + 1, index: place, number: ++number, chapter}),
+      ),
+    };
+  };
+  let {units} = level;
+  if (id === LONG_COURSE.id) {
+    const round = units.reduce((sum, unit) => sum + unit.lessons.length, 0);
+    units = Array.from({length: Math.ceil(LONG_COURSE.lessons / round)}, () => level.units).flat();
+  }
+  return {
+    ...course,
+    level: firstLevel + index,
+    published: !unpublished.includes(id),
+    abbreviation: abbreviations?.[index] ?? level.short,
+    logoUri: `/drawn/cover/${subject}/${level.picture.replace('things/', '')}.svg`,
+    description: level.aim.zh,
+    descriptionEn: level.aim.en,
+    meta: {cocosProd: SUBJECTS[plan.under ?? subject].cocosProd},
+    chapters: units.map(makeUnit),
+  };
+}
+
+/** Made once and shared by all running sandboxes: nobody may change it. */
+const catalogue = once(() => {
+  const sources = new Map(subjectKeys.map(key => [key, readData<Source>(`courses/${key}`)]));
+  const courses = plans.flatMap(plan => {
+    const levels = sources.get(plan.subject)!.series.find(({key}) => key === plan.series)?.levels ?? [];
+    return levels.slice(0, plan.courses.length).map((level, index) => {
+      const course = makeCourse(plan, level, index);
+      return {subject: plan.under ?? plan.subject, course};
+    });
+  });
+  const byId = new Map(courses.map(entry => [entry.course.id, entry]));
+  const lessons = new Map(
+    courses.flatMap(({course}) => course.chapters.flatMap(unit => unit.lessons.map(lesson => [lesson.id, lesson]))),
+  );
+  return {courses, byId, lessons};
+});
+
+/** The catalogue of a business type; without one that of the subjects that have none. */
+export function coursesOf(businessType?: string): Course[] {
+  return catalogue()
+    .courses.filter(({subject}) => subjectOf(subject).businessType === businessType)
+    .map(({course: {chapters: _, ...course}}) => course);
+}
+
+export const findCourse = (id: number) => catalogue().byId.get(id)?.course;
+export const findLesson = (id: number) => catalogue().lessons.get(id);
+/** The lessons of a course in order, published or not. */
+export const lessonsOf = (courseId: number) => findCourse(courseId)?.chapters.flatMap(unit => unit.lessons) ?? [];
+export const findUnit = (id: number) => findCourse(Math.floor(id / 100))?.chapters.find(unit => unit.id === id);
+export const subjectOfCourse = (courseId: number): SubjectKey => catalogue().byId.get(courseId)?.subject ?? 'english';

@@ -1,0 +1,83 @@
+import type {Child} from '../world.ts';
+import {lessonsOf, subjectOfCourse} from './catalogue.ts';
+import type {School} from './School.ts';
+import {ENTITY, ROOM, subjectOf} from './subjects.ts';
+import {teachers} from './teachers.ts';
+import {DAY, dayOf, pick, startsBetween} from './timetable.ts';
+
+/** What a child has learned, booked and bought when it first signs in. */
+export type Learning = {
+  courses: {
+    id: number;
+    /** Classes held, spread over these days before today. */
+    held?: number;
+    since?: number;
+    until?: number;
+    /** Lessons passed over at the beginning. */
+    skipped?: number;
+    /** No longer learned. */
+    isPast?: boolean;
+    isOneToOne?: boolean;
+  }[];
+  /** The courses of the classes that come: one opens for entry in two minutes, one is tomorrow, one next week. */
+  booked?: number[];
+  /** Lessons left in each package. */
+  credits: Record<string, number>;
+};
+
+/** Classes open for entry ten minutes before they begin. */
+const SOON = 12 * 60;
+
+export function beginLearning(school: School, child: Child, {courses, booked = [], credits}: Learning) {
+  const now = Math.ceil(Date.now() / 60_000) * 60;
+  const purchases = Object.entries(credits).map(([key, left]) => {
+    const purchase = school.credits.add(child.id, key);
+    const sinceBought = Math.floor((purchase.expiresAt - purchase.boughtAt) * 0.6);
+    purchase.boughtAt -= sinceBought;
+    purchase.expiresAt -= sinceBought;
+    return {purchase, left};
+  });
+
+  const busyDays = new Set<number>();
+  const hold = (course: Learning['courses'][number], lessonIndex: number, beginAt: number) => {
+    const lesson = lessonsOf(course.id).filter(({published}) => published)[lessonIndex];
+    if (!lesson) return;
+    const subject = subjectOfCourse(course.id);
+    const {appId, ...usual} = subjectOf(subject);
+    const entity = course.isOneToOne ? ENTITY.oneToOne : usual.entity;
+    const roomType = course.isOneToOne ? ROOM.oneToOne : usual.roomType;
+    const teacher = subject === 'english' && beginAt > now ? teachers()[0] : undefined;
+    const slot = school.timetable.slot({lesson, beginAt, roomType, duration: usual.duration, entity, teacher});
+    const question = {appIds: [appId], entities: [entity], roomType};
+    const isAbsent = beginAt < now && !course.isPast && pick(9, lesson.id) === 0;
+    school.bookings.add(child.id, slot, {isAbsent, purchaseId: school.credits.matching(child.id, question)[0]?.id});
+  };
+
+  for (const course of courses) {
+    const {id, held = 0, since = 400, until = 3, skipped = 0, isPast = false} = course;
+    school.progress.enrol(child.id, {courseId: id, enabled: true, active: !isPast});
+    for (const lesson of lessonsOf(id).slice(0, skipped))
+      school.progress.change(child.id, lesson.id, {status: 'skipped'});
+    for (let index = 0; index < held; index++) {
+      let day = dayOf(now) - Math.round(until + ((since - until) * (held - 1 - index)) / Math.max(1, held - 1)) * DAY;
+      while (busyDays.has(day)) day -= DAY;
+      busyDays.add(day);
+      hold(course, skipped + index, day + (17 + pick(4, id)) * 3600 + 1800);
+    }
+  }
+
+  const evening = (day: number) => startsBetween(day, day + 3 * DAY, 2).find(start => start >= day + 18 * 3600) ?? day;
+  const times = [now + SOON, evening(dayOf(now) + DAY), evening(dayOf(now) + 7 * DAY)];
+  booked.forEach((courseId, index) => {
+    const course = courses.find(({id}) => id === courseId);
+    if (course) hold(course, (course.skipped ?? 0) + (course.held ?? 0), times[index]!);
+  });
+
+  // Whatever was used up fits into whole packages; who has used nothing was given a few lessons.
+  for (const {purchase, left} of purchases) {
+    const {frozen, used} = school.credits.countsOf(purchase);
+    const {classes} = purchase.package;
+    purchase.total = frozen + used ? Math.ceil((frozen + used + left) / classes) * classes : left;
+    purchase.usedBefore = purchase.total - frozen - used - left;
+  }
+}

@@ -1,0 +1,55 @@
+import {existsSync, readFileSync} from 'node:fs';
+
+import type {FastifyInstance} from 'fastify';
+
+import type {SubjectKey} from './subjects.ts';
+import {teacherPortrait} from './teachers.ts';
+
+/** Base, light and deep color of each subject. */
+const colors: Record<SubjectKey, [string, string, string]> = {
+  english: ['#32CDFF', '#C3F0FF', '#12AEE6'],
+  art: ['#FF7FA8', '#FFCADA', '#E65C8A'],
+  thinking: ['#9C82FF', '#D6CCFF', '#7C60EC'],
+  speech: ['#FF714B', '#FFC9B8', '#E8532F'],
+  piano: ['#5B8DF6', '#C2D5FF', '#3C6EDD'],
+  math: ['#4DD99F', '#B5F1D9', '#25BC82'],
+  'chinese-reading': ['#A3D65C', '#DFF3BE', '#7DB838'],
+  'picture-books': ['#FFC338', '#FFE7AE', '#F5A31A'],
+};
+
+const file = (name: string) => new URL(`../pictures/${name}.svg`, import.meta.url);
+const read = (name: string) => readFileSync(file(name), 'utf8');
+
+/** Puts one drawing after another into the empty groups of a blank one. */
+function fill(blank: string, things: string[]) {
+  const rest = things.map(thing => read(`things/${thing}`).replace(/<\/?svg[^>]*>/g, ''));
+  return blank.replace(/(<g transform="[^"]*">)\s*(<\/g>)/g, (_, start, end) => `${start}${rest.shift() ?? ''}${end}`);
+}
+
+function drawCover(subject: SubjectKey, thing: string) {
+  const own = colors[subject];
+  const ground = colors.english.reduce((svg, blue, step) => svg.replaceAll(blue, own[step]!), read('covers/blank'));
+  return fill(ground, [thing]);
+}
+
+function drawTeacher(name: string) {
+  const portrait = teacherPortrait(name);
+  if (!portrait) return undefined;
+  const {drawing, repaint} = portrait;
+  // All at once, or a new color could be taken for an old one.
+  return read(drawing).replace(/#[0-9A-F]{6}/g, color => repaint[color] ?? color);
+}
+
+/** Pictures put together from the school's drawings: `/drawn/lesson/apple_cup_cake.svg`, the main thing first. */
+export function addDrawnPictures(http: FastifyInstance) {
+  http.get<{Params: {'*': string}}>('/resource/drawn/*', (request, reply) => {
+    const [kind, ...names] = request.params['*'].replace(/\.svg$/, '').split('/');
+    const things = names.at(-1)?.split('_') ?? [];
+    const areThings = things.every(thing => /^[a-z-]+$/.test(thing) && existsSync(file(`things/${thing}`)));
+    let svg;
+    if (kind === 'teacher') svg = drawTeacher(names[0] ?? '');
+    else if (kind === 'lesson' && areThings) svg = fill(read('lessons/blank'), [...things.slice(1, 3), things[0]!]);
+    else if (kind === 'cover' && areThings && names[0]! in colors) svg = drawCover(names[0] as SubjectKey, things[0]!);
+    return svg ? reply.type('image/svg+xml').send(svg) : reply.callNotFound();
+  });
+}

@@ -1,0 +1,45 @@
+import {once, readData, type Text} from './data.ts';
+import {SUBJECTS, type SubjectKey} from './subjects.ts';
+
+export type Currency = 'CNY' | 'USD' | 'KRW' | 'JPY';
+
+/** A package of lessons. Where a currency is missing it is not sold. */
+export type Package = {
+  id: number;
+  key: string;
+  subject: SubjectKey;
+  appId: number;
+  classes: number;
+  /** Seats in its classes. */
+  students: number;
+  months: number;
+  trial: boolean;
+  name: Text;
+  price: Partial<Record<Currency, number>>;
+};
+export type Gift = {
+  id: number;
+  name: Text;
+  about: Text;
+  coins: number;
+  picture: string;
+  choices?: {title: Text; options: Text[]};
+};
+
+type Source = {packages: (Omit<Package, 'id' | 'appId' | 'trial'> & {trial?: boolean})[]; gifts: Omit<Gift, 'id'>[]};
+const source = once(() => readData<Source>('products'));
+
+/** The trial class for art has a number that the app knows. */
+const knownIds: Record<string, number | undefined> = {'art-trial': 2257};
+
+export const packages = once((): readonly Package[] =>
+  source().packages.map((one, index) => ({
+    trial: false,
+    ...one,
+    id: knownIds[one.key] ?? 3001 + index,
+    appId: SUBJECTS[one.subject].appId,
+  })),
+);
+export const findPackage = (key: string | number) => packages().find(one => one.key === key || one.id === key);
+
+export const gifts = once((): readonly Gift[] => source().gifts.map((gift, index) => ({id: 4001 + index, ...gift})));

@@ -1,0 +1,133 @@
+import type {Bookings} from './bookings.ts';
+import {findCourse, findLesson, lessonsOf, type Lesson} from './catalogue.ts';
+import {pick} from './timetable.ts';
+
+export type LessonStatus = 'none' | 'book' | 'booked' | 'done' | 'skipped' | 'reset';
+export type Scores = Record<string, number>;
+
+/** What the child has done in a lesson, in percent. A test that was not taken has no summary. */
+export type LessonProgress = {
+  lessonId: number;
+  status: LessonStatus;
+  preTestProgress: number;
+  preTestSummary?: Scores;
+  testProgress: number;
+  testSummary?: Scores;
+  reviewTestProgress: number;
+  reviewTestSummary?: Scores;
+  homework?: Record<string, unknown> | null;
+  videos?: {idx: number; isVideoWatched: boolean}[];
+};
+
+/** A course that the child has. */
+export type Enrolment = {
+  courseId: number;
+  /** May book its lessons. */
+  enabled: boolean;
+  /** Learns it now. */
+  active: boolean;
+};
+
+/** Scores that differ from lesson to lesson and stay as they are. */
+function scoresFor(lessonId: number, categories: string[], testAt: number) {
+  const scores = categories.map((_, place) => 58 + pick(43, lessonId, place, categories.length));
+  const overall = Math.round(scores.reduce((sum, one) => sum + one, 0) / scores.length);
+  return {overall, testAt, ...Object.fromEntries(categories.map((name, place) => [name, scores[place]!]))};
+}
+
+/** How far each child is in its courses. Classes that were held count by themselves. */
+export class Progress {
+  private readonly enrolments = new Map<number, Enrolment[]>();
+  private readonly changes = new Map<string, Partial<LessonProgress>>();
+  private readonly bookings: Bookings;
+
+  constructor(bookings: Bookings) {
+    this.bookings = bookings;
+  }
+
+  enrol(childId: number, enrolment: Enrolment) {
+    const others = this.enrolmentsOf(childId).filter(({courseId}) => courseId !== enrolment.courseId);
+    this.enrolments.set(childId, [...others, enrolment]);
+  }
+  enrolmentsOf = (childId: number) => this.enrolments.get(childId) ?? [];
+
+  /** Notes what a child did in a lesson, such as a finished test. */
+  change(childId: number, lessonId: number, change: Partial<Omit<LessonProgress, 'lessonId'>>) {
+    const key = `${childId} ${lessonId}`;
+    this.changes.set(key, {...this.changes.get(key), ...change});
+  }
+
+  /** Passes over all lessons of a course that are not finished. */
+  skipCourse(childId: number, courseId: number) {
+    for (const {lessonId, status} of this.ofCourse(childId, courseId))
+      if (!isFinished(status)) this.change(childId, lessonId, {status: 'skipped'});
+  }
+
+  ofLesson(childId: number, lessonId: number): LessonProgress {
+    const changed = this.changes.get(`${childId} ${lessonId}`);
+    const own = this.bookings.of(childId).filter(({slot}) => slot.lesson.id === lessonId);
+    const now = Date.now() / 1000;
+    const held = own.find(({slot, isAbsent}) => slot.endAt <= now && !isAbsent);
+    const isBooked = own.some(({slot}) => slot.endAt > now);
+    const lesson = findLesson(lessonId);
+    const status = isBooked
+      ? 'booked'
+      : (changed?.status ?? (held ? statusAfter(lessonId) : this.openStatus(childId, lesson)));
+    return {
+      lessonId,
+      preTestProgress: 0,
+      testProgress: 0,
+      reviewTestProgress: 0,
+      ...(held && lesson && testsAfter(lesson, held.slot.endAt)),
+      ...changed,
+      status,
+    };
+  }
+
+  /** One entry for each published lesson of the course. */
+  ofCourse = (childId: number, courseId: number) =>
+    lessonsOf(courseId)
+      .filter(({published}) => published)
+      .map(({id}) => this.ofLesson(childId, id));
+
+  /** The child's courses with their counts, as the service lists them. */
+  courses = (childId: number) =>
+    this.enrolmentsOf(childId).flatMap(({courseId, enabled, active}) => {
+      const course = findCourse(courseId);
+      if (!course) return [];
+      const lessons = this.ofCourse(childId, courseId);
+      const finishedLessons = lessons.filter(({status}) => isFinished(status)).length;
+      const {id, name, nameEn, seriesId, level, published, abbreviation} = course;
+      const upgradeTestEnabled = finishedLessons >= (lessons.length * 2) / 3;
+      const counts = {totalLessons: lessons.length, finishedLessons, upgradeTestEnabled};
+      return [{id, name, nameEn, seriesId, level, published, abbreviation, enabled, active, ...counts}];
+    });
+
+  private openStatus(childId: number, lesson?: Lesson): LessonStatus {
+    const enrolment = this.enrolmentsOf(childId).find(({courseId}) => courseId === lesson?.chapter.course.id);
+    return enrolment?.enabled ? 'book' : 'none';
+  }
+}
+
+/** The service advises to take some lessons again. */
+const statusAfter = (lessonId: number) => (pick(12, lessonId, 1) === 0 ? 'reset' : 'done');
+
+export const isFinished = (status: LessonStatus) => ['done', 'skipped', 'reset'].includes(status);
+
+/** What a diligent child has done by a day after the class. The exercises of its last day are still open. */
+function testsAfter({id, review}: Lesson, endAt: number): Partial<LessonProgress> {
+  const day = 24 * 3600;
+  const preTestSummary = scoresFor(id, ['video', 'word', 'speaking'], endAt - day);
+  if (Date.now() / 1000 < endAt + day) return {preTestProgress: 100, preTestSummary};
+  const categories = ['listening', 'vocabulary', 'reading', 'pronunciation', 'spelling'];
+  return {
+    preTestProgress: 100,
+    preTestSummary,
+    testProgress: 100,
+    testSummary: scoresFor(id, categories, endAt + day),
+    ...(review && {
+      reviewTestProgress: 100,
+      reviewTestSummary: scoresFor(id, categories.slice(0, 3), endAt + day),
+    }),
+  };
+}

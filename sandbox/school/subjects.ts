@@ -1,0 +1,57 @@
+/** What the service calls a subject, and how its classes are held. */
+type Subject = {
+  appId: number;
+  /** Narrows the catalogue; subjects without one share it. */
+  businessType?: string;
+  /** Who sells and runs the classes. */
+  entity: number;
+  /** What the classroom opens. */
+  cocosProd: string;
+  roomType: number;
+  duration: number;
+};
+
+export const ROOM_TYPES: Record<number, {name: string; seats: number} | undefined> = {
+  0: {name: '1:1', seats: 1},
+  1: {name: '1:6', seats: 6},
+  2: {name: '1:4', seats: 4},
+  5: {name: '1:2', seats: 2},
+  7: {name: '1:1', seats: 1},
+  14: {name: 'Live', seats: 20},
+  15: {name: 'hybrid', seats: 20},
+  20: {name: '1v1', seats: 1},
+  24: {name: '1:9', seats: 9},
+};
+export const ROOM = {six: 1, four: 2, one: 7, live: 14, hybrid: 15, oneToOne: 20, nine: 24};
+
+/** Minutes by the id of a class length. */
+export const MINUTES: Record<number, number | undefined> = {1: 30, 2: 25, 3: 50, 4: 70, 5: 60, 6: 15};
+
+export const ENTITY = {english: 3, englishByChinese: 4, school: 10, oneToOne: 39};
+
+/** By the names that the files of `data/` use. */
+export const SUBJECTS = {
+  english: {appId: 0, entity: ENTITY.english, cocosProd: 'english', roomType: ROOM.four, duration: 2},
+  art: {appId: 2, businessType: 'art', entity: 15, cocosProd: 'art', roomType: ROOM.six, duration: 3},
+  thinking: {appId: 3, businessType: 'math', entity: 20, cocosProd: 'math', roomType: ROOM.six, duration: 3},
+  speech: {appId: 6, entity: 24, cocosProd: 'english', roomType: ROOM.four, duration: 2},
+  piano: {appId: 10, entity: 28, cocosProd: 'piano', roomType: ROOM.one, duration: 2},
+  math: {appId: 16, businessType: 'mathK12', entity: 34, cocosProd: 'primaryMath', roomType: ROOM.nine, duration: 4},
+  'chinese-reading': {
+    appId: 18,
+    businessType: 'speculative',
+    entity: 36,
+    cocosProd: 'cnReading',
+    roomType: ROOM.nine,
+    duration: 3,
+  },
+  'picture-books': {appId: 19, entity: 12, cocosProd: 'english', roomType: ROOM.live, duration: 1},
+} satisfies Record<string, Subject>;
+
+export type SubjectKey = keyof typeof SUBJECTS;
+
+export const subjectOf = (key: SubjectKey): Subject => SUBJECTS[key];
+
+export const subjectKeys = Object.keys(SUBJECTS) as SubjectKey[];
+
+export const subjectKeyOf = (appId: number) => subjectKeys.find(key => SUBJECTS[key].appId === appId);

@@ -1,0 +1,18 @@
+import {once, readData} from './data.ts';
+
+type Word = {phonetic: string; kind: string; zh: string; picture?: string; sentence: string};
+/** When each word of the text begins and ends, in ms. */
+type Sound = {file: string; words: [word: string, beginsAt: number, endsAt: number][]};
+
+const words = once(() => readData<{words: Record<string, Word | undefined>}>('words').words);
+const sounds = once(() => readData<Record<string, Sound | undefined>>('sounds'));
+
+export const wordOf = (name: string) => words()[name];
+
+/** Where a spoken word or sentence lies on the resource host. */
+export function soundOf(text: string) {
+  const sound = sounds()[text];
+  return sound && `/sounds/${sound.file}`;
+}
+
+export const timesOf = (text: string) => sounds()[text]?.words ?? [];
