@@ -14,6 +14,7 @@ import banner from '@/art/home/banner.svg';
 import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
+import {useSignIn, watchSignIn} from '@/models/core/signIn';
 import {tokenModel, useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
@@ -22,14 +23,16 @@ import {setSentryUserId} from '@/utils/crashReports';
 export function HomePage() {
   const text = useText();
   const isLogin = useIsLogin();
+  const signIn = useSignIn();
   const child = useModel(userModel);
 
   // Restoring the sign-in makes `isLogin` true, and that loads the child.
   const {loading, ready, netError, onRetryFetch} = useFetch(async () => {
     if (!isLogin) return void (await tokenModel.checkLogin());
+    const isSameSignIn = watchSignIn();
     const {response} = await userModel.getUserInfo(true);
-    setSentryUserId(response.id);
-  }, [isLogin]);
+    if (isSameSignIn()) setSentryUserId(response.id);
+  }, [isLogin, signIn]);
 
   return (
     <>

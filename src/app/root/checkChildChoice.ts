@@ -1,5 +1,6 @@
 import {ChildrenPopover} from '@/app/components/user-card/ChildrenPopover';
 import {chain} from '@/localization/catalogue';
+import {watchSignIn} from '@/models/core/signIn';
 import {passportModel} from '@/models/passport/passportModel';
 import {permissionModel} from '@/models/user/permissionModel';
 import {userModel} from '@/models/user/userModel';
@@ -20,8 +21,9 @@ async function isChildUnclear() {
 
 /** After a sign-in, asks for the child if need be. */
 export async function checkChildChoice() {
+  const isSameSignIn = watchSignIn();
   try {
-    if (await isChildUnclear()) ChildrenPopover.show({title: chain.mine.chooseSubAccount});
+    if ((await isChildUnclear()) && isSameSignIn()) ChildrenPopover.show({title: chain.mine.chooseSubAccount});
   } catch (error) {
     log('error', error);
   }

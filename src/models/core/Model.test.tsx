@@ -29,6 +29,12 @@ class LessonModel extends Model<{lessons: Lesson[]; other: number}> {
       state.lessons = response;
     },
   );
+  find = this.request(
+    (name: string, newestOnly: boolean) => client.get<Lesson[]>('/find', {query: {name}, newestOnly}),
+    (state, {response}) => {
+      state.lessons = response;
+    },
+  );
   save = this.request((code?: string) =>
     client.post('/save', {showType: ApiShowType.Toast, skipCodeList: code ? [code] : []}),
   );
@@ -91,6 +97,37 @@ test('a cached reply spares the request until the sign-in changes or somebody as
   await model.load(7);
   await model.load(7, true);
   expect(exchange).toHaveBeenCalledTimes(4);
+});
+
+test.each([
+  ['the newest call', true, 'piano'],
+  ['the reply that came last', false, 'english'],
+])('%s decides what a list shows (newestOnly %s)', async (_, newestOnly, shownName) => {
+  const answers = ['english', 'piano'].map(name => {
+    let reply!: () => void;
+    exchange.mockReturnValueOnce(
+      new Promise(resolve => (reply = () => resolve({kind: 'reply', status: 200, body: [{id: 1, name}]}))),
+    );
+    return {running: model.find(name, newestOnly), reply};
+  });
+  answers[1].reply();
+  await answers[1].running;
+  answers[0].reply();
+  expect((await answers[0].running).response[0].name).toBe('english');
+  expect(model.state.lessons[0].name).toBe(shownName);
+});
+
+test('a mistake in one follower keeps the reply from nobody else, and the request went well', async () => {
+  const written = jest.spyOn(console, 'error').mockImplementation();
+  model.load.on('success', () => {
+    throw new Error('mistake');
+  });
+  const follower = new FollowerModel(model);
+  answer([lesson]);
+  expect((await model.load(7)).response).toEqual([lesson]);
+  expect([follower.state.seen, model.load.status.getState()]).toEqual([1, {loading: false}]);
+  expect(written).toHaveBeenCalledTimes(1);
+  written.mockRestore();
 });
 
 test('a failure reaches those who wait and is shown as the request asks', async () => {

@@ -46,5 +46,6 @@ export const $staticApi = new Client({
   baseUrl: settings.staticUrl,
   timeout: 20000,
   headers: () => ({}),
+  defaults: {signIn: 'outlives'},
   explain: reply => ({message: reply.kind === 'broken' ? reply.message : 'Fail to request api'}),
 });

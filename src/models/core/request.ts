@@ -1,5 +1,6 @@
 import {isSkipAlertCode} from '@/constants/exceptions';
 import type {FormField} from '@/platform/form.types';
+import {countCall, type SignInBond} from './signIn';
 import {exchange, type Method, type Reply} from './transport';
 
 /** How a failure is shown to the parent. A request that names neither shows nothing. */
@@ -18,6 +19,9 @@ export type RequestOptions = {
   hideError?: boolean;
   /** Repeated calls within `duration` ms are answered from memory. */
   throttle?: {duration: number; enable?: boolean};
+  /** A reply changes no model once the same action was called again, as for a list that a filter chooses. */
+  newestOnly?: boolean;
+  signIn?: SignInBond;
   timeout?: number;
   headers?: Record<string, string>;
   onUploadProgress?: (fraction: number) => void;
@@ -31,8 +35,8 @@ export type ApiRequest<Response> = BodyOptions & {
   method: Method;
   path: string;
   isGraphql?: boolean;
-  /** How many store resets had happened when the request set out. */
-  startedAt?: number;
+  /** Tells what was asked earlier from what was asked later. */
+  call: number;
   reply?: Response;
 };
 
@@ -80,6 +84,8 @@ export type ClientSettings = {
   /** Tells a failed reply's text and business code. */
   explain: (reply: Exclude<Reply, {kind: 'cancelled'}>) => {message: string; businessCode?: string};
   show?: (failure: RequestFailure) => void;
+  /** Holds for each request that says nothing else. */
+  defaults?: Pick<RequestOptions, 'signIn'>;
 };
 
 const isGiven = ([, value]: [string, unknown]) => value !== undefined && value !== null;
@@ -157,7 +163,7 @@ export class Client {
   }
 
   private declare<Response>(method: Method, path: string, options?: BodyOptions): ApiRequest<Response> {
-    return {...options, client: this, method, path};
+    return {...this.settings.defaults, ...options, client: this, method, path, call: countCall()};
   }
 
   private headersOf({headers, form}: ApiRequest<unknown>) {
@@ -166,6 +172,16 @@ export class Client {
     if (form) delete all['Content-Type'];
     return all;
   }
+
+  /** For a reply that can't be what was asked for. */
+  refuse = (request: ApiRequest<unknown>, body: unknown) =>
+    new RequestFailure(
+      request,
+      this.settings.explain({kind: 'reply', status: 200, body}).message,
+      200,
+      undefined,
+      body,
+    );
 
   private toFailure(request: ApiRequest<unknown>, reply: Reply, signal: AbortSignal) {
     if (reply.kind === 'cancelled') {

@@ -21,6 +21,7 @@ import {appFields, installationFields} from './clientFields';
 const inDialog = {showType: ApiShowType.Modal};
 /** The sign-in page asks a question of its own when the account is about to be deleted. */
 const inDialogForSignIn = {...inDialog, skipCodeList: LOGIN_SKIP_EXCEPTIONS_CODE};
+const begins = {signIn: 'begins'} as const;
 
 const CHILD_KEYS: Record<string, StorageKey<number> | undefined> = {
   [UserIdSaveType.ACCOUNT]: STORAGE_USER_ID_ACCOUNT_LOGIN,
@@ -47,31 +48,41 @@ class PassportModel extends Model<{notifyDeviceId: string}> {
     (mobile: string, password: string, countryId: number, force: number = 0, subAccountId?: number) =>
       $api.post<TokenRecord>('/s/user/login', {
         ...inDialogForSignIn,
+        ...begins,
         query: {mobile, password, countryId, force, ...this.signInFields(subAccountId)},
       }),
   );
   emailLogin = this.request((email: string, password: string, force: number = 1, subAccountId?: number) =>
     $api.post<TokenRecord>('/s/user/loginByEmail', {
       ...inDialogForSignIn,
+      ...begins,
       query: {email, password, force, ...this.signInFields(subAccountId)},
     }),
   );
-  smsLogin = this.request((...args: Parameters<PassportModel['bySmsCode']>) => this.bySmsCode(...args));
+  smsLogin = this.request((...args: Parameters<PassportModel['bySmsCode']>) => ({
+    ...this.bySmsCode(...args),
+    ...begins,
+  }));
   /** With the number that the phone's own sign-in service vouches for. */
   atAuthSimLogin = this.request((token: string, platform: string, channel: string, subAccountId?: number) =>
     $api.post<TokenRecord>('/s/user/login/sim/aliyun', {
       ...inDialogForSignIn,
+      ...begins,
       body: {token, platform, channel, ...this.signInFields(subAccountId)},
     }),
   );
   /** With the account of the store that the app came from. */
   socialLogin = this.request((socialCode: string, socialType: string, subAccountId?: number) =>
     $api.post<TokenRecord>('/s/user/login/social', {
+      ...begins,
       body: {socialCode, socialType, ...this.signInFields(subAccountId)},
     }),
   );
 
-  logout = this.request(() => $api.get('/s/user/logout', {query: {installationId: this.state.notifyDeviceId}}));
+  /** Its answer comes when the app has long forgotten the sign-in. */
+  logout = this.request(() =>
+    $api.get('/s/user/logout', {signIn: 'outlives', query: {installationId: this.state.notifyDeviceId}}),
+  );
 
   /** `captcha` is what the slider puzzle answered; it goes on unread, and replaces none of the app's own fields. */
   requestLoginSmsCode = this.request((mobile: string, clientType: number, countryId: number, captcha?: object) =>

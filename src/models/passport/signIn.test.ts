@@ -3,11 +3,13 @@ import {STORAGE_TOKEN, UserIdSaveType} from '@/constants/storageKeys';
 import {nowSeconds} from '@/utils/dates';
 import {onEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
-import {connectApi} from '../core/api';
+import {$api, connectApi} from '../core/api';
 import {resetStore} from '../core/Model';
+import {watchSignIn} from '../core/signIn';
 import * as transport from '../core/transport';
 import {userModel} from '../user/userModel';
 import {passportModel} from './passportModel';
+import {SignedInModel} from './SignedInModel';
 import {tokenModel} from './tokenModel';
 
 const exchange = jest.spyOn(transport, 'exchange');
@@ -78,6 +80,52 @@ test.each([
   answer(outcome);
   expect(await check).toBe('other');
   expect([tokenModel.state.access_token, storedToken(), userModel.state.id]).toEqual(['other', 'other', 8]);
+});
+
+class ClassesModel extends SignedInModel<string[]> {
+  protected initialState: string[] = [];
+  load = this.request(
+    () => $api.get<string[]>('/s/classes'),
+    (_, {response}) => response,
+  );
+  reload = this.task(
+    async () => (await this.load()).response,
+    (_, classes) => [...classes, 'by task'],
+  );
+}
+
+test.each<[string, () => unknown, boolean, transport.Reply]>([
+  ['signing out', () => passportModel.logout(), false, reply(200)],
+  ['another sign-in', () => passportModel.emailLogin('b@example.com', 'secret'), false, reply(200, tokens('other'))],
+  ['another child', () => tokenModel.setToken(tokens('other')), false, reply(200)],
+  ['a refused renewal', () => tokenModel.checkLogin(7200), false, reply(401)],
+  ['a renewal', () => tokenModel.checkLogin(7200), true, reply(200, tokens('other'))],
+])('after %s, does what was asked for before it still count?', async (_, change, counts, outcome) => {
+  store('old', 7200);
+  await tokenModel.checkLogin();
+  const classes = new ClassesModel();
+  const heard = jest.fn();
+  classes.load.on('success', heard);
+  const isSameSignIn = watchSignIn();
+  const answer = hold();
+  const running = classes.reload();
+  exchange.mockResolvedValueOnce(outcome);
+  await change();
+  answer(reply(200, ['piano']));
+  expect(await running).toEqual(['piano']);
+  expect([isSameSignIn(), heard.mock.calls.length, classes.state]).toEqual(
+    counts ? [true, 1, ['piano', 'by task']] : [false, 0, []],
+  );
+});
+
+test('of two sign-ins under way the one that was asked for last stands, whichever is answered first', async () => {
+  const sms = [hold(), hold()];
+  const runs = [passportModel.smsLogin('861', '1111'), passportModel.emailLogin('b@example.com', 'secret')];
+  sms[1](reply(200, tokens('second')));
+  await runs[1];
+  sms[0](reply(200, tokens('first')));
+  await runs[0];
+  expect([storedToken(), passportModel.loadAccountStorage()]).toEqual(['second', 'b@example.com']);
 });
 
 test('signing out forgets at once, and its late outcome leaves the next sign-in alone', async () => {

@@ -7,6 +7,7 @@ import {storage} from '@/utils/storage';
 import {$api} from '../core/api';
 import {Model, useModel, type Pending} from '../core/Model';
 import {RequestFailure, type Success} from '../core/request';
+import {changeSignIn} from '../core/signIn';
 import {appFields, installationFields} from './clientFields';
 import {passportModel} from './passportModel';
 
@@ -35,7 +36,7 @@ class TokenModel extends Model<TokenRecord> {
     super();
     const {login, smsLogin, emailLogin, socialLogin, atAuthSimLogin, logout} = passportModel;
     const enter = ({response}: Success<TokenRecord>) => {
-      this.setToken(response);
+      this.take(response);
       emitEvent(EVENT_SWITCH_CHILD_MODAL);
     };
     login.on('success', enter);
@@ -48,7 +49,7 @@ class TokenModel extends Model<TokenRecord> {
     logout.on('start', () => this.forget());
 
     this.refreshToken.on('success', ({response}, [used]) => {
-      if (this.isCurrent(used) && response?.access_token) this.setToken(response);
+      if (this.isCurrent(used) && response?.access_token) this.take(response);
     });
     this.refreshToken.on('failure', (failure, [used]) => {
       if (this.isCurrent(used) && isRealFail(failure)) this.forget();
@@ -73,8 +74,11 @@ class TokenModel extends Model<TokenRecord> {
     return this.state.access_token;
   }
 
-  /** Takes tokens as the service sends them: `expires_in` counts from now. */
-  setToken = (reply: TokenRecord) => this.syncToken({...reply, expires_in: nowSeconds() + reply.expires_in});
+  /** Enters with tokens as the service sends them, as for another child. */
+  setToken(reply: TokenRecord) {
+    changeSignIn();
+    this.take(reply);
+  }
 
   /** Takes tokens whose `expires_in` is a moment. */
   syncToken({access_token, refresh_token, expires_in}: TokenRecord) {
@@ -87,13 +91,17 @@ class TokenModel extends Model<TokenRecord> {
   /** Stops the renewals while the app is in the background; `checkLogin` starts them again. */
   clearRefreshInterval = () => clearInterval(this.timer);
 
+  /** `expires_in` of a reply counts from now. */
+  private take = (reply: TokenRecord) => this.syncToken({...reply, expires_in: nowSeconds() + reply.expires_in});
+
   private forget() {
+    changeSignIn();
     storage.remove(STORAGE_TOKEN);
     this.clearRefreshInterval();
     this.change(() => this.initialState);
   }
 
-  /** Whether nobody has signed in or out since this refresh token was sent. */
+  /** Whether nobody has signed in or out since this refresh token was sent, nor renewed it in another window. */
   private isCurrent = (refreshToken: string) => storage.load(STORAGE_TOKEN)?.refresh_token === refreshToken;
 
   /** A refresh token is good for one renewal, so all who ask meanwhile share it. */

@@ -1,8 +1,7 @@
 import {getCountry} from '@/constants/countries';
 import type {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
-import {Model} from '../core/Model';
-import {passportModel} from '../passport/passportModel';
+import {SignedInModel} from '../passport/SignedInModel';
 import {getConsumptionBusinessEntityIds} from './consumption';
 
 /** Which page a summary was asked for; each keeps its own. */
@@ -45,7 +44,7 @@ type Question = {
   businessEntityId?: number | string;
 };
 
-class ProductSummaryModel extends Model<Record<Position, ProductSummaryRecord>> {
+class ProductSummaryModel extends SignedInModel<Record<Position, ProductSummaryRecord>> {
   protected initialState = {
     root: EMPTY,
     appointment: EMPTY,
@@ -71,12 +70,6 @@ class ProductSummaryModel extends Model<Record<Position, ProductSummaryRecord>> 
       state[position] = response;
     },
   );
-
-  constructor() {
-    super();
-    this.when(passportModel.logout, () => this.initialState);
-    this.whenFailed(passportModel.logout, () => this.initialState);
-  }
 
   /** The credits of all subjects that the region offers. */
   getTotalProductSummary = () => this.getProductSummary({appIds: getCountry().appIds, seriesId: 0});

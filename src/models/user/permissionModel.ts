@@ -1,5 +1,5 @@
-import {$api} from '@/models/core/api';
-import {Model} from '@/models/core/Model';
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
 
 /** What the signed-in family may do. */
 type FamilyPermissions = {
@@ -7,7 +7,7 @@ type FamilyPermissions = {
   subAccountActive?: boolean;
 };
 
-class PermissionModel extends Model<FamilyPermissions> {
+class PermissionModel extends SignedInModel<FamilyPermissions> {
   protected initialState: FamilyPermissions = {};
 
   check = this.request(
