@@ -12,7 +12,15 @@ declare module '@/app/root/navigation' {
 
 export const AUTH_ROUTE_LIST: RouteEntry[] = [
   {name: 'LoginPage', component: lazyPage(() => import('./LoginPage').then(m => m.LoginPage))},
-  {name: 'PasswordResetPage', component: lazyPage(() => import('./PasswordResetPage').then(m => m.PasswordResetPage))},
-  {name: 'RegisterPage', component: lazyPage(() => import('./RegisterPage').then(m => m.RegisterPage))},
+  {
+    name: 'PasswordResetPage',
+    component: lazyPage(() => import('./PasswordResetPage').then(m => m.PasswordResetPage)),
+    links: {account: 'text?'},
+  },
+  {
+    name: 'RegisterPage',
+    component: lazyPage(() => import('./RegisterPage').then(m => m.RegisterPage)),
+    links: {mobile: 'text?'},
+  },
   {name: 'PasswordEditPage', component: lazyPage(() => import('./PasswordEditPage').then(m => m.PasswordEditPage))},
 ];

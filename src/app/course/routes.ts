@@ -1,23 +1,99 @@
+import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import type {RouteEntry} from '@/app/root/navigation';
 import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import type {CourseSeriesId} from '@/constants/courses';
+import type {LessonType} from '@/constants/lessons';
+import type {ClassCategory, RoomTypeId} from '@/constants/roomTypes';
+import type {APP_IDS} from '@/constants/subjects';
+import type {WorkReviewRecord} from '@/models/lesson/records';
+import type {PromotionActivityRecord} from '@/models/promotion/records';
+
+/** A class of the child's school. */
+type SchoolClass = {courseId: number; classId: number; klassCategory?: ClassCategory};
+
+/** What a test's result hands on to the lessons that it advises. */
+type AdvisedLesson = {lessonType?: LessonType; roomTypeId?: RoomTypeId};
 
 declare module '@/app/root/navigation' {
   interface Routes {
-    LessonListPage: AnyParams;
-    LessonDetailPage: AnyParams;
-    LevelListPage: AnyParams;
-    UnitTestResultPage: AnyParams;
-    UpgradeTestResultPage: AnyParams;
-    GradeTestResultPage: AnyParams;
-    CourseListPage: AnyParams;
-    ClassBaseCoursePage: AnyParams;
-    ClassEnlightenCoursePage: AnyParams;
-    ClassGradeTestResultPage: AnyParams;
-    SeriesCoursePage: AnyParams;
-    ThemeCoursePage: AnyParams;
-    ReachCourseLevelListPage: AnyParams;
-    ReachBookPage: AnyParams;
-    TeacherDetailPage: AnyParams;
+    /** English unless a subject is given. A level page returns here and leaves all but `isOneOnOne` as it was. */
+    LessonListPage: {appId?: APP_IDS; seriesId?: CourseSeriesId; isOneOnOne?: boolean; campId?: number};
+    LessonDetailPage: {
+      courseId: number;
+      lessonId: number;
+      /** English unless given. */
+      appId?: APP_IDS;
+      lessonType?: LessonType;
+      roomTypeId?: RoomTypeId;
+      /** The school class that the lesson is taught in. */
+      classId?: number;
+      /** Opens the booking sheet at once. */
+      showScheduleSheet?: boolean;
+      /** The lesson can be booked and practised though the child does not learn the course. */
+      withoutAppointmentLimit?: boolean;
+      /** The lesson is booked elsewhere. */
+      hideAppointmentEntry?: boolean;
+      isSummerActivity?: boolean;
+      /** The lesson can be booked outside its period. */
+      skipPeriod?: boolean;
+      /** The class that the page was opened for is over: its room, its teacher and what the child made in it. */
+      fromScheduleDone?: boolean;
+      roomId?: number;
+      teacherId?: number;
+      creationStatus?: WorkReviewRecord;
+    };
+    LevelListPage: {
+      appId: APP_IDS;
+      seriesId: CourseSeriesId;
+      isOneOnOne?: boolean;
+      /** The course that the list shows now. */
+      courseId?: number;
+      onLevelChange: (courseId: number) => void;
+    };
+    UnitTestResultPage: AdvisedLesson & {courseId: number; lessonId: number};
+    UpgradeTestResultPage: AdvisedLesson & {
+      courseId: number;
+      /** English unless given. */
+      appId?: APP_IDS;
+      /** The child is learning the course now. */
+      isActiveCourse?: boolean;
+      /** The child comes from the test, before which the level was `lastUserLevel`. */
+      justFinished?: boolean;
+      lastUserLevel?: number;
+    };
+    GradeTestResultPage: AdvisedLesson & {courseId: number; appId?: APP_IDS};
+    CourseListPage: {
+      courseId: number;
+      seriesId?: CourseSeriesId;
+      lessonType?: LessonType;
+      roomTypeId?: RoomTypeId;
+      classId?: number;
+      /** A course of one unit needs no tabs. */
+      hideUnitTab?: boolean;
+      /** The lessons can be booked though the child does not learn the course. */
+      withoutAppointmentLimit?: boolean;
+    };
+    ClassBaseCoursePage: SchoolClass;
+    ClassEnlightenCoursePage: SchoolClass;
+    ClassGradeTestResultPage: {courseId: number};
+    SeriesCoursePage: {activity: PromotionActivityRecord};
+    ThemeCoursePage: {
+      courseId: number;
+      pageTitle?: string;
+      pageColor?: string;
+      /** The address of the picture behind the page. */
+      background?: string;
+      lessonType?: LessonType;
+    };
+    /** Units count from 0. */
+    ReachCourseLevelListPage: {courseId: number; changeUnit: (courseId: number, unitIndex: number) => void};
+    ReachBookPage: {lessonId: number; activityId: number};
+    TeacherDetailPage: {
+      teacherId: number;
+      /** The lesson to book with this teacher, and whether the child learns its course. */
+      appointmentData?: ScheduleSheetParams;
+      isEnableCourse?: boolean;
+    };
     PianoAppointmentPage: AnyParams;
     AddScorePage: AnyParams;
     SearchScorePage: AnyParams;
@@ -33,22 +109,89 @@ declare module '@/app/root/navigation' {
   }
 }
 
+const schoolClass = {courseId: 'number', classId: 'number', klassCategory: 'number?'} as const;
+
 export const CourseRouteList: RouteEntry[] = [
-  {name: 'LessonListPage', component: NotBuiltPage},
-  {name: 'LessonDetailPage', component: NotBuiltPage},
-  {name: 'LevelListPage', component: NotBuiltPage},
-  {name: 'UnitTestResultPage', component: NotBuiltPage},
-  {name: 'UpgradeTestResultPage', component: NotBuiltPage},
-  {name: 'GradeTestResultPage', component: NotBuiltPage},
-  {name: 'CourseListPage', component: NotBuiltPage},
-  {name: 'ClassBaseCoursePage', component: NotBuiltPage},
-  {name: 'ClassEnlightenCoursePage', component: NotBuiltPage},
-  {name: 'ClassGradeTestResultPage', component: NotBuiltPage},
-  {name: 'SeriesCoursePage', component: NotBuiltPage},
-  {name: 'ThemeCoursePage', component: NotBuiltPage},
-  {name: 'ReachCourseLevelListPage', component: NotBuiltPage},
-  {name: 'ReachBookPage', component: NotBuiltPage},
-  {name: 'TeacherDetailPage', component: NotBuiltPage},
+  {
+    name: 'LessonListPage',
+    component: NotBuiltPage,
+    links: {appId: 'number?', seriesId: 'number?', isOneOnOne: 'flag?', campId: 'number?'},
+  },
+  {
+    name: 'LessonDetailPage',
+    component: NotBuiltPage,
+    links: {
+      courseId: 'number',
+      lessonId: 'number',
+      appId: 'number?',
+      lessonType: 'text?',
+      roomTypeId: 'number?',
+      classId: 'number?',
+      showScheduleSheet: 'flag?',
+      withoutAppointmentLimit: 'flag?',
+      hideAppointmentEntry: 'flag?',
+      isSummerActivity: 'flag?',
+      skipPeriod: 'flag?',
+      fromScheduleDone: 'flag?',
+      roomId: 'number?',
+      teacherId: 'number?',
+    },
+  },
+  {name: 'LevelListPage', component: NotBuiltPage, links: false},
+  {
+    name: 'UnitTestResultPage',
+    component: NotBuiltPage,
+    links: {courseId: 'number', lessonId: 'number', lessonType: 'text?', roomTypeId: 'number?'},
+  },
+  {
+    name: 'UpgradeTestResultPage',
+    component: NotBuiltPage,
+    links: {
+      courseId: 'number',
+      appId: 'number?',
+      lessonType: 'text?',
+      roomTypeId: 'number?',
+      isActiveCourse: 'flag?',
+      justFinished: 'flag?',
+      lastUserLevel: 'number?',
+    },
+  },
+  {
+    name: 'GradeTestResultPage',
+    component: NotBuiltPage,
+    links: {courseId: 'number', appId: 'number?', lessonType: 'text?', roomTypeId: 'number?'},
+  },
+  {
+    name: 'CourseListPage',
+    component: NotBuiltPage,
+    links: {
+      courseId: 'number',
+      seriesId: 'number?',
+      lessonType: 'text?',
+      roomTypeId: 'number?',
+      classId: 'number?',
+      hideUnitTab: 'flag?',
+      withoutAppointmentLimit: 'flag?',
+    },
+  },
+  {name: 'ClassBaseCoursePage', component: NotBuiltPage, links: schoolClass},
+  {name: 'ClassEnlightenCoursePage', component: NotBuiltPage, links: schoolClass},
+  {name: 'ClassGradeTestResultPage', component: NotBuiltPage, links: {courseId: 'number'}},
+  {name: 'SeriesCoursePage', component: NotBuiltPage, links: false},
+  {
+    name: 'ThemeCoursePage',
+    component: NotBuiltPage,
+    links: {
+      courseId: 'number',
+      pageTitle: 'text?',
+      pageColor: 'text?',
+      background: 'text?',
+      lessonType: 'text?',
+    },
+  },
+  {name: 'ReachCourseLevelListPage', component: NotBuiltPage, links: false},
+  {name: 'ReachBookPage', component: NotBuiltPage, links: {lessonId: 'number', activityId: 'number'}},
+  {name: 'TeacherDetailPage', component: NotBuiltPage, links: {teacherId: 'number', isEnableCourse: 'flag?'}},
   {name: 'PianoAppointmentPage', component: NotBuiltPage},
   {name: 'AddScorePage', component: NotBuiltPage},
   {name: 'SearchScorePage', component: NotBuiltPage},

@@ -27,7 +27,12 @@ const MinePage = lazyPage(() => import('@/app/mine/mine-page/MinePage').then(m =
 type Tab = {route: RouteEntry; title: TextKey; icon: ImageSourcePropType; iconOn: ImageSourcePropType};
 
 const TABS: Tab[] = [
-  {route: {name: 'HomePage', component: HomePage}, title: 'tab.home', icon: home, iconOn: homeOn},
+  {
+    route: {name: 'HomePage', component: HomePage, links: {appId: 'number?', timestamp: 'number?'}},
+    title: 'tab.home',
+    icon: home,
+    iconOn: homeOn,
+  },
   {route: {name: 'CoursePage', component: NotBuiltPage}, title: 'tab.course', icon: classes, iconOn: classesOn},
   {route: {name: 'AnimationPage', component: NotBuiltPage}, title: 'tab.video', icon: videos, iconOn: videosOn},
   {route: {name: 'MinePage', component: MinePage}, title: 'tab.mine', icon: me, iconOn: meOn},

@@ -10,6 +10,11 @@ test('every screen has a name of its own', () => {
   expect(names).not.toContain('BottomTab');
 });
 
+test('a message can open the first page of the account’s deletion, but no later step', () => {
+  const steps = routeRegistry.filter(({name, links}) => name.startsWith('Cancellation') && links !== false);
+  expect(steps.map(({name}) => name)).toEqual(['CancellationPage']);
+});
+
 describe('a page that asks before it closes', () => {
   /** The app's stack without its looks. */
   function Pages(props: {children: ReactNode}) {

@@ -9,6 +9,7 @@ import {
 } from '@react-navigation/native';
 import type {StackNavigationOptions} from '@react-navigation/stack';
 import {useCallback, useEffect, useEffectEvent, useMemo, useRef, type FunctionComponent} from 'react';
+import type {APP_IDS} from '@/constants/subjects';
 
 /**
  * The parameters of each route. A feature adds its screens beside its route table:
@@ -21,7 +22,8 @@ import {useCallback, useEffect, useEffectEvent, useMemo, useRef, type FunctionCo
  */
 export interface Routes {
   BottomTab: undefined;
-  HomePage: undefined;
+  /** Shows what is sold in the subject. The time, in unix seconds, tells a second wish for it from the first. */
+  HomePage: {appId?: APP_IDS; timestamp?: number};
   CoursePage: undefined;
   AnimationPage: undefined;
   MinePage: undefined;
@@ -30,25 +32,32 @@ export interface Routes {
 export type RouteName = keyof Routes;
 
 /** Routes that open without parameters, for tables that name them. */
-export type PlainRoute = {[Name in RouteName]: undefined extends Routes[Name] ? Name : never}[RouteName];
+export type PlainRoute = {
+  [Name in RouteName]: undefined extends Routes[Name] ? Name : object extends Routes[Name] ? Name : never;
+}[RouteName];
 
 /** Parameters of a screen that is still to be built. */
 export type AnyParams = object | undefined;
 
-/** What a link's text stands for. A record comes from the app's own screens only. */
-type LinkKind<Value> = Value extends string
-  ? never
+/** What a text can stand for. Records and functions come from the app's own screens only. */
+type TextKind<Value> = Value extends string
+  ? 'text'
   : Value extends number
     ? 'number'
     : Value extends boolean
       ? 'flag'
-      : 'record';
+      : never;
 
-/** Names those parameters that are no text: `{lessonId: 'number', isReview: 'flag', lesson: 'record'}`. */
+type LinkKind<Value> = undefined extends Value ? `${TextKind<NonNullable<Value>>}?` : TextKind<Value>;
+
+type IsLeftOut<Value> = undefined extends Value ? ([LinkKind<Value>] extends [never] ? true : false) : false;
+
+/**
+ * What links bring, with a "?" where the page can do without: `{lessonId: 'number', isReview: 'flag?'}`. A record that
+ * the page needs can't be written here, so that no link opens such a page.
+ */
 type LinkKinds<Params> = {
-  [Key in keyof Params as [LinkKind<NonNullable<Params[Key]>>] extends [never] ? never : Key]-?: LinkKind<
-    NonNullable<Params[Key]>
-  >;
+  [Key in keyof Params as IsLeftOut<Params[Key]> extends true ? never : Key]-?: LinkKind<Params[Key]>;
 };
 
 type PropertiesOf<Name extends RouteName> = Routes[Name] extends undefined ? object : NonNullable<Routes[Name]>;
@@ -57,11 +66,11 @@ type Entry<Name extends RouteName> = {
   name: Name;
   component: FunctionComponent<PropertiesOf<Name>> & {preload?: () => Promise<unknown>};
   options?: StackNavigationOptions;
-} & (object extends LinkKinds<PropertiesOf<Name>> ? {params?: undefined} : {params: LinkKinds<PropertiesOf<Name>>});
+} & (object extends LinkKinds<PropertiesOf<Name>> ? {links?: false} : {links: LinkKinds<PropertiesOf<Name>> | false});
 
 /**
- * One screen in a feature's route table. The route's parameters reach it as its properties; links bring texts, so
- * `params` tells which of them are something else.
+ * One screen in a feature's route table. The route's parameters reach it as its properties. Links bring texts, so
+ * `links` tells what each of them stands for; what it doesn't name never reaches the page.
  */
 export type RouteEntry = {[Name in RouteName]: Entry<Name>}[RouteName];
 
@@ -122,27 +131,37 @@ export async function push<Name extends RouteName>(...[name, params]: Target<Nam
   if (await ready(name)) navigationRef.dispatch(StackActions.push(name, params));
 }
 
-const FLAGS: Record<string, boolean | undefined> = {true: true, 1: true, false: false, 0: false};
+const FLAGS = new Map([
+  ['true', true],
+  ['1', true],
+  ['false', false],
+  ['0', false],
+]);
 
-/** What a link's text means as the given kind; nothing when it does not fit. */
-function readText(text: string, kind?: 'number' | 'flag' | 'record') {
-  if (kind === undefined) return text;
-  if (kind === 'flag') return FLAGS[text];
-  return kind === 'number' && /^-?\d+(\.\d+)?$/.test(text) ? Number(text) : undefined;
+/** What a link's text means; nothing when it does not fit. All numbers of routes are whole. */
+function readText(text: string, kind: string) {
+  if (kind === 'text') return text;
+  if (kind === 'flag') return FLAGS.get(text);
+  return /^-?\d{1,15}$/.test(text) ? Number(text) : undefined;
 }
 
 /**
  * Opens the screen that a link names, with the link's texts turned into what the route takes. A name that no table
- * holds and a text that does not fit open nothing.
+ * holds, a text that does not fit and a missing one that the page needs open nothing.
  */
 export async function navigateByTexts(name: string, texts: Record<string, string | undefined>) {
   const entry = routes.get(name);
-  if (!entry) return;
-  const kinds = new Map<string, 'number' | 'flag' | 'record'>(Object.entries(entry.params ?? {}));
-  const given = Object.entries(texts).filter((pair): pair is [string, string] => pair[1] !== undefined);
-  const params = given.map(([key, text]) => [key, readText(text, kinds.get(key))] as const);
-  if (params.some(([, value]) => value === undefined)) return;
-  await open(entry.name, Object.fromEntries(params), false);
+  if (!entry || entry.links === false) return;
+  const params: Record<string, string | number | boolean> = {};
+  for (const [key, kind] of Object.entries<string>(entry.links ?? {})) {
+    const text = texts[key];
+    if (text) {
+      const value = readText(text, kind.replace('?', ''));
+      if (value === undefined) return;
+      params[key] = value;
+    } else if (!kind.endsWith('?')) return;
+  }
+  await open(entry.name, params, false);
 }
 
 /**

@@ -44,8 +44,13 @@ type Test = {
 };
 
 type OfLesson = {courseId: number; lessonId: number; chapter?: undefined};
-/** Its score is known already. */
-type OfChapter = {courseId?: number; lessonId?: number; chapter: {id: number; overall: number}};
+/** An exercise of the classroom whose score is known already. */
+type OfChapter = {
+  courseId?: undefined;
+  lessonId?: undefined;
+  chapter: {id: number; overall: number};
+  isCocosTest: true;
+};
 
 export type TestResultProps = Test & (OfLesson | OfChapter);
 
@@ -88,7 +93,7 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
   const openTest = () => {
     close();
     const {showPreviewVideo} = props;
-    setTimeout(() => navigate('TestPage', {courseId, lessonId, testType, showPreviewVideo}), OPEN_TEST_MS);
+    setTimeout(() => navigate('TestPage', {courseId: courseId!, lessonId, testType, showPreviewVideo}), OPEN_TEST_MS);
   };
   const openExercise = (isRedo: boolean) => {
     dealCocosTest?.(testType, isRedo, !isRedo);

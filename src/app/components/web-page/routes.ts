@@ -13,7 +13,9 @@ declare module '@/app/root/navigation' {
 
 const component = lazyPage(() => import('./WebPage').then(m => m.WebPage));
 
+const links = {url: 'text', title: 'text?', navBarColor: 'text?', pageName: 'text?'} as const;
+
 export const WEB_ROUTE_LIST: RouteEntry[] = [
-  {name: 'WebPage', component},
-  {name: 'WebPage2', component},
+  {name: 'WebPage', component, links},
+  {name: 'WebPage2', component, links},
 ];

@@ -15,36 +15,41 @@ declare module '@/app/root/navigation' {
   }
 }
 
+/** Links open the first page only: nobody shall come to the last step by a tap on a message. */
 export const CANCELLATION_ROUTE_LIST: RouteEntry[] = [
   {name: 'CancellationPage', component: lazyPage(() => import('./CancellationPage').then(m => m.CancellationPage))},
   {
     name: 'CancellationImportantTipsPage',
     component: lazyPage(() => import('./CancellationImportantTipsPage').then(m => m.CancellationImportantTipsPage)),
+    links: false,
   },
   {
     name: 'CancellationPropertyListPage',
     component: lazyPage(() => import('./CancellationPropertyListPage').then(m => m.CancellationPropertyListPage)),
-    params: {data: 'record'},
+    links: false,
   },
   {
     name: 'CancellationPropertyDetailPage',
     component: lazyPage(() => import('./CancellationPropertyDetailPage').then(m => m.CancellationPropertyDetailPage)),
-    params: {type: 'number'},
+    links: false,
   },
   {
     name: 'CancellationPropertyCancellationPage',
     component: lazyPage(() =>
       import('./CancellationPropertyCancellationPage').then(m => m.CancellationPropertyCancellationPage),
     ),
+    links: false,
   },
   {
     name: 'CancellationSecurityVerifyPage',
     component: lazyPage(() => import('./CancellationSecurityVerifyPage').then(m => m.CancellationSecurityVerifyPage)),
+    links: false,
   },
   {
     name: 'CancellationSecurityVerifyResultPage',
     component: lazyPage(() =>
       import('./CancellationSecurityVerifyResultPage').then(m => m.CancellationSecurityVerifyResultPage),
     ),
+    links: false,
   },
 ];

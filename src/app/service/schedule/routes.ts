@@ -1,28 +1,54 @@
 import type {RouteEntry} from '@/app/root/navigation';
 import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import type {CourseSeriesId} from '@/constants/courses';
+import type {LessonType} from '@/constants/lessons';
+import type {RoomTypeId} from '@/constants/roomTypes';
+import type {APP_IDS} from '@/constants/subjects';
+import type {AppointmentHistoryRecord, ReportedClass} from '@/models/appointment/records';
 
 declare module '@/app/root/navigation' {
   interface Routes {
-    SchedulePage: AnyParams;
-    UnitReportPage: AnyParams;
-    ClassedReportPage: AnyParams;
-    CommentPage: AnyParams;
-    ClassLessonDetailPage: AnyParams;
-    ReachClassedReportPage: AnyParams;
-    ReadingClassedReportPage: AnyParams;
-    AbsentPage: AnyParams;
-    TeacherMarkingPage: AnyParams;
+    SchedulePage: undefined;
+    UnitReportPage: {
+      data: {course: {id: number; seriesId: CourseSeriesId}; lesson: {id: number}; roomId: number; appId?: APP_IDS};
+    };
+    ClassedReportPage: ReportedClass & {
+      appId: APP_IDS;
+      review?: AppointmentHistoryRecord['review'];
+      /** Has the picture of a thinking lesson. */
+      lessonDetail?: AppointmentHistoryRecord['lessonDetail'];
+      /** Piano only. */
+      teacherId?: number;
+    };
+    /** English unless a subject is given. */
+    CommentPage: {appointmentId: number; appId?: APP_IDS};
+    ClassLessonDetailPage: {lessonId: number; classId?: number};
+    ReachClassedReportPage: ReportedClass;
+    /** Messages open it too, and they know the room only. */
+    ReadingClassedReportPage: Pick<ReportedClass, 'roomId'> & Partial<ReportedClass>;
+    AbsentPage: {
+      lesson: {id: number};
+      course: {id: number; seriesId: CourseSeriesId};
+      appId: APP_IDS;
+      lessonType?: LessonType;
+      roomTypeId?: RoomTypeId;
+    };
+    TeacherMarkingPage: undefined;
   }
 }
 
 export const scheduleRoutes: RouteEntry[] = [
   {name: 'SchedulePage', component: NotBuiltPage},
-  {name: 'UnitReportPage', component: NotBuiltPage},
-  {name: 'ClassedReportPage', component: NotBuiltPage},
-  {name: 'CommentPage', component: NotBuiltPage},
-  {name: 'ClassLessonDetailPage', component: NotBuiltPage},
-  {name: 'ReachClassedReportPage', component: NotBuiltPage},
-  {name: 'ReadingClassedReportPage', component: NotBuiltPage},
-  {name: 'AbsentPage', component: NotBuiltPage},
+  {name: 'UnitReportPage', component: NotBuiltPage, links: false},
+  {name: 'ClassedReportPage', component: NotBuiltPage, links: false},
+  {name: 'CommentPage', component: NotBuiltPage, links: {appointmentId: 'number', appId: 'number?'}},
+  {name: 'ClassLessonDetailPage', component: NotBuiltPage, links: {lessonId: 'number', classId: 'number?'}},
+  {name: 'ReachClassedReportPage', component: NotBuiltPage, links: false},
+  {
+    name: 'ReadingClassedReportPage',
+    component: NotBuiltPage,
+    links: {roomId: 'number', beginAt: 'number?', endAt: 'number?'},
+  },
+  {name: 'AbsentPage', component: NotBuiltPage, links: false},
   {name: 'TeacherMarkingPage', component: NotBuiltPage},
 ];

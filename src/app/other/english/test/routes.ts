@@ -1,14 +1,55 @@
 import type {RouteEntry} from '@/app/root/navigation';
 import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import type {APP_IDS} from '@/constants/subjects';
+import type {TestType} from '@/constants/tests';
+import type {TestInfoRecord, TestRecord} from '@/models/test/records';
+
+type Test = {
+  courseId: number;
+  /** Tests of a whole course have none. */
+  lessonId?: number;
+  /** The child looks through the saved answers. */
+  isReviewTest?: boolean;
+  appId?: APP_IDS;
+  /** The child is learning the course now. */
+  isActiveCourse?: boolean;
+  /** The list that wants to hear of the first finish. */
+  returnPageConfig?: {type: string};
+};
 
 declare module '@/app/root/navigation' {
   interface Routes {
-    TestPage: AnyParams;
-    TestTemplatePage: AnyParams;
+    TestPage: Test & {
+      /** The exercises after the class unless given. */
+      testType?: TestType;
+      /** Offers the video that prepares for the test. */
+      showPreviewVideo?: boolean;
+    };
+    /** Runs the combos of a test, beginning with the given one. */
+    TestTemplatePage: Test & {
+      testType: TestType;
+      testInfo: TestInfoRecord;
+      comboId: number;
+      testRecords?: TestRecord[];
+      /** Only what was answered wrongly is asked again. */
+      isMistakeMode?: boolean;
+    };
   }
 }
 
 export const testRoutes: RouteEntry[] = [
-  {name: 'TestPage', component: NotBuiltPage},
-  {name: 'TestTemplatePage', component: NotBuiltPage},
+  {
+    name: 'TestPage',
+    component: NotBuiltPage,
+    links: {
+      courseId: 'number',
+      lessonId: 'number?',
+      testType: 'number?',
+      isReviewTest: 'flag?',
+      appId: 'number?',
+      isActiveCourse: 'flag?',
+      showPreviewVideo: 'flag?',
+    },
+  },
+  {name: 'TestTemplatePage', component: NotBuiltPage, links: false},
 ];

@@ -1,0 +1,45 @@
+import type {CourseSeriesId} from '@/constants/courses';
+import type {LessonType} from '@/constants/lessons';
+import type {RoomTypeId} from '@/constants/roomTypes';
+import type {APP_IDS} from '@/constants/subjects';
+
+/** What the booking sheet is opened for. Times are in unix seconds. */
+export type ScheduleSheetParams = {
+  lessonId: number;
+  /** The two lines of the header. */
+  lessonName?: string;
+  courseName?: string;
+  courseId?: number;
+  /** The unit. */
+  chapterId?: number;
+  seriesId?: CourseSeriesId;
+  /** English unless given. */
+  appId?: APP_IDS;
+  /** Of the class that is booked already, or the one to book. */
+  roomTypeId?: RoomTypeId;
+  /** 1 moves the class that is booked already, 0 books a new one. */
+  status?: 0 | 1;
+  /** The class that is booked already; 0 is none. */
+  appointmentId?: number;
+  scheduleId?: number;
+  scheduleBeginAt?: number;
+  roomId?: number;
+  lessonType?: LessonType;
+  trial?: boolean;
+  /** Books with this teacher. */
+  teacher?: {id: number; nickname: string; headerSmall?: string};
+  isAppointmentByTeacher?: boolean;
+  businessEntityId?: number;
+  /** An id of `APPOINTMENT_DURATIONS`. */
+  durationId?: number;
+  /** The times that the parent would like best. */
+  dateRanges?: number[];
+  /** Classmates who are invited too. */
+  friendIds?: number[];
+  beginAt?: number;
+  /** The lesson can be booked for a certain period only, unless `skipPeriod` says otherwise. */
+  isPeriodCourse?: boolean;
+  skipPeriod?: boolean;
+  /** The sheet has closed. */
+  onClosePress?: () => void;
+};
