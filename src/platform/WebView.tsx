@@ -9,7 +9,17 @@ const LINK_TO_APP = 'window.postMessage = text => window.ReactNativeWebView.post
 const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0] ?? '';
 
 /** A web page inside the app. */
-export function WebView({ref, url, style, isUncached, onMessage, onNavigate, onScroll, onLoad, onError}: WebViewProps) {
+export function WebView({
+  ref,
+  url,
+  style,
+  isUncached,
+  onMessage,
+  onNavigate,
+  onScroll,
+  onLoad,
+  ...failures
+}: WebViewProps) {
   const view = useRef<NativeWebView>(null);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -31,7 +41,8 @@ export function WebView({ref, url, style, isUncached, onMessage, onNavigate, onS
       onNavigationStateChange={page => onNavigate?.(page)}
       onScroll={({nativeEvent}) => onScroll?.(nativeEvent.contentOffset.y)}
       onLoad={() => onLoad?.()}
-      onError={() => onError?.()}
+      onError={() => failures.onError?.()}
+      onHttpError={() => failures.onHttpError?.()}
       renderError={() => <View />}
     />
   );

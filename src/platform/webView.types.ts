@@ -25,6 +25,8 @@ export type WebViewProps = {
   onScroll?: (offset: number) => void;
   onLoad?: () => void;
   onError?: () => void;
+  /** The address answered with an error instead of the page. Browsers keep that to themselves. */
+  onHttpError?: () => void;
 };
 
 /** Other schemes could read files, run scripts or start other apps. */

@@ -1,5 +1,6 @@
 import {ChildrenPopover} from '@/app/components/user-card/ChildrenPopover';
 import {chain} from '@/localization/catalogue';
+import {subAccountModel} from '@/models/account/subAccountModel';
 import {watchSignIn} from '@/models/core/signIn';
 import {passportModel} from '@/models/passport/passportModel';
 import {permissionModel} from '@/models/user/permissionModel';
@@ -23,7 +24,9 @@ async function isChildUnclear() {
 export async function checkChildChoice() {
   const isSameSignIn = watchSignIn();
   try {
-    if ((await isChildUnclear()) && isSameSignIn()) ChildrenPopover.show({title: chain.mine.chooseSubAccount});
+    if (!(await isChildUnclear())) return;
+    await subAccountModel.getSubAccountList();
+    if (isSameSignIn()) ChildrenPopover.show({title: chain.mine.chooseSubAccount});
   } catch (error) {
     log('error', error);
   }

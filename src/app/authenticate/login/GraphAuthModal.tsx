@@ -1,12 +1,21 @@
-import {useRef} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {ActivityIndicator, View} from 'react-native';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
 import {mountOverlay} from '@/app/components/overlay/overlays';
 import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {STATIC_URL} from '@/constants/config';
 import {GRAPH_AUTH_APP_ID} from '@/constants/partners';
+import {useText} from '@/localization/catalogue';
 import {WebView} from '@/platform/WebView';
 import type {WebViewHandle} from '@/platform/webView.types';
 import {log} from '@/utils/log';
+
+/** A page that has not said by then that it is ready never will. */
+const LONGEST_WAIT_MS = 10_000;
 
 type Callbacks = {
   /** Gets what the page gave for the solved puzzle; the request for a code passes it on unread. */
@@ -20,8 +29,9 @@ const page = {captchaId: GRAPH_AUTH_APP_ID, protocol: 'https://'};
 const url = `${STATIC_URL}/graph-auth-web/index.html?data=${encodeURIComponent(JSON.stringify(page))}`;
 
 function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks & {onHide: () => void}) {
+  const text = useText();
   const view = useRef<WebViewHandle>(null);
-  const isReady = useRef(false);
+  const [isReady, setReady] = useState(false);
   const close = () => {
     onClose?.();
     onHide();
@@ -30,24 +40,31 @@ function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks 
     log('onMessage error=', data);
     onError?.(data);
     onHide();
+    Toast.showIcon(text.common.netError, 'netError');
   };
+  const giveUp = useEffectEvent(() => fail('not ready'));
+  useEffect(() => {
+    if (isReady) return undefined;
+    const timer = setTimeout(giveUp, LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isReady]);
   useBackHandler(() => {
     close();
     return true;
   });
 
-  const hear = (text: string, origin: string) => {
+  const hear = (said: string, origin: string) => {
     // The puzzle may lead on to other pages; none of them speaks for it.
     if (!url.startsWith(`${origin}/`)) return;
     let message: {type?: string; data?: unknown} | null;
     try {
-      message = JSON.parse(text);
+      message = JSON.parse(said);
     } catch {
       return fail('onMessage json parse error');
     }
     const {type, data} = message ?? {};
-    if (type === 'ready' && !isReady.current) {
-      isReady.current = true;
+    if (type === 'ready' && !isReady) {
+      setReady(true);
       view.current?.run('window.captchaObj.showCaptcha()');
     }
     if (type === 'fail') onFail?.(data);
@@ -58,8 +75,28 @@ function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks 
       onHide();
     }
   };
-  // A page that does not load would leave an invisible layer over the app.
-  return <WebView ref={view} url={url} style={styles.page} onMessage={hear} onError={() => fail('not loaded')} />;
+  return (
+    <View style={styles.screen}>
+      <WebView
+        ref={view}
+        url={url}
+        style={[styles.page, !isReady && styles.unready]}
+        onMessage={hear}
+        onError={() => fail('not loaded')}
+        onHttpError={() => fail('refused')}
+      />
+      {!isReady && (
+        <View style={styles.wait}>
+          <View style={styles.box}>
+            <ActivityIndicator size="large" color={theme.border_color} />
+            <TouchableOpacity style={styles.cancel} onPress={close}>
+              <Text style={styles.cancelText}>{text.common.cancel}</Text>
+            </TouchableOpacity>
+          </View>
+        </View>
+      )}
+    </View>
+  );
 }
 
 /** The slider puzzle that stands before a code by SMS. */
@@ -69,4 +106,19 @@ export const GraphAuthModal = {
   },
 };
 
-const styles = createStyle({page: {flex: 1, zIndex: 99, backgroundColor: 'transparent'}});
+const styles = createStyle({
+  screen: {flex: 1, zIndex: 99},
+  page: {flex: 1, backgroundColor: 'transparent'},
+  unready: {opacity: 0},
+  // Nothing else tells that the page lies over the app.
+  wait: {ext: ['center'], position: 'absolute', top: 0, right: 0, bottom: 0, left: 0},
+  box: {
+    alignItems: 'center',
+    minWidth: 120,
+    paddingTop: 16,
+    borderRadius: 8,
+    backgroundColor: 'rgba(40, 43, 49, 0.95)',
+  },
+  cancel: {ext: ['center'], minWidth: 120, minHeight: 44, paddingHorizontal: 16},
+  cancelText: {fontSize: 14, lineHeight: 22, color: theme.text_color_inverse},
+});

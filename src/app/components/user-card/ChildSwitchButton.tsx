@@ -3,14 +3,15 @@ import {navigate} from '@/app/root/navigation';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
 import {useModel, useRequest} from '@/models/core/Model';
-import {succeeded} from '@/models/core/succeeded';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {Alert} from '../alert/Alert';
+import {useIsInFront} from '../hooks/useScreenFocus';
 import {Loading} from '../loading/Loading';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
+import {toastFailure} from '../toast/toastFailure';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {ChildrenPopover} from './ChildrenPopover';
 
@@ -18,6 +19,7 @@ import {ChildrenPopover} from './ChildrenPopover';
 export function ChildSwitchButton() {
   const text = useText();
   const isLogin = useIsLogin();
+  const isInFront = useIsInFront();
   const count = useModel(subAccountModel, children => children.length);
   const {message} = useRequest(subAccountModel.getSubAccountList);
   useEffect(() => {
@@ -31,9 +33,14 @@ export function ChildSwitchButton() {
       return;
     }
     Loading.show();
-    const isLoaded = await succeeded(subAccountModel.getSubAccountList());
-    Loading.hide();
-    if (isLoaded) ChildrenPopover.show();
+    try {
+      await subAccountModel.getSubAccountList();
+      if (isInFront()) ChildrenPopover.show({isInFront});
+    } catch (failure) {
+      if (isInFront()) toastFailure(failure);
+    } finally {
+      Loading.hide();
+    }
   };
 
   // The list always has the current child: an empty one has not come, and nobody knows what to offer.

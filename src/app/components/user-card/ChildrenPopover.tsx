@@ -1,6 +1,5 @@
 import Check from 'lucide-react-native/icons/check';
 import Plus from 'lucide-react-native/icons/plus';
-import {useEffect} from 'react';
 import {Animated, Easing, Pressable, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel, type SubAccountRecord} from '@/models/account/subAccountModel';
@@ -24,16 +23,17 @@ const ORDINALS = ['', '二', '三', '四'];
 const nameOf = ({localNickname, nickname}: SubAccountRecord) =>
   localNickname && nickname ? `${localNickname}（${nickname}）` : localNickname || nickname;
 
-type Props = {title?: string; onHide: () => void};
+type Props = {
+  title?: string;
+  /** Whether the page that asked is still the open one. */
+  isInFront?: () => boolean;
+};
 
-function PopoverView({title, onHide}: Props) {
+function PopoverView({title, isInFront = () => true, onHide}: Props & {onHide: () => void}) {
   const text = useText();
   const children = useModel(subAccountModel);
   const current = useModel(userModel);
   const {progress, leave, isLeaving} = useEntrance({enterMs: 180, leaveMs: 180, easing: Easing.linear, onLeft: onHide});
-  useEffect(() => {
-    subAccountModel.getSubAccountList();
-  }, []);
 
   /** The first tap decides; the list takes no second one while it goes. */
   const leaveWith = (choice: () => void) => {
@@ -79,7 +79,7 @@ function PopoverView({title, onHide}: Props) {
                 key={place}
                 disabled={!isNext}
                 style={[styles.row, place > 0 && styles.line, !isNext && styles.later]}
-                onPress={() => leaveWith(() => addChild(label))}>
+                onPress={() => leaveWith(() => addChild(label, isInFront))}>
                 <View style={[styles.avatar, styles.plus]}>
                   <LineIcon icon={Plus} size={20} color={theme.text_color_weak} />
                 </View>
@@ -93,9 +93,9 @@ function PopoverView({title, onHide}: Props) {
   );
 }
 
-/** Lets the parent pick the child who learns now, or add one. */
+/** Lets the parent pick the child who learns now, or add one. The list of children is loaded before. */
 export const ChildrenPopover = {
-  show: ({title}: {title?: string} = {}) => showOverlay(remove => <PopoverView title={title} onHide={remove} />),
+  show: (props: Props) => showOverlay(remove => <PopoverView {...props} onHide={remove} />),
 };
 
 const styles = createStyle({

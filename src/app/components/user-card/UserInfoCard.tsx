@@ -57,7 +57,7 @@ function UnknownUserCard({showNetError, onRetryFetchData}: FetchState) {
           <Text style={styles.fault}>{text.common.netError}</Text>
         </TouchableOpacity>
       ) : (
-        <View role="progressbar" style={[styles.words, styles.wait]}>
+        <View style={[styles.words, styles.wait]}>
           <ActivityIndicator color={theme.text_color_disabled} />
         </View>
       )}

@@ -1,16 +1,17 @@
 import {createStore} from 'zustand/vanilla';
 import {Alert} from '@/app/components/alert/Alert';
 import {Loading} from '@/app/components/loading/Loading';
+import {toastFailure} from '@/app/components/toast/toastFailure';
 import {navigate} from '@/app/root/navigation';
 import {EVENT_SWITCH_CHILD_SUCCESS} from '@/constants/events';
 import {chain} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
-import {resetStore} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
 import {passportModel} from '@/models/passport/passportModel';
+import {signOut} from '@/models/passport/signOut';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {permissionModel} from '@/models/user/permissionModel';
-import type {UserRecord} from '@/models/user/userModel';
+import {userModel, type UserRecord} from '@/models/user/userModel';
 import {emitEvent} from '@/utils/events';
 
 /** The next sign-in of this account enters the same child, and nobody asks again. */
@@ -23,42 +24,45 @@ export function rememberChild(childId: number, {mobile, email}: UserRecord) {
   });
 }
 
-/** True while the app changes from one child to another, and is signed in as neither. */
+/** True from the choice of another child until that child's record has come or failed to. */
 export const childSwitch = createStore(() => ({isRunning: false}));
 
-/** Signs the app in as another child of the family. `current` is the child's record from before. */
+/** Signs the app in as another child of the family. `current` is the record of the child from before. */
 export async function switchChild(childId: number, current: UserRecord) {
   Loading.show();
   childSwitch.setState({isRunning: true});
   emitEvent(EVENT_SWITCH_CHILD_SUCCESS);
   try {
     const {response: signIn} = await subAccountModel.switchSubAccount(childId);
-    // The new sign-in is in hand: a sign-out that the network loses must not throw it away.
-    await succeeded(passportModel.logout());
-    resetStore();
+    // At once: whoever closes the app now finds the new child, and nobody waits for the old sign-in's end.
+    signOut();
     tokenModel.setToken(signIn);
     rememberChild(childId, current);
-  } catch {
+    // Without the record the card offers another try.
+    await succeeded(userModel.getUserInfo());
+  } catch (failure) {
     // The family stays with the child it had.
+    toastFailure(failure);
   } finally {
     childSwitch.setState({isRunning: false});
     Loading.hide();
   }
 }
 
-/** Opens the form for a further child, if the family may have one. */
-export async function addChild(title: string) {
+/** Opens the form for a further child, if the family may have one and is still where it asked. */
+export async function addChild(title: string, isInFront: () => boolean) {
   Loading.show();
   try {
     const {response} = await permissionModel.check();
+    if (!isInFront()) return;
     if (response.subAccountActive === true) navigate('UserInfoPage', {title, addSubAccount: true});
     else
       Alert.show({
         content: chain.childSwitch.addSubAccountPermissions,
         buttons: [{text: chain.common.gotIt}],
       });
-  } catch {
-    // Without an answer nothing opens.
+  } catch (failure) {
+    if (isInFront()) toastFailure(failure);
   } finally {
     Loading.hide();
   }

@@ -7,11 +7,11 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
+import {toastFailure} from '@/app/components/toast/toastFailure';
 import {usePageNavigation} from '@/app/root/navigation';
 import {getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
 import {useRequest} from '@/models/core/Model';
-import type {RequestFailure} from '@/models/core/request';
 import {useChild} from '@/models/user/useChild';
 import {userModel} from '@/models/user/userModel';
 import {validate} from '@/utils/validate';
@@ -40,7 +40,7 @@ export function CancellationSecurityVerifyPage() {
       await userModel.checkCancellationMobile(toWireCode(code));
       if (isFocused()) navigate('CancellationSecurityVerifyResultPage', {code});
     } catch (failure) {
-      Toast.show((failure as RequestFailure).message);
+      toastFailure(failure);
     }
   };
 

@@ -9,6 +9,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
+import {toastFailure} from '@/app/components/toast/toastFailure';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {RequestFailure} from '@/models/core/request';
 
@@ -64,11 +65,12 @@ export const DotLine = ({children}: {children: ReactNode}) => (
   </View>
 );
 
-/** Shows what the service says of a refusal. A lost connection has nothing to say. */
+/** Shows what the service says of a refusal. Without a word from it the failure has its own. */
 export function showRefusal(failure: unknown) {
   const body = failure instanceof RequestFailure ? failure.response : undefined;
   const message = (body as {message?: string} | undefined)?.message;
   if (message) Toast.show(message);
+  else toastFailure(failure);
 }
 
 const styles = createStyle({
