@@ -52,3 +52,19 @@ journey('a tapped message opens its screen, and back leads home and out of the a
   await button(page, 'Tarvo ↻').click();
   await button(page, 'Log in').waitFor();
 });
+
+journey('a language that cannot be fetched is asked for again, and never replaced', abroad, async ({page, phone}) => {
+  const texts = /\/en-[0-9a-f]+\.js/;
+  const home = page.getByRole('tab', {name: 'Home', exact: true});
+  await home.waitFor();
+  await page.route(texts, route => route.abort('internetdisconnected'), {times: 1});
+  await phone.restart();
+  await home.waitFor();
+
+  await page.route(texts, route => route.abort('internetdisconnected'));
+  await phone.restart();
+  await page.getByText('This page didn’t open').waitFor();
+  await page.unroute(texts);
+  await button(page, 'Try again').click();
+  await home.waitFor();
+});

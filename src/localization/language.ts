@@ -33,6 +33,9 @@ export const checkSystemLanguage = (code: string) =>
 
 let wanted = LANGUAGE_ZH;
 
+/** The language that was asked for last, also when its texts could not be fetched. */
+export const getWantedLanguage = () => wanted;
+
 /** Shows the app in a language, once its texts are there. Rejects when they cannot be fetched. */
 export async function setLanguage(code: string) {
   wanted = code;

@@ -36,19 +36,26 @@ export function PagePlace({children}: {children: ReactNode}) {
   );
 }
 
-/** Stands in for a screen that could not be fetched or drawn. */
-export function PageFailure({onRetry}: {onRetry: () => void}) {
-  const {title, retry} = TEXTS[getLocaleName() as keyof typeof TEXTS] ?? TEXTS.en;
+/** Says that something could not be fetched, and tries again. */
+export function FailureNotice({language, onRetry}: {language: string; onRetry: () => void}) {
+  const {title, retry} = TEXTS[language as keyof typeof TEXTS] ?? TEXTS.en;
   return (
-    <PagePlace>
+    <View style={styles.content}>
       <Picture source={offline} style={styles.picture} />
       <Text style={styles.title}>{title}</Text>
       <Pressable role="button" style={styles.retry} onPress={onRetry}>
         <Text style={styles.retryText}>{retry}</Text>
       </Pressable>
-    </PagePlace>
+    </View>
   );
 }
+
+/** Stands in for a screen that could not be fetched or drawn. */
+export const PageFailure = ({onRetry}: {onRetry: () => void}) => (
+  <PagePlace>
+    <FailureNotice language={getLocaleName()} onRetry={onRetry} />
+  </PagePlace>
+);
 
 /** Keeps a crash of one screen to that screen. */
 export class PageBoundary extends Component<{children: ReactNode}, {hasFailed: boolean}> {

@@ -1,0 +1,26 @@
+/** Even a slow network brings a file sooner. */
+const LATE_MS = 8000;
+const MOST_MS = 15_000;
+
+function within<Result>(ms: number, work: Promise<Result>) {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(reject, ms, new Error('The file does not come'));
+  });
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+}
+
+/**
+ * Makes a loader of the app's script files ask once more for one that is refused or late, and then give up. The second
+ * time the file has another address, since the first request may hang for good.
+ */
+export function askTwice(load: (path: string) => Promise<unknown>) {
+  let asked = 0;
+  return async (path: string) => {
+    const first = load(path);
+    await within(LATE_MS, first).catch(() => {
+      asked += 1;
+      return within(MOST_MS, Promise.any([first, load(`${path}?again=${asked}`)]));
+    });
+  };
+}
