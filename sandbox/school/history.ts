@@ -1,5 +1,6 @@
 import type {Child} from '../world.ts';
 import {lessonsOf, subjectOfCourse} from './catalogue.ts';
+import {scoresOf} from './pianoLibrary.ts';
 import type {School} from './School.ts';
 import {ENTITY, ROOM, subjectOf} from './subjects.ts';
 import {teachers} from './teachers.ts';
@@ -50,7 +51,9 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
     const slot = school.timetable.slot({lesson, beginAt, roomType, duration: usual.duration, entity, teacher});
     const question = {appIds: [appId], entities: [entity], roomType};
     const isAbsent = beginAt < now && !course.isPast && pick(9, lesson.id) === 0;
-    school.bookings.add(child.id, slot, {isAbsent, purchaseId: school.credits.matching(child.id, question)[0]?.id});
+    const purchaseId = school.credits.matching(child.id, question)[0]?.id;
+    const booking = school.bookings.add(child.id, slot, {isAbsent, purchaseId});
+    if (subject === 'piano') booking.scores = scoresOf(booking.id, lessonIndex);
   };
 
   for (const course of courses) {

@@ -43,3 +43,6 @@ export const packages = once((): readonly Package[] =>
 export const findPackage = (key: string | number) => packages().find(one => one.key === key || one.id === key);
 
 export const gifts = once((): readonly Gift[] => source().gifts.map((gift, index) => ({id: 4001 + index, ...gift})));
+
+const currencies: Record<number, Currency | undefined> = {0: 'CNY', 86: 'CNY', 82: 'KRW', 81: 'JPY'};
+export const currencyOf = ({countryId}: {countryId: number}) => currencies[countryId] ?? 'USD';

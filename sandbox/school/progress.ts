@@ -35,6 +35,23 @@ function scoresFor(lessonId: number, categories: string[], testAt: number) {
   return {overall, testAt, ...Object.fromEntries(categories.map((name, place) => [name, scores[place]!]))};
 }
 
+export type TestKind = 'preTest' | 'test' | 'reviewTest';
+/** One finished part of a test. */
+export type PartResult = {category: string; score: number};
+
+/** A summary with one more part; the whole test's score is the mean of its parts. */
+export function withPart(summary: Scores = {}, {category, score}: PartResult): Scores {
+  const {overall: _, testAt: __, ...parts} = {...summary, [category.toLowerCase()]: score};
+  const scores = Object.values(parts);
+  const overall = Math.round(scores.reduce((sum, one) => sum + one, 0) / scores.length);
+  return {...parts, overall, testAt: Math.floor(Date.now() / 1000)};
+}
+/** How much of a test is done, in percent. */
+export const shareDone = (summary: Scores, partCount: number) => {
+  const done = Object.keys(summary).filter(name => !['overall', 'testAt'].includes(name)).length;
+  return Math.min(100, Math.round((done / Math.max(1, partCount)) * 100));
+};
+
 /** How far each child is in its courses. Classes that were held count by themselves. */
 export class Progress {
   private readonly enrolments = new Map<number, Enrolment[]>();
@@ -55,6 +72,12 @@ export class Progress {
   change(childId: number, lessonId: number, change: Partial<Omit<LessonProgress, 'lessonId'>>) {
     const key = `${childId} ${lessonId}`;
     this.changes.set(key, {...this.changes.get(key), ...change});
+  }
+
+  /** Notes a finished part of a lesson's test that has `partCount` parts. */
+  addResult(childId: number, lessonId: number, kind: TestKind, result: PartResult, partCount: number) {
+    const summary = withPart(this.ofLesson(childId, lessonId)[`${kind}Summary`], result);
+    this.change(childId, lessonId, {[`${kind}Summary`]: summary, [`${kind}Progress`]: shareDone(summary, partCount)});
   }
 
   /** Passes over all lessons of a course that are not finished. */

@@ -12,6 +12,9 @@ export const dayOf = (time: number) => Math.floor((time + ZONE) / DAY) * DAY - Z
 export const dateOf = (time: number) => new Date((time + ZONE) * 1000).toISOString().slice(0, 10);
 export const timeOfDate = (date: string) => Date.parse(date) / 1000 - ZONE;
 
+/** 0 is Sunday. */
+export const weekdayOf = (time: number) => new Date((time + ZONE) * 1000).getUTCDay();
+
 /** A number that looks like chance but is always the same for the same things. */
 export const pick = (count: number, ...of: number[]) => {
   let mixed = 7;
@@ -34,8 +37,7 @@ export function startsOn(day: number, duration: number) {
 export function startsBetween(from: number, to: number, duration: number) {
   const starts = [];
   for (let day = dayOf(from); day < to; day += DAY) {
-    const weekday = new Date((day + ZONE) * 1000).getUTCDay();
-    for (const minutes of startsOn(weekday, duration)) starts.push(day + minutes * 60);
+    for (const minutes of startsOn(weekdayOf(day), duration)) starts.push(day + minutes * 60);
   }
   return starts.filter(start => start >= from && start < to);
 }

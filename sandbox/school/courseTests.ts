@@ -1,0 +1,44 @@
+import {lessonsOf} from './catalogue.ts';
+import {isFinished, withPart, type PartResult, type Progress, type Scores} from './progress.ts';
+
+const STATUS = {open: 0, done: 1, inactive: 3};
+const PASSED = 80;
+type Result = {summary: Scores; parts: {testId: number; score: number}[]; isDone: boolean};
+
+/** The tests at the end of courses. They open when two thirds of the lessons are finished. */
+export class CourseTests {
+  private readonly results = new Map<string, Result>();
+  private readonly progress: Progress;
+
+  constructor(progress: Progress) {
+    this.progress = progress;
+  }
+
+  /** Where the child stands with a course's test, as the service sends it. */
+  summary(childId: number, courseId: number) {
+    const result = this.results.get(`${childId} ${courseId}`);
+    const course = this.progress.courses(childId).find(({id}) => id === courseId);
+    const open = course?.upgradeTestEnabled ? STATUS.open : STATUS.inactive;
+    if (!result) return {courseTestStatus: open, summary: {}, testDetails: []};
+    const {summary, parts: testDetails, isDone} = result;
+    const upgrade = isDone ? (summary.overall ?? 0) >= PASSED : null;
+    return {courseTestStatus: isDone ? STATUS.done : STATUS.open, summary, testDetails, upgrade};
+  }
+
+  /** Notes a finished part. After a test that was not passed, the advised lessons are to be learned again. */
+  addResult(
+    childId: number,
+    courseId: number,
+    {testId, partCount, relearn = [], ...part}: PartResult & {testId: number; partCount: number; relearn?: number[]},
+  ) {
+    const {summary, parts} = this.results.get(`${childId} ${courseId}`) ?? {summary: {}, parts: []};
+    const newParts = [...parts.filter(one => one.testId !== testId), {testId, score: part.score}];
+    const result = {summary: withPart(summary, part), parts: newParts, isDone: newParts.length >= partCount};
+    this.results.set(`${childId} ${courseId}`, result);
+    if (!result.isDone || result.summary.overall! >= PASSED) return;
+    for (const {id} of lessonsOf(courseId).filter(lesson => relearn.includes(lesson.id)))
+      if (isFinished(this.progress.ofLesson(childId, id).status)) this.progress.change(childId, id, {status: 'reset'});
+  }
+
+  reset = (childId: number, courseId: number) => void this.results.delete(`${childId} ${courseId}`);
+}

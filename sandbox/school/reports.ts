@@ -1,0 +1,69 @@
+import type {Child} from '../world.ts';
+import type {Booking} from './bookings.ts';
+import {subjectOfCourse, type Lesson} from './catalogue.ts';
+import {once, readData} from './data.ts';
+import type {SubjectKey} from './subjects.ts';
+import {pick} from './timetable.ts';
+
+type Source = {
+  overall?: string;
+  /** By the names that the service uses; art has one count for the picture. */
+  stars?: Record<string, number> | number;
+  text?: string;
+  level?: string;
+  oneToOne?: {pronunciation: string; grammar: string; vocabulary: string; notes: string};
+};
+type AdvancedSource = {
+  scores: {title: string; about: string; points: [point: string, stars: number][]}[];
+  text: string;
+};
+
+const reports = once(() => readData<Record<SubjectKey, Source[]> & {'advanced-english': AdvancedSource[]}>('reports'));
+
+/** The texts leave room for the child's name and for two words of the lesson. */
+const fill = (text: string, {nickname, localNickname}: Child, {vocabulary, name}: Lesson) => {
+  const [word = name, word2 = word] = vocabulary.map(entry => entry.name);
+  const isChinese = /\p{Script=Han}/u.test(text);
+  const values: Record<string, string> = {name: isChinese ? localNickname : nickname, word, word2};
+  return text.replace(/\{(\w+)\}/g, (_, key: string) => values[key] ?? '');
+};
+
+/** The teacher needs an hour. Who wasn't there gets no report. */
+const isWritten = ({slot, isAbsent}: Booking) => !isAbsent && slot.endAt + 3600 < Date.now() / 1000;
+
+/** What the teacher wrote about the child after a class; nothing while it is being written. */
+export function reviewOf(booking: Booking, child: Child) {
+  if (!isWritten(booking)) return undefined;
+  const {lesson, roomType} = booking.slot;
+  const subject = subjectOfCourse(lesson.chapter.course.id);
+  const all = reports()[subject].filter(({oneToOne}) => !oneToOne === (subject !== 'english' || roomType !== 20));
+  const source = all[pick(all.length, booking.slot.id)];
+  if (!source) return undefined;
+  const {overall, stars, text, level, oneToOne} = source;
+  const comments = Object.entries(oneToOne ?? {}).map(([name, comment]) => [name, fill(comment, child, lesson)]);
+  return {
+    id: booking.slot.id,
+    overall,
+    ...(typeof stars === 'object' && stars),
+    recordText: text && fill(text, child, lesson),
+    commendLevel: level,
+    ...(subject === 'piano' && {pianoScores: booking.scores.map(({scoreName}) => ({scoreName}))}),
+    ...(Object.fromEntries(comments) as Partial<NonNullable<Source['oneToOne']>>),
+  };
+}
+
+/** The report of an advanced class, which has a form of its own. */
+export function advancedReviewOf(booking: Booking, child: Child) {
+  if (!isWritten(booking)) return undefined;
+  const all = reports()['advanced-english'];
+  const {scores, text} = all[pick(all.length, booking.slot.id)]!;
+  return {
+    score: scores.map(({title, about, points}) => ({
+      title,
+      subTitle: about,
+      evaluation: points.map(([point, v]) => ({point, v})),
+    })),
+    remark: fill(text, child, booking.slot.lesson),
+    images: [booking.slot.lesson.coverUri],
+  };
+}

@@ -1,0 +1,104 @@
+import assert from 'node:assert/strict';
+import {after, before, test} from 'node:test';
+
+import {createSandbox, type Sandbox} from '../createSandbox.ts';
+import {commentsAbout} from './comments.ts';
+import {coursesOf, findCourse} from './catalogue.ts';
+import {promotionsFor} from './promotions.ts';
+import {bookOf} from './stories.ts';
+import {ROOM, SUBJECTS} from './subjects.ts';
+import {teachers} from './teachers.ts';
+import {testOf} from './tests.ts';
+import {DAY} from './timetable.ts';
+
+let sandbox: Sandbox;
+before(async () => (sandbox = await createSandbox({quiet: true})));
+after(() => sandbox.close());
+
+/** Signs a seeded child in. */
+function learner(childId: number) {
+  const account = sandbox.world.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+  sandbox.world.startSession(account, childId);
+  return {account, child: account.children.find(({id}) => id === childId)!};
+}
+
+test('a class that is booked takes a seat and a credit, and gives both back when it is cancelled', () => {
+  const {school} = sandbox.world;
+  const me = learner(10002);
+  const now = Date.now() / 1000;
+  const free = (lessonId: number) =>
+    school.schedules
+      .ofLesson({lessonId, from: now + 2 * 3600, to: now + 13 * DAY})
+      .filter(slot => school.schedules.record(slot).remainSeat > 0);
+  const left = () => school.credits.summary(me.child.id, {appIds: [0], roomType: ROOM.four}).left;
+  const before = left();
+  const [first, later] = free(1001) as [ReturnType<typeof free>[0], ReturnType<typeof free>[0]];
+  const seats = school.bookings.seatsLeft(first);
+
+  const {id} = school.bookings.book(me, first.id);
+  assert.equal(school.bookings.seatsLeft(first), seats - 1);
+  assert.equal(left(), before - 1);
+  assert.equal(school.progress.ofLesson(me.child.id, 1001).status, 'booked');
+  assert.throws(() => school.bookings.book(me, later.id), {code: 'appointment.same.lesson'});
+  const sameTime = school.timetable.slot({...first, lesson: findCourse(1)!.chapters[0]!.lessons[1]!});
+  assert.throws(() => school.bookings.book(me, sameTime.id), {code: 'appointment.overlap'});
+
+  school.bookings.move(me.child.id, id, later.id);
+  assert.equal(school.bookings.seatsLeft(first), seats);
+  school.bookings.cancel(me, id);
+  assert.equal(left(), before);
+  assert.equal(school.progress.ofLesson(me.child.id, 1001).status, 'book');
+});
+
+test('a full class and a class that cannot be paid are refused', () => {
+  const {school} = sandbox.world;
+  const me = learner(10002);
+  const now = Date.now() / 1000;
+  const slots = school.schedules.ofLesson({lessonId: 1002, from: now, to: now + 13 * DAY});
+  const full = slots.find(slot => school.bookings.seatsLeft(slot) === 0)!;
+  assert.throws(() => school.bookings.book(me, full.id), {code: 'room.full'});
+
+  const alone = school.schedules.ofLesson({lessonId: 1002, from: now, to: now + 13 * DAY, roomType: ROOM.one});
+  const free = alone.find(slot => school.bookings.seatsLeft(slot) > 0)!;
+  assert.throws(() => school.bookings.book(me, free.id), {code: 'appointment.not.afford'});
+  assert.throws(() => school.bookings.book(me, free.id, {byWallet: true}), {code: 'create.consumption.failure'});
+  school.credits.addCash(me.account, 130);
+  school.bookings.book(me, free.id, {byWallet: true});
+  assert.equal(school.credits.balance(me.account), 5);
+});
+
+test('the first child has a class that opens in two minutes, and two years behind it', () => {
+  const {school} = sandbox.world;
+  const {child} = learner(10001);
+  const now = Date.now() / 1000;
+  const [next, tomorrow, later] = school.bookings.incoming(child.id).map(({slot}) => slot.beginAt - now);
+  assert.ok(next! > 11 * 60 && next! <= 13 * 60);
+  assert.ok(tomorrow! < 4 * DAY && later! > 5 * DAY);
+  const {total, result} = school.history(child, {pageSize: 100});
+  assert.equal(result.length, total);
+  assert.ok(total >= 60 && result.at(-1)!.beginAt < now - 600 * DAY);
+  const art = school.history(child, {appIds: [SUBJECTS.art.appId], page: 2, pageSize: 5});
+  assert.ok(art.result.length > 0 && art.result.every(({appId}) => appId === SUBJECTS.art.appId));
+  for (const {review} of result) assert.doesNotMatch(JSON.stringify(review ?? ''), /\{\w+\}/);
+});
+
+test('every picture, sound and film that the school speaks of is there', async () => {
+  const files = new Set<string>();
+  const collect = (value: unknown): void => {
+    if (typeof value === 'string' && /^[^\s:]+\.(svg|mp3|mp4|jpg)$/.test(value)) files.add(value.replace(/^\//, ''));
+    else if (value && typeof value === 'object') Object.values(value).forEach(collect);
+  };
+  const courses = [undefined, 'art', 'math', 'mathK12', 'speculative'].flatMap(type => coursesOf(type));
+  collect(courses.map(({id}) => findCourse(id)));
+  collect([teachers(), commentsAbout(501, 1, 50), promotionsFor({countryId: 0}, '')]);
+  collect([1001, 1006].map(id => testOf(id)));
+  collect([302001, 302002, 302003, 302004, 302005].map(bookOf));
+  const answers = await Promise.all(
+    [...files].map(async file => [file, (await fetch(`${sandbox.serviceUrl}/resource/${file}`)).status]),
+  );
+  assert.deepEqual(
+    answers.filter(([, status]) => status !== 200),
+    [],
+  );
+  assert.ok(files.size > 300);
+});

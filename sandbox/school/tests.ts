@@ -1,0 +1,126 @@
+import {findLesson, findUnit} from './catalogue.ts';
+import {once, readData, type Text} from './data.ts';
+import {soundOf} from './words.ts';
+
+type SourceOption = {text: string; picture?: string; say?: string; right?: boolean};
+type SourceQuestion = {
+  type?: string;
+  statement?: string;
+  instruction?: Text;
+  picture?: string;
+  say?: string;
+  zh?: string;
+  options?: SourceOption[];
+  optionsSpeak?: boolean;
+  optionsShowText?: boolean;
+  labels?: string[];
+  right?: boolean;
+  answer?: string;
+  shown?: string;
+  tiles?: string[];
+  dialogue?: {question: string; answer: string; picture?: string};
+  /** The lesson of the unit to repeat after a wrong answer, from 1. */
+  relearn?: number;
+};
+type SourcePart = {
+  category: string;
+  kind: string;
+  statement?: string;
+  instruction?: Text;
+  say?: string;
+  picture?: string;
+  seconds?: number;
+  model?: string;
+  cards?: {picture: string; text?: string; say?: string}[];
+  questions?: SourceQuestion[];
+};
+type Source = {parts: SourcePart[]};
+
+const lessonTest = once(() => readData<Source>('tests/lesson-1'));
+const unitTest = once(() => readData<Source>('tests/unit-1'));
+
+const pictureOf = (name?: string) => name && `/${name}.svg`;
+const spoken = (text?: string) => (text ? soundOf(text) : undefined);
+
+function makeQuestion(question: SourceQuestion, id: number, lessonIds: number[]) {
+  const {type = 'textOptions', statement, instruction, picture, say, zh, options, labels, right, dialogue} = question;
+  const {answer, shown, tiles, relearn, optionsSpeak, optionsShowText} = question;
+  const relearned = relearn && lessonIds[relearn - 1];
+  return {
+    id,
+    type,
+    // A gap has two strokes; the letters of a word stand apart from each other.
+    statement: shown?.replaceAll('_', '__') ?? statement ?? '',
+    instruction: instruction?.zh,
+    instructionEn: instruction?.en,
+    logoUri: pictureOf(picture),
+    soundUri: spoken(say),
+    options: options?.map((option, index) => ({
+      id: id * 10 + index,
+      name: optionsShowText === false ? '' : option.text,
+      correct: option.right ?? false,
+      logoUri: pictureOf(option.picture),
+      soundUri: spoken(option.say),
+    })),
+    enableOptionSound: optionsSpeak,
+    correct: right,
+    trueFalseDisplay: labels?.join('/'),
+    scrambleWords: tiles?.map((word, index) => ({id: index, word})),
+    scrambleAnswer: type === 'wordScramble' ? answer?.split('').join(' ') : answer,
+    script: zh,
+    dialogues: dialogue && [
+      {
+        id: id * 10,
+        statement: dialogue.question,
+        answer: dialogue.answer,
+        soundUri: spoken(dialogue.question),
+        answerSoundUri: spoken(dialogue.answer),
+        logoUri: pictureOf(dialogue.picture),
+      },
+    ],
+    refLessons: relearned ? [{id: relearned}] : undefined,
+  };
+}
+
+const makeCombo = (part: SourcePart, id: number, lessonIds: number[]) => ({
+  id,
+  type: part.kind,
+  category: part.category,
+  instruction: part.instruction?.zh,
+  instructionEn: part.instruction?.en,
+  statement: part.statement,
+  soundUri: spoken(part.say),
+  logoUri: pictureOf(part.picture),
+  storyCards: part.cards?.map(({picture, text, say}) => ({
+    text,
+    logoUri: pictureOf(picture),
+    soundUri: spoken(say ?? text),
+  })),
+  countdown: part.seconds,
+  wordsCount: (part.statement ?? part.say)?.split(/\s+/).length,
+  referencedPassage: part.model,
+  tests: (part.questions ?? []).map((question, index) => makeQuestion(question, id * 100 + index, lessonIds)),
+});
+
+/**
+ * The exercises of a lesson, or after the last one of a unit the unit's test. The two written tests serve every lesson;
+ * the ids are each lesson's own.
+ */
+export function testOf(lessonId: number, {preClass = false} = {}) {
+  const lesson = findLesson(lessonId);
+  if (!lesson) return undefined;
+  const unit = findUnit(lesson.chapter.id);
+  const lessonIds = (unit?.lessons ?? []).map(({id}) => id);
+  const {parts} = lesson.review ? unitTest() : lessonTest();
+  const wanted = preClass ? lessonTest().parts.slice(0, 2) : parts;
+  const firstId = lessonId * 100 + (preClass ? 50 : 0);
+  const tests = wanted.map((part, index) => makeCombo(part, firstId + index, lessonIds));
+  return {name: lesson.name, nameEn: lesson.nameEn, tests, previewHD: lesson.previewHD};
+}
+
+/** The test at the end of a course: what its units asked for. */
+export function courseTestOf(courseId: number, name: {name: string; nameEn: string}) {
+  const lessonIds = [1, 2, 3, 4, 5, 6].map(number => courseId * 1000 + number);
+  const tests = unitTest().parts.map((part, index) => makeCombo(part, courseId * 100 + 50 + index, lessonIds));
+  return {...name, tests};
+}
