@@ -1,14 +1,13 @@
 import {useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_CHANGE_PASSWORD} from '@/constants/analytics';
 import {getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
-import {useRequest} from '@/models/core/Model';
-import {succeeded} from '@/models/core/succeeded';
 import {passportModel} from '@/models/passport/passportModel';
 import {useChild} from '@/models/user/useChild';
 import {isEmail} from '@/utils/values';
@@ -27,11 +26,6 @@ export function PasswordEditPage() {
   const account = child?.mobile || child?.email || '';
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
-  const isSending = [
-    useRequest(passportModel.editPasswordByEmailCode),
-    useRequest(passportModel.editPasswordBySmsCode),
-  ].some(({loading}) => loading);
-
   const sendCode = (countdown: Countdown) => {
     const {requestEditPasswordEmailCode, requestEditPasswordSmsCode} = passportModel;
     const request = isEmail(account) ? requestEditPasswordEmailCode : requestEditPasswordSmsCode;
@@ -39,23 +33,25 @@ export function PasswordEditPage() {
     request(getCountry().clientType).catch(countdown.fail);
   };
 
-  const submit = async () => {
+  const {run: edit, isRunning} = useSingleRun(async () => {
+    const {editPasswordByEmailCode, editPasswordBySmsCode} = passportModel;
+    await (isEmail(account) ? editPasswordByEmailCode : editPasswordBySmsCode)(code, password);
+    Alert.show({content: tips.editPasswordSuccess, buttons: [{text: text.common.confirm, onPress: goBack}]});
+  });
+  const submit = () => {
     const fault = firstFault([
       {value: code, kind: codeKind(account), empty: 'authenticate.placeholder.code'},
       {value: password, kind: 'password', empty: 'authenticate.placeholder.password'},
     ]);
-    if (fault) return Toast.show(t(fault));
-    const {editPasswordByEmailCode, editPasswordBySmsCode} = passportModel;
-    const edit = isEmail(account) ? editPasswordByEmailCode : editPasswordBySmsCode;
-    if (isSending || !(await succeeded(edit(code, password)))) return;
-    Alert.show({content: tips.editPasswordSuccess, buttons: [{text: text.common.confirm, onPress: goBack}]});
+    if (fault) Toast.show(t(fault));
+    else edit();
   };
 
   return (
     <AuthPage
       {...fetchState}
       firebaseScreen={FIREBASE_SCREEN_CHANGE_PASSWORD}
-      showLoading={isSending || fetchState.showLoading}>
+      showLoading={isRunning || fetchState.showLoading}>
       <AuthTitle center title={title.editPassword} subTitle={subTitle.currentAccount({account})} />
       <NewPasswordFields
         account={account}

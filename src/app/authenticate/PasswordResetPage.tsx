@@ -1,15 +1,14 @@
 import {useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_FORGET_PASSWORD} from '@/constants/analytics';
 import {countryIsChinaMainland, getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
-import {useRequest} from '@/models/core/Model';
 import type {RequestFailure} from '@/models/core/request';
-import {succeeded} from '@/models/core/succeeded';
 import {passportModel} from '@/models/passport/passportModel';
 import {validate} from '@/utils/validate';
 import {isEmail} from '@/utils/values';
@@ -31,10 +30,6 @@ export function PasswordResetPage({account: given = ''}: {account?: string}) {
   const [account, setAccount] = useState(given);
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
-  const isSending = [
-    useRequest(passportModel.resetPasswordByEmailCode),
-    useRequest(passportModel.resetPasswordBySmsCode),
-  ].some(({loading}) => loading);
 
   const sendCode = async (countdown: Countdown) => {
     const fault = validate(accountKind(account), account);
@@ -50,24 +45,24 @@ export function PasswordResetPage({account: given = ''}: {account?: string}) {
     }
   };
 
-  const reset = () =>
-    isEmail(account)
-      ? passportModel.resetPasswordByEmailCode(account, code, password)
-      : passportModel.resetPasswordBySmsCode(withCallingCode(account), code, password, getCountry().countryId);
-  const submit = async () => {
+  const {run: reset, isRunning} = useSingleRun(async () => {
+    if (isEmail(account)) await passportModel.resetPasswordByEmailCode(account, code, password);
+    else await passportModel.resetPasswordBySmsCode(withCallingCode(account), code, password, getCountry().countryId);
+    Toast.show(tips.editPasswordSuccess);
+    goBack();
+  });
+  const submit = () => {
     const fault = firstFault([
       {value: account, kind: accountKind(account), empty: 'authenticate.placeholder.hybrid'},
       {value: code, kind: codeKind(account), empty: 'authenticate.placeholder.code'},
       {value: password, kind: 'password', empty: 'authenticate.placeholder.newPassword'},
     ]);
-    if (fault) return Toast.show(t(fault));
-    if (isSending || !(await succeeded(reset()))) return;
-    Toast.show(tips.editPasswordSuccess);
-    goBack();
+    if (fault) Toast.show(t(fault));
+    else reset();
   };
 
   return (
-    <AuthPage firebaseScreen={FIREBASE_SCREEN_FORGET_PASSWORD} showLoading={isSending}>
+    <AuthPage firebaseScreen={FIREBASE_SCREEN_FORGET_PASSWORD} showLoading={isRunning}>
       <AuthTitle title={title.resetPassword} />
       {countryIsChinaMainland() ? (
         <MobileInput

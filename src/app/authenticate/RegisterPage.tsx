@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
@@ -9,8 +10,6 @@ import {REGISTER_CHANNEL} from '@/constants/app';
 import {getCountry} from '@/constants/countries';
 import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
 import {t, useText} from '@/localization/catalogue';
-import {useRequest} from '@/models/core/Model';
-import {succeeded} from '@/models/core/succeeded';
 import {passportModel} from '@/models/passport/passportModel';
 import {storage} from '@/utils/storage';
 import {validate} from '@/utils/validate';
@@ -35,9 +34,6 @@ export function RegisterPage({mobile = ''}: {mobile?: string}) {
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
   const [agree, setAgree] = useState(true);
-  const isSending = [useRequest(passportModel.registerByEmail), useRequest(passportModel.registerByMobile)].some(
-    ({loading}) => loading,
-  );
 
   const sendCode = (countdown: Countdown) => {
     if (!isEmail(account)) return sendSmsCode(account, countdown);
@@ -47,25 +43,25 @@ export function RegisterPage({mobile = ''}: {mobile?: string}) {
     passportModel.requestRegisterEmailCode(account).catch(countdown.fail);
   };
 
-  const register = () => {
-    const {countryId} = getCountry();
-    if (isEmail(account)) return passportModel.registerByEmail(account, code, password, REGISTER_CHANNEL, countryId);
-    return passportModel.registerByMobile(withCallingCode(account), code, REGISTER_CHANNEL, 1, countryId, password);
-  };
-  const submit = async () => {
+  const {run: register, isRunning} = useSingleRun(async () => {
+    const {countryId, country} = getCountry();
+    if (isEmail(account)) await passportModel.registerByEmail(account, code, password, REGISTER_CHANNEL, countryId);
+    else await passportModel.registerByMobile(withCallingCode(account), code, REGISTER_CHANNEL, 1, countryId, password);
+    storage.save(STORAGE_HISTORY_ACCOUNT, {region: country, account}, null);
+    Alert.show({content: tips.registerSuccess, buttons: [{text: text.common.confirm, onPress: goBack}]});
+  });
+  const submit = () => {
     const fault = firstFault([
       {value: account, kind: accountKind(account), empty: 'authenticate.placeholder.hybrid'},
       {value: code, kind: codeKind(account), empty: 'authenticate.placeholder.code'},
       {value: password, kind: 'password', empty: 'authenticate.placeholder.password'},
     ]);
-    if (fault || !agree) return Toast.show(t(fault ?? 'authenticate.tips.privacy'));
-    if (isSending || !(await succeeded(register()))) return;
-    storage.save(STORAGE_HISTORY_ACCOUNT, {region: getCountry().country, account}, null);
-    Alert.show({content: tips.registerSuccess, buttons: [{text: text.common.confirm, onPress: goBack}]});
+    if (fault || !agree) Toast.show(t(fault ?? 'authenticate.tips.privacy'));
+    else register();
   };
 
   return (
-    <AuthPage firebaseScreen={FIREBASE_SCREEN_REGISTER} showLoading={isSending}>
+    <AuthPage firebaseScreen={FIREBASE_SCREEN_REGISTER} showLoading={isRunning}>
       <AuthTitle title={title.register} />
       <AccountInput placeholder={numbered(1, placeholder.hybrid)} value={account} onChangeText={setAccount} />
       <NewPasswordFields

@@ -2,6 +2,7 @@ import {useEffect, useRef, useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
 import {ChannelLogin} from '@/app/components/channel/ChannelLogin';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
@@ -63,7 +64,6 @@ export function LoginSubmit() {
   const {loginState} = useLogin();
   const [regionBefore] = useState(() => getCountry().country);
   const hasSignedIn = useRef(false);
-  const isRunning = useRef(false);
   /** Proves a store's account that belongs to nobody yet. The next sign-in takes it over. */
   const pendingSocialCode = useRef('');
 
@@ -91,11 +91,7 @@ export function LoginSubmit() {
     goBack();
   };
 
-  const submit = async (force: number) => {
-    const fault = findFault(loginState);
-    if (fault) return Toast.show(t(fault));
-    if (isRunning.current) return;
-    isRunning.current = true;
+  const {run} = useSingleRun(async (force: number) => {
     try {
       await signIn(loginState, force);
       finish();
@@ -106,9 +102,12 @@ export function LoginSubmit() {
           content: getExceptionsByCode('user.cancelling'),
           buttons: [{text: text.common.confirm, onPress: () => submit(1)}, {text: text.common.cancel}],
         });
-    } finally {
-      isRunning.current = false;
     }
+  });
+  const submit = (force: number) => {
+    const fault = findFault(loginState);
+    if (fault) Toast.show(t(fault));
+    else run(force);
   };
 
   return (

@@ -20,7 +20,7 @@ type Props = {
   /** `backgroundColor` colours the whole page. */
   navBarProps?: NavBarProps & {backgroundColor?: string};
   statusBarProps?: StatusBarViewProps;
-  /** The flags of `useFetch`. A failure is shown before an empty page, and that before the content. */
+  /** `fetchState` of `useFetch` brings most of these. A failure is shown before an empty page, and that before the content. */
   showContent?: boolean;
   showEmpty?: boolean;
   showLoading?: boolean;
@@ -41,8 +41,8 @@ type Props = {
   children?: ReactNode;
 };
 
-/** What a page hands on that loads something before it shows its content. */
-export type FetchState = Pick<Props, 'showLoading' | 'showNetError' | 'onRetryFetchData'>;
+/** What `useFetch` and `useChild` know of a page that loads something before it shows its content. */
+export type FetchState = Pick<Props, 'showLoading' | 'showContent' | 'showNetError' | 'onRetryFetchData'>;
 
 /** The frame of every page: its bars, and below them the content, or what stands for it while it loads, fails or is empty. */
 export function BasePage({

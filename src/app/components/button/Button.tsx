@@ -32,7 +32,7 @@ type Props = {
 
 /**
  * The filled button. A second press within 300 ms is dropped as long as `onPress` stays the same function; what costs
- * money or books a class also needs a flag of its own while the request runs.
+ * money or books a class also runs in `useSingleRun`.
  */
 export function Button({
   title,

@@ -29,7 +29,7 @@ test('a failed page stays up while it tries again', async () => {
 test('only the newest course is shown, and nothing once the page has closed', async () => {
   const shown: string[] = [];
   const {result, rerender, unmount} = renderHook(
-    ({course}) => useFetch(load, [course], lesson => void shown.push(lesson)),
+    ({course}) => useFetch(load, [course], {onSuccess: lesson => void shown.push(lesson)}),
     {initialProps: {course: 1}},
   );
   rerender({course: 2});
@@ -46,10 +46,30 @@ test('only the newest course is shown, and nothing once the page has closed', as
 
 test('a page that cannot use its data has failed', async () => {
   const {result} = renderHook(() =>
-    useFetch(load, [], () => {
-      throw new Error('no lessons');
+    useFetch(load, [], {
+      onSuccess: () => {
+        throw new Error('no lessons');
+      },
     }),
   );
   await act(async () => runs[0].resolve('Lesson 1'));
   expect(flagsOf(result.current)).toBe('netError');
+});
+
+test('rows from the last visit are shown while the page loads, never those of another course', async () => {
+  const drawn: string[] = [];
+  const {result, rerender} = renderHook(
+    ({course, hasContent}) => {
+      const {fetchState} = useFetch(load, [course], {hasContent});
+      const {showLoading, showContent, showNetError} = fetchState;
+      drawn.push(`${course}${showLoading ? ' loading' : ''}${showContent ? ' content' : ''}`);
+      return showNetError;
+    },
+    {initialProps: {course: 1, hasContent: true}},
+  );
+  await act(async () => runs[0].resolve('of course 1'));
+  rerender({course: 2, hasContent: false});
+  await act(async () => runs[1].reject(new Error('offline')));
+  expect([...new Set(drawn)]).toEqual(['1 content', '2 loading', '2']);
+  expect(result.current).toBe(true);
 });

@@ -1,38 +1,50 @@
 import {useCallback, useEffect, useRef, useState, type DependencyList} from 'react';
 import {log} from '@/utils/log';
+import type {FetchState} from '../base-page/BasePage';
+
+type Options<Result> = {
+  onSuccess?: (result: Result) => void;
+  /** The page knows its rows already, as from its last visit: it shows them while it loads. */
+  hasContent?: boolean;
+};
+
+/** Whether a hook runs for the same values as before. */
+export const areSame = (before: DependencyList, now: DependencyList) =>
+  before.length === now.length && before.every((value, index) => Object.is(value, now[index]));
 
 /**
- * Runs a screen's loader when it opens and whenever one of `dependencies` changes. The flags go to `BasePage`:
+ * Runs a screen's loader when it opens and whenever one of `dependencies` changes. `fetchState` goes to `BasePage`:
  *
- * const {loading, ready, netError, onRetryFetch} = useFetch(() => lessonListModel.load(courseId), [courseId]);
+ * const {fetchState} = useFetch(() => lessonListModel.load(courseId), [courseId], {hasContent: lessons !== undefined});
+ * return <BasePage {...fetchState}>…</BasePage>;
  *
  * Only the newest run counts: an answer that comes after a retry, a change or the screen's end is dropped.
  */
 export function useFetch<Result>(
   load?: () => Promise<Result>,
   dependencies: DependencyList = [],
-  onSuccess?: (result: Result) => void,
+  {onSuccess, hasContent = false}: Options<Result> = {},
 ) {
-  const [state, setState] = useState({loading: true, ready: false, netError: false});
-  const latest = useRef({load, onSuccess});
-  latest.current = {load, onSuccess};
+  const [state, setState] = useState({loading: true, ready: false, netError: false, of: dependencies});
+  const latest = useRef({load, onSuccess, dependencies});
+  latest.current = {load, onSuccess, dependencies};
   const newestRun = useRef(0);
 
   const onRetryFetch = useCallback(async () => {
-    const fetch = latest.current.load;
+    const {load: fetch, dependencies: of} = latest.current;
     if (!fetch) return;
     newestRun.current += 1;
     const run = newestRun.current;
     const isNewest = () => run === newestRun.current;
-    setState(({netError}) => ({loading: true, ready: false, netError}));
+    setState(({netError}) => ({loading: true, ready: false, netError, of}));
     try {
       const result = await fetch();
       if (!isNewest()) return;
       latest.current.onSuccess?.(result);
-      setState({loading: false, ready: true, netError: false});
+      setState({loading: false, ready: true, netError: false, of});
     } catch (error) {
       log('use fetch error=', error);
-      if (isNewest()) setState({loading: false, ready: false, netError: true});
+      if (isNewest()) setState({loading: false, ready: false, netError: true, of});
     }
   }, []);
 
@@ -44,5 +56,16 @@ export function useFetch<Result>(
     // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller names what the loader depends on
   }, dependencies);
 
-  return {...state, onRetryFetch};
+  // The run for changed values begins after they have been drawn once.
+  const isOutdated = load !== undefined && !areSame(state.of, dependencies);
+  const loading = state.loading || isOutdated;
+  const ready = state.ready && !isOutdated;
+  const {netError} = state;
+  const fetchState: FetchState = {
+    showLoading: loading && (netError || !hasContent),
+    showContent: ready || hasContent,
+    showNetError: netError,
+    onRetryFetchData: onRetryFetch,
+  };
+  return {loading, ready, netError, onRetryFetch, fetchState};
 }

@@ -2,6 +2,7 @@ import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
   visible?: boolean;
@@ -11,6 +12,8 @@ type Props = {
   endTitle?: string;
   defaultTitle?: string;
   style?: StyleProp<ViewStyle>;
+  /** Asks for the next page, for a list that is too short to be scrolled to its end again after a failure. */
+  onPress?: () => void;
 };
 
 /** The foot of a list that comes in pages. The list itself asks for the next one. */
@@ -22,6 +25,7 @@ export function ListLoadMore({
   endTitle = '',
   defaultTitle,
   style,
+  onPress,
 }: Props) {
   const text = useText();
   if (!visible) return null;
@@ -29,10 +33,11 @@ export function ListLoadMore({
     if (loading) return loadingTitle ?? `${text.common.listLoadIng}...`;
     return end ? endTitle : (defaultTitle ?? text.common.listLoadMore);
   };
+  const Foot = onPress && !loading && !end ? TouchableOpacity : View;
   return (
-    <View style={[styles.foot, style]}>
+    <Foot style={[styles.foot, style]} onPress={onPress}>
       <Text style={styles.title}>{title()}</Text>
-    </View>
+    </Foot>
   );
 }
 

@@ -18,7 +18,9 @@ const Line = () => <View style={styles.line} />;
 export function MyFollowedTeacherPage() {
   const text = useText();
   const teachers = useModel(followedTeachersModel);
-  const {loading, ready, netError, onRetryFetch} = useFetch(followedTeachersModel.fetchMyFollowedTeachers);
+  const {ready, fetchState} = useFetch(followedTeachersModel.fetchMyFollowedTeachers, [], {
+    hasContent: teachers.length > 0,
+  });
   useScreenFocus(useCallback(() => void followedTeachersModel.fetchMyFollowedTeachers(), []));
   const isEmpty = teachers.length === 0;
   return (
@@ -27,11 +29,8 @@ export function MyFollowedTeacherPage() {
         title: text.mine.followedTeacher,
         backgroundColor: isEmpty ? theme.fill_page : theme.fill_base,
       }}
-      showLoading={loading}
-      showContent={ready}
+      {...fetchState}
       showEmpty={ready && isEmpty}
-      showNetError={netError}
-      onRetryFetchData={onRetryFetch}
       emptyPageProps={{emptyTitle: text.teacher.emptyFollowedTeacher, backgroundColor: theme.fill_page}}>
       <FlatList data={teachers} keyExtractor={rowKey} renderItem={renderRow} ItemSeparatorComponent={Line} />
     </BasePage>

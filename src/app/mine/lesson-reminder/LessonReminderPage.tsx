@@ -57,7 +57,7 @@ function CallReminder({onChanged}: {onChanged: () => void}) {
 export function LessonReminderPage() {
   const text = useText();
   const {goBack} = usePageNavigation();
-  const {loading, ready, netError, onRetryFetch} = useFetch(reminderModel.getReminders);
+  const {fetchState} = useFetch(reminderModel.getReminders);
   const {minutes, isChanged, choose} = useCalendarChoice();
   const [isCallChanged, setCallChanged] = useState(false);
 
@@ -77,10 +77,7 @@ export function LessonReminderPage() {
 
   return (
     <BasePage
-      showLoading={loading}
-      showContent={ready}
-      showNetError={netError}
-      onRetryFetchData={onRetryFetch}
+      {...fetchState}
       navBarProps={{title: text.setting.calendar, onLeftPress: leave}}
       contentContainerStyle={styles.page}>
       <ScrollView>

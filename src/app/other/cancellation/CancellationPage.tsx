@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {AgreeBox} from '@/app/components/agreement-and-policy/AgreeBox';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {Link} from '@/app/components/link/Link';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -8,7 +9,6 @@ import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_ACCOUNT_CANCELLATION} from '@/constants/analytics';
-import {useRequest} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {CancellationFrame, DotLine, FooterButton, showRefusal} from './parts';
 
@@ -20,12 +20,9 @@ const CONDITIONS = [
 /** Where a parent applies to delete the account. */
 export function CancellationPage() {
   const {navigate, isFocused} = usePageNavigation();
-  const {loading} = useRequest(userModel.checkCancellation);
   const [agree, setAgree] = useState(false);
 
-  const apply = async () => {
-    if (!agree) return Toast.show('请阅读并同意《重要提示》');
-    if (loading) return;
+  const {run: apply, isRunning} = useSingleRun(async () => {
     try {
       const {response: check} = await userModel.checkCancellation();
       const answers = Object.values(check ?? {});
@@ -35,12 +32,12 @@ export function CancellationPage() {
     } catch (failure) {
       showRefusal(failure);
     }
-  };
+  });
 
   return (
     <CancellationFrame
       title="注销帐号"
-      showLoading={loading}
+      showLoading={isRunning}
       firebaseScreen={FIREBASE_SCREEN_ACCOUNT_CANCELLATION}
       footer={
         <>
@@ -55,7 +52,7 @@ export function CancellationPage() {
               />
             </Text>
           </View>
-          <FooterButton title="申请注销" onPress={apply} />
+          <FooterButton title="申请注销" onPress={() => (agree ? apply() : Toast.show('请阅读并同意《重要提示》'))} />
         </>
       }>
       <Text style={styles.lead}>您可通过本页面进行“帐号注销申请”，进行申请前请确认并同意以下项目：</Text>

@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {Button} from '@/app/components/button/Button';
 import {CodeInput} from '@/app/components/code-input/CodeInput';
 import type {Countdown} from '@/app/components/code-input/CountdownButton';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
@@ -25,27 +26,28 @@ export function CancellationSecurityVerifyPage() {
   const {placeholder} = useText().authenticate;
   const {navigate, isFocused} = usePageNavigation();
   const {child, fetchState} = useChild();
-  const {loading} = useRequest(userModel.checkCancellationMobile);
   const isSending = useRequest(userModel.fetchCancellationCheckCode).loading;
   const [code, setCode] = useState('');
 
   const send = (countdown: Countdown) => {
     userModel.fetchCancellationCheckCode().then(countdown.start, showRefusal);
   };
-  const verify = async () => {
-    const fault = validate('verify', code);
-    if (fault) return Toast.show(t(fault));
-    if (loading) return;
+  const {run: verify, isRunning} = useSingleRun(async () => {
     try {
       await userModel.checkCancellationMobile(toWireCode(code));
       if (isFocused()) navigate('CancellationSecurityVerifyResultPage', {code});
     } catch (failure) {
       toastFailure(failure);
     }
+  });
+  const submit = () => {
+    const fault = validate('verify', code);
+    if (fault) Toast.show(t(fault));
+    else verify();
   };
 
   return (
-    <CancellationFrame title="帐号安全验证" {...fetchState} showLoading={loading || fetchState.showLoading}>
+    <CancellationFrame title="帐号安全验证" {...fetchState} showLoading={isRunning || fetchState.showLoading}>
       <View style={styles.page}>
         <Text style={styles.lead}>为了保证您的帐号安全，需先验证您的身份，验证成功后可以进行下一步操作。</Text>
         <Text style={styles.mobile}>{`+${getCountry().code} ${child?.mobile ?? ''}`}</Text>
@@ -58,7 +60,7 @@ export function CancellationSecurityVerifyPage() {
           onChangeText={setCode}
           onPressSendCode={send}
         />
-        <Button title="验证" style={styles.button} onPress={verify} />
+        <Button title="验证" style={styles.button} onPress={submit} />
       </View>
     </CancellationFrame>
   );

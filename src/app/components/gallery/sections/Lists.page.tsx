@@ -1,7 +1,7 @@
-import {useState} from 'react';
+import {useRef} from 'react';
 import {FlatList} from 'react-native';
 import {BasePage} from '../../base-page/BasePage';
-import {useRefresh} from '../../hooks/useRefresh';
+import {usePagedList} from '../../hooks/usePagedList';
 import {ListLoadMore} from '../../list-load-more/ListLoadMore';
 import {RefreshControl} from '../../refresh-control/RefreshControl';
 import {createStyle} from '../../style/createStyle';
@@ -11,32 +11,33 @@ import {theme} from '../../theme/theme';
 const PAGE = 20;
 const wait = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
 
+/** The third page fails once. */
 export function Lists() {
-  const [count, setCount] = useState(PAGE);
-  const [isLoading, setLoading] = useState(false);
-  const [refreshes, setRefreshes] = useState(0);
-  const {refreshing, onRefresh} = useRefresh(async () => {
-    await wait(300);
-    setRefreshes(before => before + 1);
-    setCount(PAGE);
+  const loads = useRef(0);
+  const hasFailed = useRef(false);
+  const {rows, fetchState, refresh, onEndReached, more} = usePagedList({
+    load: async page => {
+      await wait(page === 1 ? 300 : 800);
+      if (page === 3 && !hasFailed.current) {
+        hasFailed.current = true;
+        throw new Error('The first try fails');
+      }
+      if (page === 1) loads.current += 1;
+      return {rows: Array.from({length: PAGE}, (_, index) => (page - 1) * PAGE + index + 1), isEnd: page === 3};
+    },
+    keyOf: row => row,
   });
-  const isEnd = count >= 3 * PAGE;
-  const loadMore = async () => {
-    if (isLoading || isEnd) return;
-    setLoading(true);
-    await wait(800);
-    setCount(before => before + PAGE);
-    setLoading(false);
-  };
   return (
-    <BasePage showContent navBarProps={{title: 'Lists', subTitle: `Refreshed ${refreshes} times`}}>
+    <BasePage
+      {...fetchState}
+      navBarProps={{title: 'Lists', subTitle: `Refreshed ${Math.max(0, loads.current - 1)} times`}}>
       <FlatList
-        data={Array.from({length: count}, (_, index) => index + 1)}
+        data={rows}
         keyExtractor={String}
         renderItem={({item}) => <Text style={styles.row}>Lesson {item}</Text>}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-        onEndReached={loadMore}
-        ListFooterComponent={<ListLoadMore loading={isLoading} end={isEnd} endTitle="End" />}
+        refreshControl={<RefreshControl {...refresh} />}
+        onEndReached={onEndReached}
+        ListFooterComponent={<ListLoadMore {...more} endTitle="End" />}
       />
     </BasePage>
   );

@@ -1,0 +1,85 @@
+import {useRef, useState, type DependencyList} from 'react';
+import {log} from '@/utils/log';
+import {areSame, useFetch} from './useFetch';
+import {useRefresh} from './useRefresh';
+
+type Options<Row> = {
+  /** Pages count from 1. */
+  load: (page: number) => Promise<{rows: readonly Row[]; isEnd: boolean}>;
+  keyOf: (row: Row) => string | number;
+  /** What chooses the rows: when one of these changes, the list starts anew. */
+  filters?: DependencyList;
+  /** Rows from the last visit, shown until the first page has come. */
+  known?: readonly Row[];
+};
+
+/** Rows move on to the next page when others are added before them, so a page may bring some a second time. */
+const unique = <Row>(rows: readonly Row[], keyOf: Options<Row>['keyOf']) => [
+  ...new Map(rows.map(row => [keyOf(row), row])).values(),
+];
+
+/**
+ * A list that comes in pages:
+ *
+ * const {rows, isEmpty, fetchState, refresh, onEndReached, more} = usePagedList({
+ *   load: async page => {
+ *     const {response} = await coinModel.getCoinList(page);
+ *     return {rows: response.result, isEnd: response.page * response.pageSize >= response.total};
+ *   },
+ *   keyOf: ({id}) => id,
+ * });
+ * <BasePage {...fetchState} showEmpty={isEmpty}>
+ *   <FlatList
+ *     data={rows}
+ *     refreshControl={<RefreshControl {...refresh} />}
+ *     onEndReached={onEndReached}
+ *     ListFooterComponent={<ListLoadMore {...more} />}
+ *   />
+ * </BasePage>
+ */
+export function usePagedList<Row>({load, keyOf, filters = [], known = []}: Options<Row>) {
+  const [list, setList] = useState({rows: known, page: 0, isEnd: false, of: filters});
+  const [loadingPage, setLoadingPage] = useState(0);
+  const newest = useRef<object>(undefined);
+  const {rows, page, isEnd} = areSame(list.of, filters) ? list : {rows: [], page: 0, isEnd: false};
+
+  const fetchPage = async (next: number) => {
+    const own = {};
+    newest.current = own;
+    setLoadingPage(next);
+    try {
+      const answer = await load(next);
+      if (newest.current !== own) return;
+      setList({
+        rows: unique(next === 1 ? answer.rows : [...rows, ...answer.rows], keyOf),
+        page: next,
+        isEnd: answer.isEnd || answer.rows.length === 0,
+        of: filters,
+      });
+    } finally {
+      if (newest.current === own) {
+        newest.current = undefined;
+        setLoadingPage(0);
+      }
+    }
+  };
+
+  const {fetchState} = useFetch(() => fetchPage(1), filters, {hasContent: rows.length > 0});
+  const refresh = useRefresh(() => fetchPage(1));
+  const onEndReached = () => {
+    if (newest.current || isEnd) return;
+    // The foot of the list offers another try.
+    fetchPage(page + 1).catch(error => log('next page error=', error));
+  };
+
+  return {
+    rows,
+    /** Known to have none, which is more than having none yet. */
+    isEmpty: page > 0 && rows.length === 0,
+    fetchState,
+    refresh,
+    onEndReached,
+    /** For `ListLoadMore`. */
+    more: {visible: rows.length > 0, loading: loadingPage > 1, end: isEnd, onPress: onEndReached},
+  };
+}
