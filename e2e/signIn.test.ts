@@ -67,7 +67,7 @@ journey(
     await button(page, 'Log in').waitFor();
     await phone.offline();
     await button(page, 'Log in').click();
-    await page.getByText('This page didn’t open').waitFor();
+    await page.getByText('This page could not be opened').waitFor();
     await phone.online();
     await button(page, 'Try again').click();
     await page.getByPlaceholder('Enter email/phone number').waitFor();

@@ -63,7 +63,7 @@ journey('a language that cannot be fetched is asked for again, and never replace
 
   await page.route(texts, route => route.abort('internetdisconnected'));
   await phone.restart();
-  await page.getByText('This page didn’t open').waitFor();
+  await page.getByText('This page could not be opened').waitFor();
   await page.unroute(texts);
   await button(page, 'Try again').click();
   await home.waitFor();

@@ -21,7 +21,7 @@ const TEXTS = {
   pt: {title: 'Não foi possível abrir esta página', retry: 'Tentar novamente'},
   vi: {title: 'Không mở được trang này', retry: 'Thử lại'},
   id: {title: 'Halaman ini tidak dapat dibuka', retry: 'Coba lagi'},
-  en: {title: 'This page didn’t open', retry: 'Try again'},
+  en: {title: 'This page could not be opened', retry: 'Try again'},
 };
 
 /** Stands where a screen is not there, and leads back from it. */

@@ -2,6 +2,7 @@ import {produce} from 'immer';
 import {useStoreWithEqualityFn} from 'zustand/traditional';
 import {shallow} from 'zustand/shallow';
 import {createStore, type StoreApi} from 'zustand/vanilla';
+import {msSince, thisMoment, type Moment} from '@/utils/clock';
 import {reportCrash} from '@/utils/crashReports';
 import type {ApiRequest, RequestFailure, Success} from './request';
 import {changeSignIn, countCall, isOfPresentSignIn} from './signIn';
@@ -280,7 +281,7 @@ export abstract class Model<State> {
 
 /** The replies of one action, kept as text so that nobody can change them. */
 class ReplyCache {
-  private replies = new Map<string, {until: number; text: string}>();
+  private replies = new Map<string, {since: Moment; text: string}>();
 
   async fetch<Response>(request: ApiRequest<Response>, signal: AbortSignal): Promise<Success<Response>> {
     const {client, throttle} = request;
@@ -289,12 +290,11 @@ class ReplyCache {
     const key = client.cacheKey(request);
     const duration = throttle?.enable === false ? 0 : (throttle?.duration ?? 0);
     const known = replies.get(key);
-    if (duration > 0 && known && known.until >= Date.now())
+    if (duration > 0 && known && msSince(known.since) <= duration)
       return {...request, response: JSON.parse(known.text), isCached: true};
     replies.delete(key);
     const response = await client.send(request, signal);
-    if (duration > 0 && response !== undefined)
-      replies.set(key, {until: Date.now() + duration, text: JSON.stringify(response)});
+    if (duration > 0 && response !== undefined) replies.set(key, {since: thisMoment(), text: JSON.stringify(response)});
     return {...request, response, isCached: false};
   }
 

@@ -1,5 +1,6 @@
 import {getExceptionsByCode} from '@/constants/exceptions';
 import {settings} from '@/platform/settings';
+import {deviceMs} from '@/utils/clock';
 import {Client, type RequestFailure} from './request';
 
 type Links = {
@@ -31,7 +32,7 @@ export const $api = new Client({
     Accept: 'application/json',
     'Content-Type': 'application/json',
   }),
-  stamp: () => ({__t__: Date.now()}),
+  stamp: () => ({__t__: deviceMs()}),
   explain: reply => {
     if (reply.kind === 'broken') return {message: reply.message};
     if (reply.kind !== 'reply') return {message: getExceptionsByCode(`network.${reply.kind}`)};

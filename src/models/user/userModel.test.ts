@@ -37,6 +37,16 @@ test('a clock that is set while the app runs is compared anew', async () => {
   expect([userModel.state.timestampDiff, exchange.mock.calls.length]).toEqual([0, 2]);
 });
 
+test('a remembered record grows old although the clock is set back', async () => {
+  answer({id: 7});
+  await userModel.getUserInfo(true);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  jest.advanceTimersByTime(301_000);
+  answer({id: 7});
+  await userModel.getUserInfo(true);
+  expect(exchange).toHaveBeenCalledTimes(2);
+});
+
 test('a new avatar stays, although the record was remembered before', async () => {
   answer({id: 7, headerSmall: 'old'});
   await userModel.getUserInfo(true);
