@@ -53,6 +53,7 @@ type ClassProgress = {
 type ClassFields = {
   id: number;
   roomId: number;
+  /** Nobody is called to a class with the status 3. */
   status: number;
   beginAt: number;
   endAt: number;

@@ -34,17 +34,18 @@ export type CourseRecord = {
 };
 
 /** A course that the child has. */
-export type UserCourseRecord = {
-  id: number;
-  seriesId: CourseSeriesId;
-  level: number;
+export type UserCourseRecord = Pick<
+  CourseRecord,
+  'id' | 'name' | 'nameEn' | 'seriesId' | 'level' | 'abbreviation' | 'published'
+> & {
   /** The child may book its lessons. */
   enabled?: boolean;
   /** The child is learning it now. */
   active?: boolean;
-  published?: boolean;
   totalLessons?: number;
   finishedLessons?: number;
+  /** The part that is done, from 0 to 1. */
+  progress?: number;
   /** The final test is open. */
   upgradeTestEnabled?: boolean;
 };

@@ -6,6 +6,8 @@ import type {TestSummary} from '../test/records';
 /** Pictures of a lesson, as paths on the resource host. */
 export type LessonPictures = {logoUri?: string; logoHDUri?: string; listLogoUri?: string; coverUri?: string};
 
+type NamedFile = {name: string; uri: string};
+
 /** A word or phrase that a lesson teaches. */
 export type VocabularyEntry = {
   id?: number;
@@ -25,6 +27,7 @@ export type LessonRecord = LessonPictures & {
   id: number;
   /** English lessons have a plain number. */
   name: string;
+  nameEn?: string;
   trial?: boolean;
   /** Lists show published lessons only. */
   published?: boolean;
@@ -46,7 +49,7 @@ export type LessonRecord = LessonPictures & {
   /** Videos to watch before the class; the first is played. */
   previewHD?: string[];
   /** Math shows several, each with its name. */
-  previewHDWithName?: {name: string; uri: string}[];
+  previewHDWithName?: NamedFile[];
   /** The video that the child wins; the smaller one is played where there is one. */
   bonusScene?: string[];
   bonusSceneSD?: string[];
@@ -56,9 +59,16 @@ export type LessonRecord = LessonPictures & {
     index: number;
     course: {id: number; name: string; nameEn?: string; seriesId: CourseSeriesId};
   };
+  /** Starters: the title and the picture of the exercise with a video. */
+  logoAI?: NamedFile;
+  /** The lesson as videos, in the order of `index`. */
+  lessonVideo?: (NamedFile & {index: number})[];
+  /** Thinking: what the lists group its lessons by, the older ones and the newer ones. */
+  moduleType?: string;
+  puzzleType?: string;
   mathExt?: {objectives?: {title?: string; text?: string[]; images?: {url: string}[]}[]};
   /** Art: the files of each step, among them one video. */
-  demoUris?: {uri: string; name: string}[][];
+  demoUris?: NamedFile[][];
   threeKnowledge?: string;
   threeAbility?: string;
   threeAttitude?: string;
