@@ -18,7 +18,8 @@ export default function userProfile(service: Service, world: World) {
     gender: optional(oneOf(0, 1, 2)),
   });
   service.put('/s/user', {body: profile}, ({body, child}) => {
-    for (const name of [body.nickname, body.localNickname]) {
+    // A family abroad sends an empty local name.
+    for (const name of [body.nickname, body.localNickname || undefined]) {
       if (name !== undefined && !/^[\p{L}\p{M}\p{N} .'·-]{1,40}$/u.test(name)) throw new Refusal('invalid.nickname');
     }
     Object.assign(child, body);

@@ -14,9 +14,13 @@ export function formatTimeToDate(seconds: number, withTime: boolean = true) {
 /** The short name of a date's weekday. */
 export const getWeek = (date?: ConfigType) => (date && chain.date.weekdaysShort.split('_')[dayjs(date).day()]) || '';
 
+/** The service writes an unknown birthday as 0000-00-00. */
+export const isKnownBirthday = (birthday?: string | null): birthday is string =>
+  Boolean(birthday) && birthday !== '0000-00-00';
+
 /** Completed years since a birthday such as 2019-05-31. Children without one count as 0. */
 export function getAge(birthday?: string | null) {
-  if (!birthday || birthday === '0000-00-00') return 0;
+  if (!isKnownBirthday(birthday)) return 0;
   return dayjs().startOf('day').diff(dayjs(birthday).startOf('day'), 'year');
 }
 

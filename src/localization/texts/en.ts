@@ -232,6 +232,7 @@ export const en = {
   },
   profile: {
     title: 'Edit Profile',
+    leaveTips: 'Your changes are not saved yet. Leave anyway?',
     nickname: 'Nickname',
     nicknameTips: '1 to 20 letters',
     localNickname: 'Chinese name',

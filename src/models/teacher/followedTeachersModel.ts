@@ -3,7 +3,15 @@ import {SignedInModel} from '../passport/SignedInModel';
 
 export type FollowedTeacher = {
   teacherId: number;
-  teacher: {id: number; age: number; countryId: number; gender: number; nickname: string; headerSmall?: string};
+  /** Absent when the teacher's own record is gone. */
+  teacher?: {
+    id: number;
+    age: number;
+    countryId: number;
+    gender: number;
+    nickname: string;
+    headerSmall?: string;
+  } | null;
   /** Absent for a teacher whom nobody has rated yet. */
   performance?: {teacherRating180d?: number | null} | null;
 };
@@ -21,8 +29,8 @@ class FollowedTeachersModel extends SignedInModel<FollowedTeacher[]> {
   protected initialState: FollowedTeacher[] = [];
 
   fetchMyFollowedTeachers = this.request(
-    () => $api.graphql<{followedTeacherList: FollowedTeacher[] | null}>('/s/graphql', QUERY),
-    (_, {response}) => response.data.followedTeacherList ?? [],
+    () => $api.graphql<{followedTeacherList: (FollowedTeacher | null)[] | null}>('/s/graphql', QUERY),
+    (_, {response}) => (response.data.followedTeacherList ?? []).filter(teacher => teacher !== null),
   );
 }
 

@@ -14,11 +14,14 @@ export function useChild() {
   const record = useModel(userModel);
   const {loading, message} = useRequest(userModel.getUserInfo);
   const isMissing = isLogin && record.id === undefined;
-  useEffect(() => {
-    if (isMissing && !userModel.getUserInfo.status.getState().loading) retry();
-  }, [isMissing]);
-
   const hasFailed = isMissing && !loading && message !== undefined;
+  // What was asked for a former sign-in ends without a record and without a failure.
+  const isUnasked = isMissing && !loading && message === undefined;
+  useEffect(() => {
+    // Another screen may have asked a moment ago.
+    if (isUnasked && !userModel.getUserInfo.status.getState().loading) retry();
+  }, [isUnasked]);
+
   return {
     child: record.id === undefined ? undefined : record,
     fetchState: {showLoading: isMissing && !hasFailed, showNetError: hasFailed, onRetryFetchData: retry},

@@ -23,19 +23,22 @@ type Props = {
 export function RegionSelector({regionList, value, onSelect, style}: Props) {
   const selector = useRef<View>(null);
   const list = useRef<Overlay>(undefined);
+  const isOpening = useRef(false);
   const [isOpen, setOpen] = useState(false);
+  useEffect(() => () => list.current?.destroy(), []);
 
   const hide = () => {
     list.current?.destroy();
-    list.current = undefined;
+    isOpening.current = false;
     setOpen(false);
   };
-  useEffect(() => () => list.current?.destroy(), []);
-
   const open = () => {
-    hide();
+    if (isOpening.current) return;
+    isOpening.current = true;
     Keyboard.dismiss();
     selector.current?.measureInWindow((_x, y, _width, height) => {
+      // The page may have gone while its selector was measured.
+      if (!selector.current) return;
       setOpen(true);
       list.current = mountOverlay(
         <RegionDropdown

@@ -27,15 +27,21 @@ class CodePushManager {
    * `onDone` ends the parent's wait, after 30 s at the latest. `hasFailed` says that the look for a newer package has
    * failed, so that nobody can tell whether the app is up to date.
    */
-  syncCodePush = async (isManual: boolean = false, onDone?: () => void, hasFailed: boolean = false) => {
+  syncCodePush = async (
+    isManual: boolean = false,
+    onDone?: () => void,
+    hasFailed: boolean = false,
+    isAwaited: () => boolean = () => true,
+  ) => {
     if (IS_DEV && !isManual) return;
     const syncing = scriptUpdates.sync();
     await Promise.race([syncing, new Promise(resolve => setTimeout(resolve, LONGEST_WAIT_MS))]);
     onDone?.();
     const result = await syncing;
-    if (result === 'installed') this.updateInstalled(isManual);
-    else if (isManual && (hasFailed || result === 'failed')) Toast.show(chain.common.netError);
-    else if (isManual) Toast.show(chain.updateApp.isNewest);
+    const isAsked = isManual && isAwaited();
+    if (result === 'installed') this.updateInstalled(isAsked);
+    else if (isAsked && (hasFailed || result === 'failed')) Toast.show(chain.common.netError);
+    else if (isAsked) Toast.show(chain.updateApp.isNewest);
   };
 
   /** Shows the tip that is owed, unless there was one this week. */

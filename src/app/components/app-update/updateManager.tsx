@@ -16,7 +16,7 @@ import {checkUpdateStorage, saveUpdateStorage} from './updateHistory';
 import {UpdateModal} from './UpdateModal';
 
 /** What follows when there is no newer package. It calls `done` when it has its own answer. */
-type OnNoUpdate = (isManual: boolean, done: () => void, hasFailed: boolean) => void;
+type OnNoUpdate = (isManual: boolean, done: () => void, hasFailed: boolean, isAwaited: () => boolean) => void;
 
 /** The app knows this store as its own, so the phone has to be asked again. */
 const isFromGoogle = async () => (await askInstallChannel()) === 'google';
@@ -29,8 +29,11 @@ class UpdateManager {
   /** False until a check has ended, and while an update is offered. */
   isNewestVersion = () => this.isNewest;
 
-  /** A manual check is one that the parent asked for: it blocks the app meanwhile and offers every update. */
-  async checkAppUpdate(isManual: boolean, onNoUpdate: OnNoUpdate) {
+  /**
+   * A manual check is one that the parent asked for: it blocks the app meanwhile and offers every update, as long as
+   * the parent waits for it where it was asked for.
+   */
+  async checkAppUpdate(isManual: boolean, onNoUpdate: OnNoUpdate, isAwaited: () => boolean = () => true) {
     const done = () => {
       if (isManual) Loading.hide();
     };
@@ -43,9 +46,9 @@ class UpdateManager {
       // only opened, and may have a scheme of its own.
       if (!isNewer || !url || !(device.isIos || isSafeAddress(url))) {
         this.isNewest = true;
-        onNoUpdate(isManual, done, isNewer);
+        onNoUpdate(isManual, done, isNewer, isAwaited);
       } else if (isManual) {
-        await this.show(url, false);
+        if (isAwaited()) await this.show(url, false);
         done();
       } else {
         const {showTips, isForce} = checkUpdateStorage(compulsory === 1);
@@ -55,7 +58,7 @@ class UpdateManager {
     } catch (error) {
       log('get newest version error=', error);
       this.isNewest = true;
-      if (isManual) onNoUpdate(true, done, true);
+      if (isManual) onNoUpdate(true, done, true, isAwaited);
     }
   }
 

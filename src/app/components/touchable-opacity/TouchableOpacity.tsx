@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {device} from '@/platform/device';
+import {enterKey} from '../link/enterKey';
 import {theme} from '../theme/theme';
 
 export type TouchableOpacityProps = ComponentProps<typeof NativeTouchableOpacity>;
@@ -34,6 +35,7 @@ export const TouchableOpacity = ({
     accessibilityRole={role as AccessibilityRole}
     activeOpacity={activeOpacity}
     hitSlop={hitSlop}
+    {...(role === 'link' && enterKey)}
     {...props}>
     {device.isBrowser && hitSlop ? <View style={reachStyle(hitSlop)} /> : null}
     {children}

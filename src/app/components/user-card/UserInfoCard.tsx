@@ -9,7 +9,7 @@ import {useIsLogin} from '@/models/passport/tokenModel';
 import {useChild} from '@/models/user/useChild';
 import type {UserRecord} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
-import {getAge} from '@/utils/dates';
+import {getAge, isKnownBirthday} from '@/utils/dates';
 import {Avatar} from '../avatar/Avatar';
 import type {FetchState} from '../base-page/BasePage';
 import {LineIcon} from '../icon/LineIcon';
@@ -75,7 +75,9 @@ export function UserInfoCard({onlyDisplay = false}: {onlyDisplay?: boolean}) {
   const {headerSmall, gender, birthday, vip} = child;
   const name = child.localNickname || child.nickname;
   const age = getAge(birthday);
-  const detail = birthday ? `${age}${age > 1 ? text.mine.yearsOld : text.mine.yearOld}` : text.mine.completeProfile;
+  const detail = isKnownBirthday(birthday)
+    ? `${age}${age > 1 ? text.mine.yearsOld : text.mine.yearOld}`
+    : text.mine.completeProfile;
   return (
     <View style={styles.card}>
       <Avatar

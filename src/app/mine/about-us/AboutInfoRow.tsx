@@ -9,7 +9,9 @@ type Props = {title: string; content: string; onPress?: () => void};
 export const AboutInfoRow = ({title, content, onPress}: Props) => (
   <TouchableOpacity role={onPress ? 'link' : 'none'} disabled={!onPress} style={styles.row} onPress={onPress}>
     <Text style={styles.title}>{title}</Text>
-    <Text style={[styles.content, GothamFont.normal]}>{content}</Text>
+    <Text numberOfLines={1} style={[styles.content, GothamFont.normal]}>
+      {content}
+    </Text>
   </TouchableOpacity>
 );
 

@@ -1,8 +1,15 @@
 import {codePushManager} from '@/app/components/app-update/codePushManager';
 import {updateManager} from '@/app/components/app-update/updateManager';
+import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
 import {LinkRow} from '../link-row/LinkRow';
 
 /** Looks for a newer app, then for a newer script, and tells the parent what came of it. */
-export const CheckUpdateRow = ({title}: {title: string}) => (
-  <LinkRow title={title} onPress={() => updateManager.checkAppUpdate(true, codePushManager.syncCodePush)} />
-);
+export function CheckUpdateRow({title}: {title: string}) {
+  const isInFront = useIsInFront();
+  return (
+    <LinkRow
+      title={title}
+      onPress={() => updateManager.checkAppUpdate(true, codePushManager.syncCodePush, isInFront)}
+    />
+  );
+}

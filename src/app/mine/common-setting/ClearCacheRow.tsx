@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
 import {GothamFont} from '@/app/components/theme/fonts';
 import {Toast} from '@/app/components/toast/Toast';
 import {chain} from '@/localization/catalogue';
@@ -14,6 +15,7 @@ type Props = {title: string; checkLogin: boolean; onLoading: (isLoading: boolean
 
 /** Shows how much room downloaded questions take, and deletes them. */
 export function ClearCacheRow({title, checkLogin, onLoading}: Props) {
+  const isInFront = useIsInFront();
   const [size, setSize] = useState(0);
   const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
@@ -23,6 +25,7 @@ export function ClearCacheRow({title, checkLogin, onLoading}: Props) {
 
   const finish = (isCleared: boolean) => {
     onLoading(false);
+    if (!isInFront()) return;
     if (isCleared) Toast.showIcon(chain.setting.clearCacheSuccess, 'success');
     else Toast.showIcon(chain.setting.sendLogFail, 'fail');
   };

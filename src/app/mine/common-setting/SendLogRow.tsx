@@ -1,6 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {BottomAlert} from '@/app/components/bottom-alert/BottomAlert';
+import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
 import {Toast} from '@/app/components/toast/Toast';
 import {chain} from '@/localization/catalogue';
 import {userModel} from '@/models/user/userModel';
@@ -21,6 +22,7 @@ type Props = {title: string; checkLogin: boolean; onLoading: (isLoading: boolean
 
 /** Sends what the app has noted of its doings, for the service to find out what went wrong. */
 export function SendLogRow({title, checkLogin, onLoading}: Props) {
+  const isInFront = useIsInFront();
   const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(guard.current), []);
 
@@ -31,20 +33,21 @@ export function SendLogRow({title, checkLogin, onLoading}: Props) {
   };
   const send = async () => {
     const sender = nativeModule<LogSender>('RtcController');
-    const {id} = userModel.state;
     if (!sender?.UploadLog) return tell(chain.setting.sendLogNull);
-    if (!id || guard.current) return;
+    if (guard.current) return;
     guard.current = setTimeout(end, LONGEST_WAIT_MS);
     onLoading(true);
     try {
+      const id = userModel.state.id ?? (await userModel.getUserInfo()).response.id;
       const isSent = isSuccess(await sender.UploadLog(String(id)));
       end();
+      if (!isInFront()) return;
       if (isSent) Toast.showIcon(chain.setting.sendLogSuccess, 'success');
       else Toast.showIcon(chain.setting.sendLogFail, 'fail');
     } catch (error) {
       log('send log error=', error);
       end();
-      tell(chain.setting.sendLogFail);
+      if (isInFront()) tell(chain.setting.sendLogFail);
     }
   };
   const ask = () =>

@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {useState} from 'react';
 import {Keyboard, ScrollView, View} from 'react-native';
+import {Alert} from '@/app/components/alert/Alert';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
@@ -11,12 +12,13 @@ import {Picker} from '@/app/components/picker/Picker';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
 import {theme} from '@/app/components/theme/theme';
-import {usePageNavigation} from '@/app/root/navigation';
+import {useLeaveGuard} from '@/app/root/navigation';
 import camera from '@/art/avatar/camera.svg';
 import {FIREBASE_SCREEN_USER_INFO_EDIT} from '@/constants/analytics';
 import {countryIsCn} from '@/constants/countries';
 import {chain, t, useText} from '@/localization/catalogue';
 import type {RequestFailure} from '@/models/core/request';
+import {succeeded} from '@/models/core/succeeded';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {useChild} from '@/models/user/useChild';
 import {userModel, type UserRecord} from '@/models/user/userModel';
@@ -43,11 +45,16 @@ function pickBirthDate(current: number[] | undefined, onPick: (date: number[]) =
 function ProfileEditor({child}: {child: UserRecord}) {
   const text = useText();
   const {profile} = text;
-  const {goBack} = usePageNavigation();
   const [edits, setEdits] = useState<Partial<ProfileForm>>();
   const form = {...toForm(child), ...edits};
   const isChinese = countryIsCn();
 
+  const leaveUnasked = useLeaveGuard(edits !== undefined, leave =>
+    Alert.show({
+      content: profile.leaveTips,
+      buttons: [{text: text.common.confirm, onPress: leave}, {text: text.common.cancel}],
+    }),
+  );
   const edit = (change: Partial<ProfileForm>) => setEdits(current => ({...current, ...change}));
 
   const save = async () => {
@@ -57,9 +64,10 @@ function ProfileEditor({child}: {child: UserRecord}) {
     Loading.show();
     try {
       await userModel.updateInfo({nickname, gender, birthday: formatBirthDate(birthDate), localNickname});
-      await userModel.getUserInfo();
+      // It is saved, whether or not the service tells the new record.
+      await succeeded(userModel.getUserInfo());
       Toast.showIcon(chain.common.saveSuccess, 'success');
-      goBack();
+      leaveUnasked();
     } catch (error) {
       const {businessCode, message} = error as RequestFailure;
       Toast.show(businessCode === 'invalid.nickname' ? message : chain.common.saveFail);

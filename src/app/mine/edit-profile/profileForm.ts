@@ -1,6 +1,7 @@
 import {GENDER_BOY} from '@/app/components/avatar/Avatar';
 import type {TextKey} from '@/localization/catalogue';
 import type {UserRecord} from '@/models/user/userModel';
+import {isKnownBirthday} from '@/utils/dates';
 import {validate} from '@/utils/validate';
 
 /** `birthDate` is year, month and day; nothing when it is unknown. */
@@ -11,7 +12,7 @@ const MOST_CHINESE_LETTERS = 4;
 export const toForm = ({localNickname = '', nickname = '', birthday, gender}: UserRecord): ProfileForm => ({
   localNickname,
   nickname,
-  birthDate: birthday && birthday !== '0000-00-00' ? birthday.split('-').map(Number) : undefined,
+  birthDate: isKnownBirthday(birthday) ? birthday.split('-').map(Number) : undefined,
   gender: gender || GENDER_BOY,
 });
 

@@ -15,10 +15,10 @@ export function FollowedTeacherItem({data: {teacherId, teacher, performance}}: {
   const rating = performance?.teacherRating180d;
   return (
     <TouchableOpacity style={styles.row} onPress={() => navigate('TeacherDetailPage', {teacherId})}>
-      <Avatar isTeacher avatarUri={teacher.headerSmall} style={styles.avatar} imageStyle={styles.picture} />
+      <Avatar isTeacher avatarUri={teacher?.headerSmall} style={styles.avatar} imageStyle={styles.picture} />
       <View style={styles.words}>
         <I18nText isBold numberOfLines={1} style={styles.name}>
-          {teacher.nickname}
+          {teacher?.nickname}
         </I18nText>
         <Text style={styles.rating}>
           {parentMark}

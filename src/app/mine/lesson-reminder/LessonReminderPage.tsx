@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {DEFAULT_VALUE_NO_PERMISSION} from '@/app/components/calendar-reminder/calendarReminder';
@@ -37,9 +37,14 @@ const CALL_REMINDERS: {name: TextKey; type: ReminderType}[] = [
 function CallReminder({onChanged}: {onChanged: () => void}) {
   const {reminder} = useText();
   const type = useModel(reminderModel, state => state.type ?? ReminderType.None);
+  /** The choice that is on its way: a quick second thought may lead back to what the page still shows. */
+  const asked = useRef<ReminderType>(undefined);
   const choose = async (next: ReminderType) => {
-    if (next === type) return;
-    if (await succeeded(reminderModel.setReminders(next))) onChanged();
+    if (next === (asked.current ?? type)) return;
+    asked.current = next;
+    const isSaved = await succeeded(reminderModel.setReminders(next));
+    if (asked.current === next) asked.current = undefined;
+    if (isSaved) onChanged();
     else Toast.showIcon(chain.common.modifyFail, 'fail');
   };
   return (

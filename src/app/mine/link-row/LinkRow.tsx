@@ -57,7 +57,9 @@ export const LinkRow = ({
       extraView()
     ) : (
       <>
-        <Text style={[styles.extra, extraStyle]}>{extra}</Text>
+        <Text numberOfLines={1} style={[styles.extra, extraStyle]}>
+          {extra}
+        </Text>
         {!disabled && <LineIcon icon={ChevronRight} size={16} color={theme.text_color_disabled} />}
       </>
     )}
