@@ -58,8 +58,9 @@ journey('a profile that a message opens at the start fills in once it is loaded'
   await phone.restart();
   await openTab(page);
   await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://EditProfilePage'}})});
+  await page.getByText('Edit Profile', {exact: true}).waitFor();
   const nickname = page.getByLabel('Nickname');
-  assert.equal(await nickname.inputValue(), '');
+  assert.equal(await nickname.count(), 0);
   answer();
   await page.getByRole('radio', {name: 'Girl', checked: true}).waitFor();
   assert.notEqual(await nickname.inputValue(), '');

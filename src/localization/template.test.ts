@@ -1,6 +1,8 @@
 import {template} from './template';
 
 const next = template('{{name}}: next {{second}}s', {name: '', second: 5});
+// @ts-expect-error -- the type check refuses a misspelt place
+template('Next {{seconds}}s', {second: 5});
 
 test.each([
   ['defaults stand in for what is left out', undefined, ': next 5s'],
