@@ -1,5 +1,6 @@
 import {useMemo} from 'react';
 import {
+  ActivityIndicator,
   StyleSheet,
   type ImageSourcePropType,
   type ImageStyle,
@@ -9,13 +10,20 @@ import {
 } from 'react-native';
 import {Picture} from '@/platform/Picture';
 import {DOUBLE_TAP_MS, throttle} from '@/utils/pacing';
-import {createStyle} from '../style/createStyle';
+import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
+/** `now`: what happens at once or costs something. One filled button a screen; the second is outlined or quiet. */
+type Kind = 'main' | 'now' | 'outlined' | 'quiet';
+
 type Props = {
   title?: string;
+  kind?: Kind;
+  isRound?: boolean;
+  /** What it started is under way: it turns grey with a spinner and takes no press. */
+  isWaiting?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   icon?: ImageSourcePropType;
   iconLeft?: boolean;
@@ -31,11 +39,14 @@ type Props = {
 };
 
 /**
- * The filled button. A second press within 300 ms is dropped as long as `onPress` stays the same function; what costs
- * money or books a class also runs in `useSingleRun`.
+ * A second press within 300 ms is dropped as long as `onPress` stays the same function; what costs money or books a
+ * class also runs in `useSingleRun`, which tells `isWaiting`.
  */
 export function Button({
   title,
+  kind = 'main',
+  isRound = false,
+  isWaiting = false,
   titleStyle,
   icon,
   iconLeft = false,
@@ -50,17 +61,30 @@ export function Button({
   titleDisabledStyle,
 }: Props) {
   const press = useMemo(() => throttle(() => onPress?.(), DOUBLE_TAP_MS), [onPress]);
-  const background = (disabled && disabledImage) || backgroundImage;
+  const isOff = disabled || isWaiting;
+  const background = (isOff && disabledImage) || backgroundImage;
   const picture = icon !== undefined && <Picture source={icon} style={[styles.icon, iconStyle]} />;
   return (
     <TouchableOpacity
-      style={[styles.button, style, disabled && !disabledImage && (disabledStyle ?? styles.disabled)]}
+      aria-busy={isWaiting}
+      style={[
+        styles.button,
+        styles[kind],
+        isRound && styles.round,
+        style,
+        isOff && !disabledImage && (disabledStyle ?? styles.disabled),
+      ]}
       activeOpacity={activeOpacity}
-      disabled={disabled}
+      disabled={isOff}
       onPress={() => press()}>
       {background && <Picture source={background} style={[StyleSheet.absoluteFill, styles.background]} />}
+      {isWaiting && <ActivityIndicator size={toSceneScale(20)} color={theme.text_color_inverse} style={styles.icon} />}
       {iconLeft && picture}
-      {title ? <Text style={[styles.title, titleStyle, disabled && titleDisabledStyle]}>{title}</Text> : null}
+      {title ? (
+        <Text numberOfLines={2} style={[styles.title, !isOff && TITLES[kind], titleStyle, isOff && titleDisabledStyle]}>
+          {title}
+        </Text>
+      ) : null}
       {!iconLeft && picture}
     </TouchableOpacity>
   );
@@ -71,11 +95,26 @@ const styles = createStyle({
     ext: ['center'],
     flexDirection: 'row',
     height: 48,
+    paddingHorizontal: 16,
     borderRadius: theme.radius_sm,
-    backgroundColor: theme.brandPrimary,
   },
-  disabled: {backgroundColor: '#DADBDE'},
+  main: {backgroundColor: theme.brandPrimary},
+  now: {backgroundColor: theme.coral},
+  outlined: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: theme.fill_base},
+  quiet: {backgroundColor: theme.fill_press},
+  round: {borderRadius: 24},
+  disabled: {borderWidth: 0, backgroundColor: '#DADBDE'},
   background: {width: '100%', height: '100%'},
   icon: {width: 20, height: 20, marginHorizontal: 4},
-  title: {fontSize: theme.font_size_lg, fontWeight: 'bold', color: theme.text_color_inverse, textAlign: 'center'},
+  title: {
+    flexShrink: 1,
+    fontSize: theme.font_size_lg,
+    fontWeight: 'bold',
+    color: theme.text_color_inverse,
+    textAlign: 'center',
+  },
+  outlinedTitle: {color: theme.brandPrimary},
+  quietTitle: {fontWeight: 'normal', color: theme.text_color_normal},
 });
+
+const TITLES = {main: undefined, now: undefined, outlined: styles.outlinedTitle, quiet: styles.quietTitle};

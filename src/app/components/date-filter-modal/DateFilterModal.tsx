@@ -3,7 +3,7 @@ import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {useText} from '@/localization/catalogue';
 import {DateTable} from '../date-table/DateTable';
-import {RadioMark} from '../date-table/RadioMark';
+import {RadioMark} from '../radio-mark/RadioMark';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
 import {useEntrance} from '../overlay/useEntrance';

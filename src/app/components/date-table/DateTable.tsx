@@ -12,7 +12,7 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {DateTableDayCell} from './DateTableDayCell';
 import {DateTableSlotCell} from './DateTableSlotCell';
 import {dayOf, hasAll, makeDays, slotsByDay, toggleAll} from './days';
-import {RadioMark} from './RadioMark';
+import {RadioMark} from '../radio-mark/RadioMark';
 
 const SLOT_DELAY_MS = 50;
 const toDate = (day: number) => dayjs.unix(day).format('YYYY-MM-DD');

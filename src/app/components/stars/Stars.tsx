@@ -2,21 +2,31 @@ import {View, type StyleProp, type ViewStyle} from 'react-native';
 import off from '@/art/badge/star-off.svg';
 import on from '@/art/badge/star-on.svg';
 import {Picture} from '@/platform/Picture';
-import {createStyle} from '../style/createStyle';
+import {createImageStyle, createStyle, createViewStyle} from '../style/createStyle';
 
 type Props = {
   /** How many shine: all of them unless given. Half a star does not count. */
   number?: number;
   total?: number;
+  /** In units of the design: 16 in lists, 20 in ratings, 24 alone. */
+  size?: number;
+  gap?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-export const Stars = ({total = 5, number = total, style}: Props) => (
-  <View role="img" aria-label={`${Math.min(Math.floor(number), total)}/${total}`} style={[styles.row, style]}>
+export const Stars = ({total = 5, number = total, size = 16, gap = 0, style}: Props) => (
+  <View
+    role="img"
+    aria-label={`${Math.min(Math.floor(number), total)}/${total}`}
+    style={[styles.row, createViewStyle({gap}), style]}>
     {Array.from({length: total}, (_, index) => (
-      <Picture key={index} source={index < Math.floor(number) ? on : off} style={styles.star} />
+      <Picture
+        key={index}
+        source={index < Math.floor(number) ? on : off}
+        style={createImageStyle({width: size, height: size})}
+      />
     ))}
   </View>
 );
 
-const styles = createStyle({row: {flexDirection: 'row'}, star: {width: 16, height: 16}});
+const styles = createStyle({row: {flexDirection: 'row'}});

@@ -7,10 +7,15 @@ export const theme = {
   brandOrange: '#FF714B',
   /** What happens now or costs something, red dots, errors. */
   coral: '#FF6F6F',
+  fill_coral: '#FFF4F4',
   fill_base: '#FFFFFF',
   fill_normal: '#F8F8F8',
   /** The page behind white cards. */
   fill_page: '#F8F9FA',
+  /** Tags, quiet buttons and choices on white. */
+  fill_press: '#F2F3F4',
+  /** Around a white button. */
+  edge: '#DADBDE',
   opacity_active: 0.85,
   radius_xs: 4,
   radius_sm: 8,

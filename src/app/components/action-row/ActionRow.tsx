@@ -1,0 +1,42 @@
+import {useState, type ReactNode} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {createStyle} from '../style/createStyle';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+type Props = {
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** What the row's own button is. */
+  button?: ReactNode;
+  /** The height at the row's foot in which the button stands. Without it the button stands in the middle. */
+  footHeight?: number;
+  /** Draws the row; `room` is the width that the button takes from it. */
+  children: (room: number) => ReactNode;
+};
+
+/**
+ * A row that opens something and also has a button. The button lies over the row, not in it: a screen reader and a
+ * keyboard reach nothing inside another button.
+ */
+export function ActionRow({onPress, style, button, footHeight, children}: Props) {
+  const [room, setRoom] = useState(0);
+  return (
+    <View>
+      <TouchableOpacity role={onPress ? 'button' : 'none'} disabled={!onPress} style={style} onPress={onPress}>
+        {children(button ? room : 0)}
+      </TouchableOpacity>
+      {button ? (
+        <View
+          pointerEvents="box-none"
+          style={[styles.button, footHeight !== undefined && {top: undefined, height: footHeight}]}
+          onLayout={event => setRoom(event.nativeEvent.layout.width)}>
+          {button}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  button: {position: 'absolute', top: 0, right: 16, bottom: 0, justifyContent: 'center', paddingLeft: 8},
+});

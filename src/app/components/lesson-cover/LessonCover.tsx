@@ -1,0 +1,39 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import lock from '@/art/lesson-lists/lock.svg';
+import watched from '@/art/placement-tasks-videos/watched.svg';
+import {Picture} from '@/platform/Picture';
+import {DefaultImage} from '../default-image/DefaultImage';
+import {createStyle} from '../style/createStyle';
+import {TrialBadge} from './TrialBadge';
+
+export type LessonCoverProps = {
+  /** An address, or a path on the resource host with its leading slash. */
+  url?: string | null;
+  isTrial?: boolean;
+  isLocked?: boolean;
+  isDone?: boolean;
+};
+
+type Props = LessonCoverProps & {
+  /** `row` 86 by 99, `small` 60 by 70, `large` 102 by 120. Others come by `style`. */
+  size?: 'small' | 'row' | 'large';
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A lesson's picture with what a parent has to know about it. */
+export const LessonCover = ({url, isTrial, isLocked, isDone, size = 'row', style}: Props) => (
+  <DefaultImage url={url} defaultImageScale={size === 'small' ? 0.45 : 0.7} style={[styles.cover, styles[size], style]}>
+    {isLocked && <Picture source={lock} style={styles.lock} />}
+    {isDone && <Picture source={watched} style={styles.done} />}
+    {isTrial && <TrialBadge type={size === 'small' ? 'B' : 'C'} />}
+  </DefaultImage>
+);
+
+const styles = createStyle({
+  cover: {flexShrink: 0, borderRadius: 8},
+  small: {width: 60, height: 70},
+  row: {width: 86, height: 99},
+  large: {width: 102, height: 120},
+  lock: {position: 'absolute', top: 0, left: 0, width: 24, height: 24},
+  done: {position: 'absolute', right: 4, bottom: 4, width: 24, height: 16},
+});

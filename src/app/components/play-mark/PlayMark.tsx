@@ -1,0 +1,29 @@
+import Play from 'lucide-react-native/icons/play';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {LineIcon} from '../icon/LineIcon';
+import {createStyle, createViewStyle} from '../style/createStyle';
+import {theme} from '../theme/theme';
+
+type Props = {
+  /** 32 on small pictures, 40, and 56 on wide ones. */
+  size?: number;
+  /** How dark the disc is, from 0 to 1. */
+  darkness?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Tells that a picture is a film. Pressing is the picture's. */
+export const PlayMark = ({size = 40, darkness = 0.5, style}: Props) => (
+  <View
+    pointerEvents="none"
+    style={[
+      styles.disc,
+      createViewStyle({width: size, height: size}),
+      {backgroundColor: `rgba(0, 0, 0, ${darkness})`},
+      style,
+    ]}>
+    <LineIcon icon={Play} isFilled size={size / 2} color={theme.text_color_inverse} />
+  </View>
+);
+
+const styles = createStyle({disc: {ext: ['center'], borderRadius: 56}});

@@ -1,0 +1,51 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import Lock from 'lucide-react-native/icons/lock';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import {useThrottleFn} from '../hooks/useThrottleFn';
+import {LineIcon, type LucideIcon} from '../icon/LineIcon';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+type Props = {
+  title: string;
+  icon: LucideIcon;
+  /** A locked tile can be pressed: the screen says what unlocks it. */
+  state?: 'open' | 'done' | 'locked';
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One of the things to do with a lesson. */
+export function PracticeTile({title, icon, state = 'open', onPress, style}: Props) {
+  const press = useThrottleFn(onPress, DOUBLE_TAP_MS);
+  const isDone = state === 'done';
+  return (
+    <TouchableOpacity style={[styles.tile, style]} onPress={press}>
+      <LineIcon icon={icon} color={isDone ? theme.text_color_disabled : theme.brandPrimary} />
+      <Text numberOfLines={2} style={[styles.title, isDone && styles.done]}>
+        {title}
+      </Text>
+      {isDone && <LineIcon icon={CircleCheck} size={16} color="#25BC82" style={styles.sign} />}
+      {state === 'locked' && <LineIcon icon={Lock} size={18} color={theme.text_color_weak} style={styles.sign} />}
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  tile: {
+    ext: ['center'],
+    gap: 4,
+    height: 74,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: theme.border_color,
+    backgroundColor: theme.fill_base,
+  },
+  title: {fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: theme.brandPrimary, textAlign: 'center'},
+  done: {fontWeight: 'normal', color: theme.text_color_weak},
+  sign: {position: 'absolute', top: 6, right: 6},
+});

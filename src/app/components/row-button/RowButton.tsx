@@ -1,0 +1,71 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import {useThrottleFn} from '../hooks/useThrottleFn';
+import {LineIcon, type LucideIcon} from '../icon/LineIcon';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+type Props = {
+  title: string;
+  /**
+   * `now` books or enters, `booked` says that this is done, `go` is something to do, `sky` follows or goes on, `off`
+   * waits for its time, `added` is chosen, `tool` copies or changes.
+   */
+  kind?: keyof typeof COLORS;
+  icon?: LucideIcon;
+  /** Without it the button only tells a state. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const COLORS = {
+  now: {title: theme.text_color_inverse, fill: theme.coral, edge: theme.coral},
+  booked: {title: theme.coral, fill: 'transparent', edge: theme.coral},
+  go: {title: theme.text_color_medium, fill: theme.fill_base, edge: theme.edge},
+  sky: {title: theme.text_color_inverse, fill: theme.brandPrimary, edge: theme.brandPrimary},
+  off: {title: theme.text_color_normal, fill: theme.fill_press, edge: theme.fill_press},
+  added: {title: theme.coral, fill: theme.fill_coral, edge: theme.fill_coral},
+  tool: {title: theme.text_color_normal, fill: theme.fill_base, edge: theme.edge},
+};
+
+/** The small button at the end of a row. */
+export function RowButton({title, kind = 'now', icon, onPress, style}: Props) {
+  const press = useThrottleFn(() => onPress?.(), DOUBLE_TAP_MS);
+  const {title: color, fill, edge} = COLORS[kind];
+  const isTool = kind === 'tool';
+  return (
+    <TouchableOpacity
+      role={onPress ? 'button' : 'none'}
+      disabled={!onPress}
+      hitSlop={REACH}
+      style={[styles.button, isTool && styles.tool, {borderColor: edge, backgroundColor: fill}, style]}
+      onPress={press}>
+      {icon && <LineIcon icon={icon} size={14} color={color} />}
+      <Text numberOfLines={1} style={[styles.title, isTool && styles.toolTitle, {color}]}>
+        {title}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+/** Makes the area for the finger 44 high. */
+const REACH = {top: 8, bottom: 8};
+
+const styles = createStyle({
+  button: {
+    ext: ['center'],
+    flexDirection: 'row',
+    flexShrink: 0,
+    gap: 4,
+    minWidth: 68,
+    height: 28,
+    paddingHorizontal: 11,
+    borderWidth: 1,
+    borderRadius: 14,
+  },
+  tool: {minWidth: 0},
+  title: {fontSize: 13, lineHeight: 20, fontWeight: 'bold'},
+  toolTitle: {fontSize: 12, fontWeight: 'normal'},
+});

@@ -1,0 +1,54 @@
+import type {ReactNode} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {createStyle} from '../style/createStyle';
+import {I18nText} from '../text/I18nText';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+
+type Props = {
+  /** Said by the one who holds the phone: it stands at the right. */
+  isOwn?: boolean;
+  /** The speaker's `Avatar`, 40 wide. */
+  face?: ReactNode;
+  /** Above the bubble. */
+  name?: string;
+  /** In an exercise, on a white page; else in a chat, on a grey one. */
+  isExercise?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** What one of two says. */
+export const SpeechBubble = ({isOwn = false, face, name, isExercise = false, style, children}: Props) => (
+  <View style={[styles.row, isOwn && styles.ownRow]}>
+    {face}
+    <View style={[styles.words, isOwn && styles.ownWords]}>
+      {name ? <Text style={styles.name}>{name}</Text> : null}
+      <View
+        style={[
+          styles.bubble,
+          isExercise && styles.exercise,
+          isOwn && (isExercise ? styles.ownExercise : styles.own),
+          isOwn ? styles.ownCorner : styles.corner,
+          style,
+        ]}>
+        {typeof children === 'string' ? <I18nText style={styles.text}>{children}</I18nText> : children}
+      </View>
+    </View>
+  </View>
+);
+
+const styles = createStyle({
+  row: {flexDirection: 'row', alignItems: 'flex-start', gap: 8},
+  ownRow: {flexDirection: 'row-reverse'},
+  words: {flexShrink: 1, alignItems: 'flex-start'},
+  ownWords: {alignItems: 'flex-end'},
+  name: {marginBottom: 4, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+  bubble: {maxWidth: 260, padding: 12, borderRadius: 16, backgroundColor: theme.fill_base},
+  exercise: {paddingVertical: 11, paddingHorizontal: 16, backgroundColor: theme.fill_press},
+  own: {backgroundColor: '#BAEAFF'},
+  ownExercise: {backgroundColor: '#E6F9FF'},
+  corner: {borderTopLeftRadius: 4},
+  ownCorner: {borderTopRightRadius: 4},
+  text: {fontSize: 16, lineHeight: 22, color: theme.text_color_medium},
+});

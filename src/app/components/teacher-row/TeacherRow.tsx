@@ -1,0 +1,64 @@
+import type {ReactNode} from 'react';
+import {View, type StyleProp, type TextStyle} from 'react-native';
+import {useText} from '@/localization/catalogue';
+import {ActionRow} from '../action-row/ActionRow';
+import {Avatar} from '../avatar/Avatar';
+import {createStyle} from '../style/createStyle';
+import {I18nText} from '../text/I18nText';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+
+type Props = {
+  /** Missing for one who has left the school. */
+  teacher?: {nickname?: string; headerSmall?: string | null} | null;
+  /** What parents gave, up to 5. A teacher whom nobody has rated yet has the best. */
+  rating?: number | null;
+  ratingStyle?: StyleProp<TextStyle>;
+  button?: ReactNode;
+  /** The line below, from the name on. Lists that part their rows by themselves leave it out. */
+  hasLine?: boolean;
+  onPress?: () => void;
+};
+
+/** A teacher with the parents' rating. */
+export function TeacherRow({teacher, rating, ratingStyle, button, hasLine = true, onPress}: Props) {
+  const {parentMark, parentMarkNumber} = useText().teacher;
+  return (
+    <ActionRow button={button} style={styles.row} onPress={onPress}>
+      {room => (
+        <>
+          <Avatar isTeacher avatarUri={teacher?.headerSmall} style={styles.avatar} imageStyle={styles.picture} />
+          <View style={[styles.words, {marginRight: room}]}>
+            <I18nText isBold numberOfLines={1} style={styles.name}>
+              {teacher?.nickname}
+            </I18nText>
+            <Text numberOfLines={1} style={[styles.rating, ratingStyle]}>
+              {parentMark}
+              {'\u00a0'}
+              <Text style={styles.mark}>{parentMarkNumber({mark: rating ? rating.toFixed(2) : '5'})}</Text>
+            </Text>
+          </View>
+          {hasLine && <View style={styles.line} />}
+        </>
+      )}
+    </ActionRow>
+  );
+}
+
+const styles = createStyle({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, height: 92, paddingHorizontal: 16},
+  avatar: {alignSelf: 'center'},
+  picture: {width: 52, height: 52, borderRadius: 26},
+  words: {flex: 1, minWidth: 0},
+  name: {fontSize: 18, lineHeight: 25, color: theme.text_color_strong},
+  rating: {marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+  mark: {fontWeight: 'bold', color: theme.brandOrange},
+  line: {
+    position: 'absolute',
+    left: 80,
+    right: 0,
+    bottom: 0,
+    height: 1,
+    backgroundColor: theme.fine_line.backgroundColor,
+  },
+});
