@@ -53,3 +53,31 @@ journey(
     assert.ok(y <= row.y - 200, `the row went from ${row.y} to ${y}`);
   },
 );
+
+journey('a row and its button each do their own', {locales: ['en-US'], region: 'US'}, async ({page}) => {
+  await openGallery(page, 'People');
+  await page.getByRole('button', {name: 'Book', exact: true}).click();
+  await page.getByText('Book', {exact: true}).nth(1).waitFor();
+  assert.equal(await page.getByText('Emma', {exact: true}).count(), 2);
+  await page.getByRole('button', {name: 'Emma'}).click();
+  await page.getByText('Emma', {exact: true}).nth(2).waitFor();
+});
+
+journey(
+  'Lulo asks once, and acts when the card has gone',
+  {locales: ['en-US'], region: 'US'},
+  async ({page, phone}) => {
+    await openGallery(page, 'Messages');
+    const card = page.getByRole('alertdialog');
+    const open = () => page.getByRole('button', {name: 'One button'}).last().click();
+    await open();
+    await card.getByRole('button', {name: 'Enter Classroom'}).dblclick();
+    await page.getByText('Enter Classroom', {exact: true}).waitFor();
+    assert.equal(await card.count(), 0);
+    await open();
+    await card.getByRole('button', {name: 'Close'}).waitFor();
+    await phone.back();
+    await card.waitFor({state: 'detached'});
+    await page.getByText('Close', {exact: true}).waitFor();
+  },
+);

@@ -28,7 +28,7 @@ export function ActionRow({onPress, style, button, footHeight, children}: Props)
       {button ? (
         <View
           pointerEvents="box-none"
-          style={[styles.button, footHeight !== undefined && {top: undefined, height: footHeight}]}
+          style={[styles.button, footHeight === undefined ? styles.middle : {height: footHeight}]}
           onLayout={event => setRoom(event.nativeEvent.layout.width)}>
           {button}
         </View>
@@ -38,5 +38,6 @@ export function ActionRow({onPress, style, button, footHeight, children}: Props)
 }
 
 const styles = createStyle({
-  button: {position: 'absolute', top: 0, right: 16, bottom: 0, justifyContent: 'center', paddingLeft: 8},
+  button: {position: 'absolute', right: 16, bottom: 0, justifyContent: 'center', paddingLeft: 8},
+  middle: {top: 0},
 });

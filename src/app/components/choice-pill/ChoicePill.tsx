@@ -34,7 +34,7 @@ export const ChoicePill = ({title, isChosen, isOff = false, size = 'large', onPr
 const styles = createStyle({
   pill: {
     ext: ['center'],
-    paddingHorizontal: 16,
+    paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: theme.fill_press,
     backgroundColor: theme.fill_press,

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {createStyle} from '../style/createStyle';
+import {createStyle, toSceneScale} from '../style/createStyle';
 import {theme} from '../theme/theme';
 
 type Props = {
@@ -15,7 +15,7 @@ type Props = {
 export function FootBar({summary, children}: Props) {
   const {bottom} = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, {paddingBottom: styles.bar.paddingTop + bottom}]}>
+    <View style={[styles.bar, {paddingBottom: toSceneScale(12) + bottom}]}>
       {summary ? <View style={styles.summary}>{summary}</View> : null}
       <View style={[styles.buttons, !summary && styles.wide]}>{children}</View>
     </View>

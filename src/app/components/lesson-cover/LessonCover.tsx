@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import lock from '@/art/lesson-lists/lock.svg';
 import watched from '@/art/placement-tasks-videos/watched.svg';
@@ -18,14 +19,17 @@ type Props = LessonCoverProps & {
   /** `row` 86 by 99, `small` 60 by 70, `large` 102 by 120. Others come by `style`. */
   size?: 'small' | 'row' | 'large';
   style?: StyleProp<ViewStyle>;
+  /** Lies over the picture, such as a `PlayMark`. */
+  children?: ReactNode;
 };
 
 /** A lesson's picture with what a parent has to know about it. */
-export const LessonCover = ({url, isTrial, isLocked, isDone, size = 'row', style}: Props) => (
+export const LessonCover = ({url, isTrial, isLocked, isDone, size = 'row', style, children}: Props) => (
   <DefaultImage url={url} defaultImageScale={size === 'small' ? 0.45 : 0.7} style={[styles.cover, styles[size], style]}>
     {isLocked && <Picture source={lock} style={styles.lock} />}
     {isDone && <Picture source={watched} style={styles.done} />}
     {isTrial && <TrialBadge type={size === 'small' ? 'B' : 'C'} />}
+    {children}
   </DefaultImage>
 );
 

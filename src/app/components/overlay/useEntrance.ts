@@ -8,6 +8,8 @@ export const nativeDriver = {useNativeDriver: !device.isBrowser};
 type Options = {
   isAnimated?: boolean;
   enterMs?: number;
+  /** Waits before it comes in, for what it follows to settle. */
+  delayMs?: number;
   leaveMs?: number;
   easing?: (time: number) => number;
   leaveEasing?: (time: number) => number;
@@ -21,6 +23,7 @@ type Options = {
 export function useEntrance({
   isAnimated = true,
   enterMs = 300,
+  delayMs = 0,
   leaveMs = 300,
   easing,
   leaveEasing = Easing.inOut(Easing.ease),
@@ -30,7 +33,8 @@ export function useEntrance({
   const isLeaving = useRef(false);
 
   useEffect(() => {
-    if (isAnimated) Animated.timing(value, {toValue: 1, duration: enterMs, easing, ...nativeDriver}).start();
+    if (isAnimated)
+      Animated.timing(value, {toValue: 1, duration: enterMs, delay: delayMs, easing, ...nativeDriver}).start();
     return () => value.stopAnimation();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- it comes in once, as it was opened
   }, []);

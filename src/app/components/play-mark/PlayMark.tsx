@@ -12,13 +12,13 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Tells that a picture is a film. Pressing is the picture's. */
+/** Tells that the picture around it is a film; it stands in the middle. Pressing is the picture's. */
 export const PlayMark = ({size = 40, darkness = 0.5, style}: Props) => (
   <View
     pointerEvents="none"
     style={[
       styles.disc,
-      createViewStyle({width: size, height: size}),
+      createViewStyle({width: size, height: size, marginTop: -size / 2, marginLeft: -size / 2}),
       {backgroundColor: `rgba(0, 0, 0, ${darkness})`},
       style,
     ]}>
@@ -26,4 +26,4 @@ export const PlayMark = ({size = 40, darkness = 0.5, style}: Props) => (
   </View>
 );
 
-const styles = createStyle({disc: {ext: ['center'], borderRadius: 56}});
+const styles = createStyle({disc: {ext: ['center'], position: 'absolute', top: '50%', left: '50%', borderRadius: 56}});

@@ -39,7 +39,7 @@ const styles = createStyle({
     ext: ['center'],
     gap: 4,
     height: 74,
-    paddingHorizontal: 8,
+    paddingHorizontal: 4,
     borderWidth: 1,
     borderRadius: 10,
     borderColor: theme.border_color,

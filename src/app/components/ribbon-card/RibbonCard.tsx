@@ -1,8 +1,8 @@
-import type {ReactNode} from 'react';
+import {useState, type ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import ribbon from '@/art/schedule-reports/report-title.svg';
 import {Picture} from '@/platform/Picture';
-import {createStyle} from '../style/createStyle';
+import {createStyle, toSceneScale} from '../style/createStyle';
 import {I18nText} from '../text/I18nText';
 import {theme} from '../theme/theme';
 
@@ -14,17 +14,29 @@ type Props = {
 };
 
 /** A part of a result or a report, with its title on a ribbon over the card's edge. */
-export const RibbonCard = ({title, style, contentStyle, children}: Props) => (
-  <View style={style}>
-    <View style={[styles.card, contentStyle]}>{children}</View>
-    <View style={styles.ribbon}>
-      <Picture source={ribbon} style={styles.picture} />
-      <I18nText role="heading" isBold numberOfLines={2} style={styles.title}>
-        {title}
-      </I18nText>
+export function RibbonCard({title, style, contentStyle, children}: Props) {
+  const [longTitle, setLongTitle] = useState<string>();
+  return (
+    <View style={style}>
+      <View style={[styles.card, contentStyle]}>{children}</View>
+      <View style={styles.ribbon}>
+        <Picture source={ribbon} style={styles.picture} />
+        <I18nText
+          role="heading"
+          isBold
+          numberOfLines={2}
+          style={[styles.title, title === longTitle && styles.longTitle]}
+          onLayout={event => {
+            if (event.nativeEvent.layout.height > ONE_LINE) setLongTitle(title);
+          }}>
+          {title}
+        </I18nText>
+      </View>
     </View>
-  </View>
-);
+  );
+}
+
+const ONE_LINE = toSceneScale(25);
 
 const styles = createStyle({
   card: {
@@ -37,5 +49,6 @@ const styles = createStyle({
   },
   ribbon: {position: 'absolute', top: 0, alignSelf: 'center', justifyContent: 'center', width: 228, height: 44},
   picture: {position: 'absolute', top: 0, left: 0, width: 228, height: 50},
-  title: {marginHorizontal: 32, fontSize: 18, lineHeight: 22, color: '#E8532F', textAlign: 'center'},
+  title: {marginHorizontal: 28, fontSize: 18, lineHeight: 25, color: '#E8532F', textAlign: 'center'},
+  longTitle: {fontSize: 14, lineHeight: 18},
 });

@@ -26,6 +26,8 @@ const COLORS = {
   go: {title: theme.text_color_medium, fill: theme.fill_base, edge: theme.edge},
   sky: {title: theme.text_color_inverse, fill: theme.brandPrimary, edge: theme.brandPrimary},
   off: {title: theme.text_color_normal, fill: theme.fill_press, edge: theme.fill_press},
+  done: {title: '#83DC8C', fill: 'rgba(131, 220, 140, 0.1)', edge: theme.coral},
+  again: {title: '#FF7B46', fill: 'rgba(255, 151, 109, 0.1)', edge: theme.coral},
   added: {title: theme.coral, fill: theme.fill_coral, edge: theme.fill_coral},
   tool: {title: theme.text_color_normal, fill: theme.fill_base, edge: theme.edge},
 };

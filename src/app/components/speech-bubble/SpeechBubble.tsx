@@ -14,12 +14,14 @@ type Props = {
   name?: string;
   /** In an exercise, on a white page; else in a chat, on a grey one. */
   isExercise?: boolean;
+  text?: string;
   style?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  /** What is said otherwise: a picture, a recording, a text with links. */
+  children?: ReactNode;
 };
 
 /** What one of two says. */
-export const SpeechBubble = ({isOwn = false, face, name, isExercise = false, style, children}: Props) => (
+export const SpeechBubble = ({isOwn = false, face, name, isExercise = false, text, style, children}: Props) => (
   <View style={[styles.row, isOwn && styles.ownRow]}>
     {face}
     <View style={[styles.words, isOwn && styles.ownWords]}>
@@ -32,7 +34,8 @@ export const SpeechBubble = ({isOwn = false, face, name, isExercise = false, sty
           isOwn ? styles.ownCorner : styles.corner,
           style,
         ]}>
-        {typeof children === 'string' ? <I18nText style={styles.text}>{children}</I18nText> : children}
+        {text ? <I18nText style={styles.text}>{text}</I18nText> : null}
+        {children}
       </View>
     </View>
   </View>

@@ -6,7 +6,7 @@ import {theme} from '../theme/theme';
 
 type Props = {
   title: string;
-  /** `done`, `again` and `booked` are what became of a lesson. */
+  /** All but `grey` say where the child stands with a lesson; `now` is one to book. */
   tone?: keyof typeof TONES;
   /** Takes the colours of this subject in place of a tone. */
   appId?: number;
@@ -19,6 +19,7 @@ const TONES = {
   grey: {text: theme.text_color_normal, tint: theme.fill_press},
   done: {text: '#83DC8C', tint: 'rgba(131, 220, 140, 0.1)'},
   again: {text: '#FF7B46', tint: 'rgba(255, 151, 109, 0.1)'},
+  now: {text: theme.text_color_inverse, tint: theme.coral},
   booked: {text: theme.coral, tint: theme.fill_coral},
 };
 

@@ -114,12 +114,7 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
       )}
       {isCocosTest ? (
         <View style={styles.exercise}>
-          <Button
-            style={[styles.exerciseButton, styles.redo]}
-            titleStyle={styles.redoText}
-            title={action}
-            onPress={() => openExercise(true)}
-          />
+          <Button kind="outlined" style={styles.exerciseButton} title={action} onPress={() => openExercise(true)} />
           <Button style={styles.exerciseButton} title="查看解析" onPress={() => openExercise(false)} />
         </View>
       ) : (
@@ -193,6 +188,4 @@ const styles = createStyle({
   buttonBelow: {marginTop: 40},
   exercise: {flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch', padding: 20},
   exerciseButton: {width: 158, marginTop: 40, borderRadius: 24},
-  redo: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: theme.fill_base},
-  redoText: {color: theme.brandPrimary},
 });

@@ -14,7 +14,7 @@ import {theme} from '../theme/theme';
 /** How Lulo looks over the dialog. */
 export const Type = {Happy: 'happy', Cry: 'cry'} as const;
 
-const PICTURES = {[Type.Happy]: happy, [Type.Cry]: sorry};
+export const MASCOTS = {[Type.Happy]: happy, [Type.Cry]: sorry};
 
 export type ThemeModalProps = BackRules & {
   content?: string;
@@ -55,7 +55,7 @@ function ThemeModalView({
         <Text style={styles.text}>{content}</Text>
         <Button title={buttonText} style={[styles.button, {backgroundColor: buttonColor}]} onPress={press} />
       </View>
-      <Picture source={PICTURES[type]} style={styles.mascot} />
+      <Picture source={MASCOTS[type]} style={styles.mascot} />
     </DialogFrame>
   );
 }

@@ -6,7 +6,6 @@ import {useText} from '@/localization/catalogue';
 import {Button} from '../button/Button';
 import {createStyle} from '../style/createStyle';
 import {autoFont} from '../theme/fonts';
-import {theme} from '../theme/theme';
 import {CloseButton, type CloseButtonProps} from './CloseButton';
 
 type Props = CloseButtonProps & {onLeftPress: () => void; onRightPress: () => void};
@@ -35,11 +34,12 @@ export function EndButtons({onLeftPress, onRightPress, ...close}: Props) {
       </View>
       <View style={styles.row}>
         <Button
+          kind="outlined"
           title={text.common.playAgain}
-          titleStyle={[title, styles.outlinedTitle]}
+          titleStyle={title}
           icon={again}
           iconStyle={styles.icon}
-          style={[styles.button, styles.get('button'), styles.outlined]}
+          style={[styles.button, styles.get('button'), styles.clear]}
           onPress={onLeftPress}
         />
         <Button
@@ -59,11 +59,10 @@ const styles = createStyle({
   area: {ext: ['center'], backgroundColor: 'black'},
   close: {position: 'absolute', top: 20, left: 16},
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 24},
-  button: {width: 166, height: 50, marginHorizontal: 12, borderRadius: 35, backgroundColor: theme.brandPrimary},
+  button: {width: 166, height: 50, marginHorizontal: 12, borderRadius: 35},
   buttonJa: {width: 200},
-  outlined: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: 'transparent'},
+  clear: {backgroundColor: 'transparent'},
   title: {fontSize: 16},
   titleJa: {fontSize: 15},
-  outlinedTitle: {color: theme.brandPrimary},
   icon: {width: 24, height: 24, marginLeft: 8},
 });

@@ -32,12 +32,7 @@ export const CancellationFrame = ({footer, children, title, ...pageProps}: PageP
 type FooterButtonProps = {title: string; isQuiet?: boolean; onPress: () => void};
 
 export const FooterButton = ({title, isQuiet = false, onPress}: FooterButtonProps) => (
-  <Button
-    title={title}
-    style={[styles.button, isQuiet && styles.quiet]}
-    titleStyle={isQuiet && styles.quietTitle}
-    onPress={onPress}
-  />
+  <Button isRound kind={isQuiet ? 'outlined' : 'main'} title={title} style={styles.button} onPress={onPress} />
 );
 
 type DealProps = {title: string; isComplete: boolean; onPress: () => void; children: ReactNode};
@@ -76,9 +71,7 @@ export function showRefusal(failure: unknown) {
 const styles = createStyle({
   content: {flexGrow: 1, padding: 20},
   footer: {alignItems: 'center', gap: 12, paddingTop: 12, paddingBottom: 32},
-  button: {width: 295, borderRadius: 24},
-  quiet: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: theme.fill_base},
-  quietTitle: {color: theme.brandPrimary},
+  button: {width: 295},
   row: {
     flexDirection: 'row',
     alignItems: 'center',

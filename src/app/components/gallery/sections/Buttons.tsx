@@ -1,26 +1,54 @@
+import Copy from 'lucide-react-native/icons/copy';
 import {useState} from 'react';
+import {View} from 'react-native';
 import coin from '@/art/badge/coin.svg';
+import {useText} from '@/localization/catalogue';
 import {Button} from '../../button/Button';
+import {RowButton} from '../../row-button/RowButton';
 import {createStyle} from '../../style/createStyle';
 import {Text} from '../../text/Text';
 import {theme} from '../../theme/theme';
 import {Sample} from '../Sample';
 
 export function Buttons() {
+  const text = useText();
   const [presses, setPresses] = useState(0);
+  const press = () => setPresses(count => count + 1);
   return (
     <>
       <Sample title="Button">
-        <Button title="约课" onPress={() => setPresses(count => count + 1)} />
-        <Button title="Book a class" icon={coin} iconLeft style={styles.round} />
-        <Button title="Book a class" disabled />
-        <Text style={styles.note}>Pressed {presses} times</Text>
+        <View style={styles.row}>
+          <Button isRound title={text.common.confirm} style={styles.half} onPress={press} />
+          <Button isRound kind="now" title={text.lessonStatus.book} style={styles.half} onPress={press} />
+        </View>
+        <View style={styles.row}>
+          <Button isRound kind="outlined" title={text.common.review} style={styles.half} onPress={press} />
+          <Button isRound kind="quiet" title={text.common.cancel} style={styles.half} onPress={press} />
+        </View>
+        <View style={styles.row}>
+          <Button isRound disabled title={text.common.confirm} style={styles.half} onPress={press} />
+          <Button isRound isWaiting kind="now" title={text.lessonStatus.book} style={styles.half} onPress={press} />
+        </View>
+        <Button title={text.common.save} icon={coin} iconLeft onPress={press} />
+        <Button title={`${text.classroom.enter}: ${text.common.muteTips}`} onPress={press} />
       </Sample>
+      <Sample title="RowButton" style={styles.wrap}>
+        <RowButton title={text.lessonStatus.book} onPress={press} />
+        <RowButton kind="booked" title={text.lessonStatus.booked} onPress={press} />
+        <RowButton kind="go" title={text.common.confirm} onPress={press} />
+        <RowButton kind="sky" title={text.common.confirm} onPress={press} />
+        <RowButton kind="off" title={text.classroom.enter} onPress={press} />
+        <RowButton kind="added" title="已添加" />
+        <RowButton kind="tool" icon={Copy} title="Copy" onPress={press} />
+      </Sample>
+      <Text style={styles.note}>Pressed {presses} times</Text>
     </>
   );
 }
 
 const styles = createStyle({
-  round: {borderRadius: 24, backgroundColor: theme.coral},
+  row: {flexDirection: 'row', gap: 8},
+  wrap: {flexDirection: 'row', flexWrap: 'wrap'},
+  half: {flex: 1},
   note: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
 });

@@ -1,7 +1,9 @@
 import {useText} from '@/localization/catalogue';
 import {Alert} from '../../alert/Alert';
 import {Button} from '../../button/Button';
+import {signName} from '../../icon/signNames';
 import {Loading} from '../../loading/Loading';
+import {MascotAlert} from '../../mascot-alert/MascotAlert';
 import {Toast, ToastDuration, ToastPosition} from '../../toast/Toast';
 import {Sample} from '../Sample';
 
@@ -38,6 +40,28 @@ export function Messages() {
           title="A list"
           onPress={() =>
             Alert.show({title: text.common.booking, content: [text.common.muteTips, text.common.netError]})
+          }
+        />
+      </Sample>
+      <Sample title="MascotAlert">
+        <Button
+          title="One button"
+          onPress={() =>
+            MascotAlert.show({
+              text: text.classroom.canEnterRoom({minutes: 10}),
+              buttons: [{text: text.classroom.enter, onPress: () => Toast.show(text.classroom.enter)}],
+              onClose: () => Toast.show(signName('close')),
+            })
+          }
+        />
+        <Button
+          title="A choice"
+          onPress={() =>
+            MascotAlert.show({
+              type: 'cry',
+              text: text.common.muteTips,
+              buttons: [{text: text.common.cancel}, {onPress: () => Toast.show(text.common.confirm)}],
+            })
           }
         />
       </Sample>
