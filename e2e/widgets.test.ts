@@ -72,8 +72,8 @@ journey(
     const open = () => page.getByRole('button', {name: 'One button'}).last().click();
     await open();
     await card.getByRole('button', {name: 'Enter Classroom'}).dblclick();
+    await card.waitFor({state: 'detached'});
     await page.getByText('Enter Classroom', {exact: true}).waitFor();
-    assert.equal(await card.count(), 0);
     await open();
     await card.getByRole('button', {name: 'Close'}).waitFor();
     await phone.back();
