@@ -1,4 +1,5 @@
 import {fields, json, oneOf, optional, text} from '../fields.ts';
+import {subjectKeyOf} from '../school/subjects.ts';
 import {Refusal, type Service} from '../service.ts';
 import {nowSeconds, type World} from '../world.ts';
 
@@ -36,7 +37,7 @@ export default function userProfile(service: Service, world: World) {
 
   service.post('/s/user/studentApps/:appId', {body: fields({channel: text({minLength: 1})})}, ({params, child}) => {
     const appId = Number(params.appId);
-    if (![0, 2, 3, 6, 10, 16, 18, 19].includes(appId)) throw new Refusal('invalid.request', 'no such subject');
+    if (!subjectKeyOf(appId)) throw new Refusal('invalid.request', 'no such subject');
     child.userApps[appId] ??= {level: 0, version: 1};
   });
 

@@ -59,6 +59,13 @@ export class School {
     this.followed.set(childId, isFollowed ? [teacherId, ...others] : others);
   }
 
+  /** How long a child had learned a subject when a class began, in minutes. */
+  studyMinutes = (childId: number, appId: number, beginAt: number) =>
+    this.bookings
+      .finished(childId)
+      .filter(({slot, isAbsent}) => !isAbsent && appIdOf(slot.lesson) === appId && slot.beginAt <= beginAt)
+      .reduce((sum, {slot}) => sum + (slot.endAt - slot.beginAt) / 60, 0);
+
   /** A booked class with the child's progress in its lesson, as the service sends it. */
   appointment = (booking: Booking, child: Child) => ({
     ...appointmentRecord(booking, child),

@@ -1,4 +1,5 @@
 import {once, readData, type Text} from './data.ts';
+import {filmsOf, songs} from './films.ts';
 import {SUBJECTS, subjectKeys, subjectOf, type SubjectKey} from './subjects.ts';
 import {soundOf, wordOf} from './words.ts';
 
@@ -82,6 +83,8 @@ export type Lesson = {
   plotPics?: string[];
   scenario?: string;
   ability?: string;
+  /** What to do at home, handed in by voice, video or photo. */
+  homework?: {content: string; logos: string[]; sections: {answerType: 'record' | 'video' | 'photo'}[]}[];
 };
 
 type SourceLesson = {
@@ -212,13 +215,10 @@ function makeLesson(
   const aim = both(source.aim) ?? both(source.intro) ?? unit.aim ?? level.aim;
   const story = both(source.story);
   const picture = source.picture ? `/${source.picture}.svg` : lessonPicture(id);
-  const filesOf = (kind: string) =>
-    filmsOf(kind, subject, series, [place.level, chapter.index + 1, place.index + 1]).map(({file, title}) => ({
-      name: title.zh,
-      uri: `/films/${file}`,
-    }));
-  const previews = filesOf('preview');
-  const steps = filesOf('steps');
+  const own = {subject, series, level: place.level, unit: chapter.index + 1, lesson: place.index + 1};
+  const previews = filmsOf('preview', own);
+  const steps = filmsOf('steps', own);
+  const bonus = subject === 'english' ? [songs()[number % songs().length]!.uri] : [];
   const name = isEnglish ? source.name.en : subject === 'art' ? `${number}.${source.name.zh}` : source.name.zh;
   return {
     id,
@@ -238,8 +238,8 @@ function makeLesson(
     books: subject === 'picture-books' || chapter.course.seriesId === 27 ? [{id, name, logo: bookCover(id)}] : [],
     previewHD: previews.map(({uri}) => uri),
     previewHDWithName: previews,
-    bonusScene: [],
-    bonusSceneSD: [],
+    bonusScene: bonus,
+    bonusSceneSD: bonus,
     demoUris: steps.length ? [steps] : undefined,
     story: story?.zh,
     storyEn: story?.en,
@@ -288,12 +288,13 @@ const fieldsBySubject: Partial<
       ].filter(({text}) => text.length > 0),
     },
   }),
-  speech: ({scene, ability, story}, _, picture) => ({
+  speech: ({scene, ability, story, question}, _, picture) => ({
     scenario: scene,
     ability,
     plotEn: both(story)?.zh,
     plotPicUri: picture,
     plotPics: [],
+    homework: question ? [{content: question, logos: [], sections: [{answerType: 'record'}]}] : [],
   }),
   math: ({know, think, can}) => ({
     sentence: lines(know).join('\n'),
@@ -309,29 +310,6 @@ const fieldsBySubject: Partial<
 };
 
 const artMaterials = once(() => readData<Source>('courses/art').materials ?? []);
-
-type Film = {
-  file: string;
-  still: string;
-  kind: string;
-  title: Text;
-  of: {subject: string; series?: string; level?: number; unit?: number; lesson?: number};
-};
-const films = once(() => readData<Film[]>('films'));
-/** The films of one kind that belong to a lesson, by the place it has in the school's files. */
-const filmsOf = (
-  kind: string,
-  subject: SubjectKey,
-  series: string,
-  place: [level: number, unit: number, lesson: number],
-) =>
-  films().filter(
-    ({kind: own, of}) =>
-      own === kind &&
-      of.subject === subject &&
-      (of.series ?? series) === series &&
-      [of.level, of.unit, of.lesson].every((number, index) => number === place[index]),
-  );
 
 const themes = [
   ['sun', 'cloud', 'flower'],

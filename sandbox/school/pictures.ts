@@ -2,20 +2,8 @@ import {existsSync, readFileSync} from 'node:fs';
 
 import type {FastifyInstance} from 'fastify';
 
-import type {SubjectKey} from './subjects.ts';
+import {COLORS, type SubjectKey} from './subjects.ts';
 import {teacherPortrait} from './teachers.ts';
-
-/** Base, light and deep color of each subject. */
-const colors: Record<SubjectKey, [string, string, string]> = {
-  english: ['#32CDFF', '#C3F0FF', '#12AEE6'],
-  art: ['#FF7FA8', '#FFCADA', '#E65C8A'],
-  thinking: ['#9C82FF', '#D6CCFF', '#7C60EC'],
-  speech: ['#FF714B', '#FFC9B8', '#E8532F'],
-  piano: ['#5B8DF6', '#C2D5FF', '#3C6EDD'],
-  math: ['#4DD99F', '#B5F1D9', '#25BC82'],
-  'chinese-reading': ['#A3D65C', '#DFF3BE', '#7DB838'],
-  'picture-books': ['#FFC338', '#FFE7AE', '#F5A31A'],
-};
 
 const file = (name: string) => new URL(`../pictures/${name}.svg`, import.meta.url);
 const read = (name: string) => readFileSync(file(name), 'utf8');
@@ -27,8 +15,8 @@ function fill(blank: string, things: string[]) {
 }
 
 function drawCover(subject: SubjectKey, thing: string) {
-  const own = colors[subject];
-  const ground = colors.english.reduce((svg, blue, step) => svg.replaceAll(blue, own[step]!), read('covers/blank'));
+  const own = COLORS[subject];
+  const ground = COLORS.english.reduce((svg, blue, step) => svg.replaceAll(blue, own[step]!), read('covers/blank'));
   return fill(ground, [thing]);
 }
 
@@ -49,7 +37,7 @@ export function addDrawnPictures(http: FastifyInstance) {
     let svg;
     if (kind === 'teacher') svg = drawTeacher(names[0] ?? '');
     else if (kind === 'lesson' && areThings) svg = fill(read('lessons/blank'), [...things.slice(1, 3), things[0]!]);
-    else if (kind === 'cover' && areThings && names[0]! in colors) svg = drawCover(names[0] as SubjectKey, things[0]!);
+    else if (kind === 'cover' && areThings && names[0]! in COLORS) svg = drawCover(names[0] as SubjectKey, things[0]!);
     return svg ? reply.type('image/svg+xml').send(svg) : reply.callNotFound();
   });
 }

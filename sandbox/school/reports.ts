@@ -67,3 +67,10 @@ export function advancedReviewOf(booking: Booking, child: Child) {
     images: [booking.slot.lesson.coverUri],
   };
 }
+
+/** The words of a lesson and how well the child said them, from 0 to 1. */
+export const wordRates = ({id, vocabulary}: Lesson) =>
+  vocabulary.map(({name}, index) => ({vocabulary: name, rate: (55 + pick(46, id, index)) / 100}));
+
+/** What the child won in a class. */
+export const diamondsIn = (roomId: number) => 5 + pick(16, roomId);

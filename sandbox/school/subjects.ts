@@ -55,3 +55,15 @@ export const subjectOf = (key: SubjectKey): Subject => SUBJECTS[key];
 export const subjectKeys = Object.keys(SUBJECTS) as SubjectKey[];
 
 export const subjectKeyOf = (appId: number) => subjectKeys.find(key => SUBJECTS[key].appId === appId);
+
+/** Base, light and deep color of each subject. */
+export const COLORS: Record<SubjectKey, [base: string, light: string, deep: string]> = {
+  english: ['#32CDFF', '#C3F0FF', '#12AEE6'],
+  art: ['#FF7FA8', '#FFCADA', '#E65C8A'],
+  thinking: ['#9C82FF', '#D6CCFF', '#7C60EC'],
+  speech: ['#FF714B', '#FFC9B8', '#E8532F'],
+  piano: ['#5B8DF6', '#C2D5FF', '#3C6EDD'],
+  math: ['#4DD99F', '#B5F1D9', '#25BC82'],
+  'chinese-reading': ['#A3D65C', '#DFF3BE', '#7DB838'],
+  'picture-books': ['#FFC338', '#FFE7AE', '#F5A31A'],
+};

@@ -75,6 +75,30 @@ export const teachers = once((): readonly Teacher[] =>
 export const findTeacher = (id: number) => teachers().find(teacher => teacher.id === id);
 export const teachersOf = (subject: SubjectKey) => teachers().filter(({subjects}) => subjects.includes(subject));
 
+/** What a teacher's own page shows. */
+export function profileOf(teacher: Teacher, isFollowed: boolean) {
+  const {id, appId, nickname, headerSmall, headerLarge, gender, countryId, age, bio, experiences, certificates} =
+    teacher;
+  // The newest colleagues have not filmed themselves yet.
+  const isNew = id === teachers().at(-1)?.id;
+  return {
+    ...{id, appId, nickname, headerSmall, headerLarge, gender, countryId, age, bio, experiences, certificates},
+    ...{username: nickname, givenName: nickname, familyName: '', middleName: '', address: ''},
+    status: {employed: true, outerDisplay: true},
+    follow: {following: Number(isFollowed), isFollowed},
+    performance: {teacherRating180d: teacher.rating},
+    teacherRecord: isNew
+      ? null
+      : {
+          id,
+          teacherId: id,
+          gender,
+          introVideo: '/films/class-what-is-it.mp4',
+          lifePhotos: ['/lessons/at-the-beach.svg', '/lessons/music-time.svg', '/lessons/little-chef.svg'],
+        },
+  };
+}
+
 /** The colors that the four finished portraits are painted in. */
 const painted: Record<string, Record<'skin' | 'hair' | 'top' | 'ground', Pair> | undefined> = {
   'teachers/emma': {

@@ -1,0 +1,34 @@
+import type {Bookings} from './bookings.ts';
+import {findLesson, lessonsOf, type Lesson} from './catalogue.ts';
+import {DAY} from './timetable.ts';
+
+const TEACHER = {foreign: 0, chinese: 1};
+/** A class can be watched again from the next day on. */
+const UNLOCKS_AFTER = DAY;
+
+/** The recorded classes of a lesson: one with a foreign teacher, and for unit reviews a Chinese one too. */
+const recordingsOf = ({id, review, chapter}: Lesson) =>
+  [TEACHER.foreign, ...(review ? [TEACHER.chinese] : [])].map((teacherType, videoIndex) => ({
+    lessonId: id,
+    courseId: chapter.course.id,
+    videoIndex,
+    teacherType,
+  }));
+
+/** Recorded classes by lesson id, of one lesson or of a whole course. */
+export function lessonRooms({lessonId, courseId}: {lessonId?: number; courseId?: number}) {
+  const lesson = lessonId === undefined ? undefined : findLesson(lessonId);
+  const lessons = lesson ? [lesson] : courseId === undefined ? [] : lessonsOf(courseId);
+  return Object.fromEntries(lessons.map(one => [one.id, recordingsOf(one)]));
+}
+
+/** Which recordings of a lesson the child may watch: those of a class that it had. */
+export function replaysOf(bookings: Bookings, childId: number, lessonId: number) {
+  const held = bookings.finished(childId).find(({slot}) => slot.lesson.id === lessonId);
+  if (!held) return {};
+  const {id, slot} = held;
+  const beginAt = slot.endAt + UNLOCKS_AFTER;
+  const unlocked = beginAt <= Date.now() / 1000;
+  const replay = {id, roomId: slot.id, lessonId, courseId: slot.lesson.chapter.course.id, unlocked, beginAt};
+  return {foreign: replay, ...(slot.lesson.review && {cn: replay})};
+}
