@@ -1,14 +1,13 @@
-import {NativeEventEmitter, NativeModules} from 'react-native';
+import {NativeEventEmitter, NativeModules as modules} from 'react-native';
+import type {NativeModule, NativeModules} from './native.types';
 
 /** A module of the app's own native side, or nothing in a build that lacks it. Ask each time it is needed. */
-export const nativeModule = <T extends object>(name: string): Partial<T> | undefined => NativeModules[name];
+export const nativeModule = <Name extends keyof NativeModules>(name: Name): NativeModule<Name> | undefined =>
+  modules[name];
 
 /** Listens to what a native module reports, until the returned function is called. */
-export function onNativeEvent<Payload>(name: string, event: string, listener: (payload: Payload) => void) {
-  if (!NativeModules[name]) return () => undefined;
-  const subscription = new NativeEventEmitter(NativeModules[name]).addListener(
-    event,
-    listener as (event: unknown) => void,
-  );
+export function onNativeEvent<Payload>(name: keyof NativeModules, event: string, listener: (payload: Payload) => void) {
+  if (!modules[name]) return () => undefined;
+  const subscription = new NativeEventEmitter(modules[name]).addListener(event, listener as (event: unknown) => void);
   return () => subscription.remove();
 }

@@ -7,24 +7,6 @@ import {log} from './log';
 import {storage} from './storage';
 import {compareVersion} from './version';
 
-type Engine = {
-  /** Answers the id of the new sound, or -1 when the file cannot be played. */
-  play2d: (path: string, loop: number, volume: number) => Promise<number>;
-  /** Settles when the sound has loaded. */
-  setStartCallback: (id: number) => Promise<void>;
-  /** Resolves when the sound has played to its end, rejects when it breaks off. */
-  setFinishCallback: (id: number) => Promise<void>;
-  stop: (id: number) => void;
-  pause: (id: number) => void;
-  resume: (id: number) => void;
-  setVolume: (id: number, volume: number) => void;
-  setLoop: (id: number, isLooping: boolean) => void;
-  setCurrentTime: (id: number, seconds: number) => void;
-  getCurrentTime: (id: number) => Promise<number>;
-  getDuration: (id: number) => Promise<number>;
-  getFileDuration: (path: string) => Promise<number>;
-};
-
 type OnLoaded = (id?: number) => void;
 /** Told once: whether the sound played to its end, and whether it could not even be loaded. */
 type OnEnd = (isFinished: boolean, isLoadFailed?: boolean) => void;
@@ -33,7 +15,7 @@ type OnEnd = (isFinished: boolean, isLoadFailed?: boolean) => void;
 type Wish = {isLoading?: boolean; isPaused?: boolean; isStopped?: boolean};
 
 const NO_SOUND = -1;
-const engine = () => nativeModule<Engine>('RtcAudioEngineController');
+const engine = () => nativeModule('RtcAudioEngineController');
 
 let usesEngine = device.isIos;
 
@@ -257,10 +239,7 @@ export const soundPlayer = new AudioPlayer();
 
 /** The path of a file that comes with the classroom engine, such as "sounds/success.mp3". */
 export async function getLocalPatch(name: string, tell?: (path: string) => void) {
-  const cocos = nativeModule<{
-    getWriteAblePath: () => Promise<string>;
-    fullPathForFilename: (name: string) => Promise<string>;
-  }>('CocosController');
+  const cocos = nativeModule('CocosController');
   const path = device.isIos
     ? ((await cocos?.fullPathForFilename?.(name)) ?? name)
     : `${(await cocos?.getWriteAblePath?.()) ?? ''}/${name}`;
@@ -270,6 +249,5 @@ export async function getLocalPatch(name: string, tell?: (path: string) => void)
 
 /** Turns the sound around for pages on which the child records while the app plays. */
 export function setReverseAudio(isReversed: boolean) {
-  if (usesEngine)
-    nativeModule<{ReverseAudio: (flag: boolean) => void}>('DeviceMgrController')?.ReverseAudio?.(isReversed);
+  if (usesEngine) nativeModule('DeviceMgrController')?.ReverseAudio?.(isReversed);
 }

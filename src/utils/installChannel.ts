@@ -3,7 +3,7 @@ import {log} from './log';
 
 /** The store that the app was installed from, by the phone's own name for it; nothing when the phone can't tell. */
 export const askInstallChannel = async () =>
-  nativeModule<{getAppChannel: () => Promise<string>}>('UtilsController')
+  nativeModule('UtilsController')
     ?.getAppChannel?.()
     .catch(error => {
       log('install channel', error);

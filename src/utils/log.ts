@@ -40,5 +40,5 @@ export function log(...values: unknown[]) {
   const texts = values.map(scrub);
   console.log(...texts);
   if (IS_DEV) return;
-  nativeModule<{LogOut: (text: string) => void}>('RtcController')?.LogOut?.(texts.join(','));
+  nativeModule('RtcController')?.LogOut?.(texts.join(','));
 }

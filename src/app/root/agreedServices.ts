@@ -9,19 +9,17 @@ import {scriptUpdates} from '@/platform/scriptUpdates';
 import {initSentry} from '@/utils/crashReports';
 import {initNotification} from './pushMessages';
 
-type Module<Method extends string> = Record<Method, (...args: string[]) => unknown>;
-
 let haveStarted = false;
 
 /** Starts, once until the app ends, what may run only after the parent has accepted the agreement. */
 export function startAgreedServices(registerForPush: () => void) {
   if (haveStarted || checkAgreementAndPolicyVisible()) return;
   haveStarted = true;
-  nativeModule<Module<'initCocos2dxHelper'>>('CocosController')?.initCocos2dxHelper?.();
-  nativeModule<Module<'initOrientation'>>('Orientation')?.initOrientation?.();
+  nativeModule('CocosController')?.initCocos2dxHelper?.();
+  nativeModule('Orientation')?.initOrientation?.();
   registerForPush();
-  nativeModule<Module<'registerApp'>>('WeChat')?.registerApp?.(WE_CHAT_APP_ID, WE_CHAT_SITE_PAGE);
-  nativeModule<Module<'startBugly'>>('Bugly')?.startBugly?.();
+  nativeModule('WeChat')?.registerApp?.(WE_CHAT_APP_ID, WE_CHAT_SITE_PAGE);
+  nativeModule('Bugly')?.startBugly?.();
   initNotification();
   requestNotificationPermission();
   const {running} = scriptUpdates;

@@ -59,7 +59,7 @@ test.each<[string, unknown[] | null]>([
 ])('the link %s opens %j', async (link, target) => expect(await follow(link, true)).toEqual(target ? [target] : []));
 
 test('a mini program opens from a message card, not from a push message', async () => {
-  const weChat = nativeModule<{launchMiniProgram: (program: object) => Promise<unknown>}>('WeChat')!;
+  const weChat = nativeModule('WeChat')!;
   const launched = jest.spyOn(weChat, 'launchMiniProgram').mockResolvedValue(undefined);
   await follow('wxx://pages/course?appId=gh_1&id=3', true);
   expect(launched).not.toHaveBeenCalled();

@@ -5,10 +5,6 @@ import {isCampaignAddress} from '@/utils/safeAddress';
 import {getParamsFromUrl} from '@/utils/urls';
 import {navigateAfresh, navigateByTexts} from './navigation';
 
-type WeChat = {
-  launchMiniProgram: (program: {userName: string; miniProgramType: number; path: string}) => Promise<unknown>;
-};
-
 const LINK = /^(https?|app|wxx):\/\/([^?\t\n\r\v\f]+)\??(\S*)/;
 
 /**
@@ -20,7 +16,7 @@ export function onPressMessageTemplateItem(link: string, fromPush: boolean = fal
   const params = getParamsFromUrl(link);
   if (scheme === 'app') navigateByTexts(path, params);
   else if (scheme === 'wxx' && !fromPush)
-    nativeModule<WeChat>('WeChat')
+    nativeModule('WeChat')
       ?.launchMiniProgram?.({
         userName: params.appId ?? '',
         miniProgramType: WeChatMiniProgramType.release,

@@ -22,7 +22,7 @@ test.each([
 ])('%s', async (_, emptyAnswers, known) => {
   storage.remove(STORAGE_NOTIFY_ID);
   passportModel.setNotifyDeviceId({deviceId: ''});
-  const push = nativeModule<{getDeviceId: (tell: (id: string) => void) => void}>('MPush')!;
+  const push = nativeModule('MPush')!;
   let asked = 0;
   const getDeviceId = jest.spyOn(push, 'getDeviceId').mockImplementation(tell => {
     asked += 1;

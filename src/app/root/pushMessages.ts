@@ -10,13 +10,6 @@ import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 import {onPressMessageTemplateItem} from './messageLinks';
 
-type MPush = {
-  init: () => void;
-  getDeviceId: (callback: (id: string) => void) => void;
-  createChannel: (channel: object, callback?: (result: unknown) => void) => void;
-};
-type PushNotification = {getDeviceId: (callback: (error: unknown, id: string) => void) => void};
-
 const NOTIFICATION_CHANNEL = {
   channelId: '1000',
   channelName: '常规通知',
@@ -31,7 +24,7 @@ const LATE_TAP_MS = 1000;
 
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
-export const initNotification = () => nativeModule<MPush>('MPush')?.init?.();
+export const initNotification = () => nativeModule('MPush')?.init?.();
 
 /** Sign-in and update requests tell the service where messages for this phone go. */
 function keepDeviceId(deviceId: string) {
@@ -82,7 +75,7 @@ function useAndroidPush(isInitialised: boolean) {
   });
   useEvent(OPENED_BY_MAKER, ({Extras}) => followLate(linkOf(() => unpack(Extras))));
   useEffect(() => {
-    const push = nativeModule<MPush>('MPush');
+    const push = nativeModule('MPush');
     if (!push || !isInitialised) return;
     fetchDeviceId(() => new Promise(resolve => push.getDeviceId?.(resolve)), ANDROID_WAITS);
     push.createChannel?.(NOTIFICATION_CHANNEL);
@@ -91,7 +84,7 @@ function useAndroidPush(isInitialised: boolean) {
 
 function useIosPush() {
   useEffect(() => {
-    const push = nativeModule<PushNotification>('PushNotification');
+    const push = nativeModule('PushNotification');
     if (!push) return;
     const ask = () =>
       new Promise<string>((resolve, reject) =>

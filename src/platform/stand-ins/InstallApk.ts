@@ -1,5 +1,16 @@
+import type {NativeModule} from '../native.types';
+
+declare module '../native.types' {
+  interface NativeModules {
+    InstallApk: {
+      /** Opens the phone's own installer, for a package of this name that is signed like the running app. */
+      install: (path: string, packageName: string) => Promise<void>;
+    };
+  }
+}
+
 /** A browser cannot install a package, so it hands the file to the parent. */
-export const InstallApk = {
+export const InstallApk: NativeModule<'InstallApk'> = {
   install: async (uri: string) => {
     const link = document.createElement('a');
     link.href = uri;

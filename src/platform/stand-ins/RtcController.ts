@@ -1,5 +1,17 @@
 import {browserStore} from '../browserStore';
+import type {NativeModule} from '../native.types';
 import {settings} from '../settings';
+
+declare module '../native.types' {
+  interface NativeModules {
+    /** What the app notes of its doings. */
+    RtcController: {
+      LogOut: (line: string) => void;
+      /** Sends it to the service; 0 or true says that it arrived. */
+      UploadLog: (userId: string) => Promise<number | boolean>;
+    };
+  }
+}
 
 const MOST_LINES = 500;
 let lines: string[] = [];
@@ -12,7 +24,7 @@ async function upload(userId: string) {
   return ok ? 0 : 1;
 }
 
-export const RtcController = {
+export const RtcController: NativeModule<'RtcController'> = {
   LogOut: (line: string) => {
     lines = [...lines.slice(1 - MOST_LINES), line];
   },

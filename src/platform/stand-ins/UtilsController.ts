@@ -1,5 +1,15 @@
+import type {NativeModule} from '../native.types';
 import {phoneFacts} from '../phoneFrame';
 
-export const UtilsController = {
+declare module '../native.types' {
+  interface NativeModules {
+    UtilsController: {
+      /** The store that the app was installed from. */
+      getAppChannel: () => Promise<string>;
+    };
+  }
+}
+
+export const UtilsController: NativeModule<'UtilsController'> = {
   getAppChannel: async () => phoneFacts().channel ?? 'tarvo',
 };

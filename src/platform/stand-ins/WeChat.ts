@@ -1,4 +1,17 @@
+import type {NativeModule} from '../native.types';
 import {onPhone, tellPhone} from '../phoneFrame';
+
+declare module '../native.types' {
+  interface NativeModules {
+    /** Each call rejects with a text for the parent when WeChat did not do it. */
+    WeChat: {
+      registerApp: (appId: string, sitePage: string) => Promise<unknown>;
+      launchMiniProgram: (program: {userName: string; miniProgramType: number; path: string}) => Promise<unknown>;
+      /** Scene 0 is a chat, 1 the moments. */
+      shareLocalImage: (image: {imageUrl: string; scene: number}) => Promise<unknown>;
+    };
+  }
+}
 
 /** What WeChat shows in front of the app; `accept` names its main button. */
 export type WeChatScreen = {title: string; text?: string; picture?: string; accept: string};
@@ -18,13 +31,12 @@ const open = (screen: WeChatScreen) =>
     resolve(true);
   });
 
-export const WeChat = {
+export const WeChat: NativeModule<'WeChat'> = {
   registerApp: async () => true,
   launchMiniProgram: async ({userName, path}: {userName: string; path: string}) => {
     await open({title: 'Mini program', text: `${userName}\n${path}`, accept: 'Done'});
     return {errCode: 0};
   },
-  /** Scene 0 is a chat, 1 the moments. */
   shareLocalImage: async ({imageUrl, scene}: {imageUrl: string; scene: number}) => {
     const title = scene === 0 ? 'Send to a chat' : 'Post to the moments';
     if (!(await open({title, picture: imageUrl, accept: 'Send'}))) throw new Error('已取消分享');

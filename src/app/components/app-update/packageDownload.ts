@@ -3,16 +3,13 @@ import {files} from '@/platform/files';
 import {nativeModule} from '@/platform/native';
 import {log} from '@/utils/log';
 
-/** `install` opens the phone's own installer, for a package of this name that is signed like the running app. */
-type Installer = {install: (path: string, packageName: string) => Promise<void>};
-
 /** The view that shows the download. */
 type Watcher = {onProgress: (fraction: number) => void; onFail: () => void; onDone: () => void};
 
 const PACKAGE_FILE = 'parents.apk';
 const MOST_RETRIES = 3;
 
-const installer = () => nativeModule<Installer>('InstallApk');
+const installer = () => nativeModule('InstallApk');
 
 let watcher: Watcher | undefined;
 let isRunning = false;

@@ -29,7 +29,7 @@ type Store = {
 // These stores exist in mainland China only, so their messages are Chinese in every language.
 const STORES: Partial<Record<ChannelName, Store>> = {
   huawei: {
-    start: () => nativeModule<{signInCode: () => void}>('HuaWeiAuth')?.signInCode?.(),
+    start: () => nativeModule('HuaWeiAuth')?.signInCode?.(),
     listen: onCode =>
       onNativeEvent<HuaWeiEvent>('HuaWeiAuth', 'HuaWeiAuthEvent', ({eventType, statusCode, serverAuthCode}) => {
         if (eventType !== 'siginIn') return;
@@ -40,8 +40,7 @@ const STORES: Partial<Record<ChannelName, Store>> = {
   },
   vivo: {
     start: () => {
-      type Auth = {init: (appId: string, apiRoot: string, ...flags: boolean[]) => void; requestCode: () => void};
-      const auth = nativeModule<Auth>('VivoAuth');
+      const auth = nativeModule('VivoAuth');
       auth?.init?.(VIVO_APP_ID, settings.apiRoot, false, true);
       auth?.requestCode?.();
     },

@@ -3,11 +3,9 @@ import {chain} from '@/localization/catalogue';
 import {isIos} from '@/platform/device';
 import {nativeModule} from '@/platform/native';
 
-type WeChat = {shareLocalImage: (image: {imageUrl: string; scene: WeChatScene}) => Promise<unknown>};
-
 /** Hands the file of a picture to WeChat. Rejects with a text for the parent when it was not sent. */
 export async function shareToWeChat(uri: string, scene: WeChatScene) {
-  const share = nativeModule<WeChat>('WeChat')?.shareLocalImage;
+  const share = nativeModule('WeChat')?.shareLocalImage;
   if (!share) throw new Error(chain.pay.weChatNotInstalled);
   // Android's side wants a path, the iPhone's an address.
   return share({imageUrl: isIos ? uri : uri.replace(/^file:\/\//, ''), scene});

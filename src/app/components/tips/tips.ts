@@ -9,7 +9,7 @@ import {Toast} from '../toast/Toast';
 
 /** Tells a family that hears nothing that the phone is muted. The delay is in ms. */
 export async function checkMuteAndTips(delay: number = 0) {
-  const system = nativeModule<{getVolume: () => Promise<number>}>('SystemSetting');
+  const system = nativeModule('SystemSetting');
   if (!system?.getVolume || isUsePlay2d()) return;
   if (delay > 0) await new Promise(resolve => setTimeout(resolve, delay));
   if ((await system.getVolume()) === 0)

@@ -283,7 +283,7 @@ export function CastPanel({
   );
 }
 
-const dlna = () => nativeModule<Dlna>('DlnaController');
+const dlna = () => nativeModule('DlnaController');
 
 /** Asks the TV; a phone that cannot answers as a failure. */
 function ask<Name extends keyof Dlna>(name: Name, ...given: Parameters<Dlna[Name]>) {

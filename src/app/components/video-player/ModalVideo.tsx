@@ -14,7 +14,6 @@ import {DirectionType} from '../video-controller/direction';
 import {VideoController, type VideoControllerProps} from '../video-controller/VideoController';
 import {CastPanel} from './CastPanel';
 import {CloseButton} from './CloseButton';
-import type {Dlna} from './dlna';
 import {EndButtons} from './EndButtons';
 
 /** An episode. Whatever else it holds comes back in the player's reports. */
@@ -59,7 +58,7 @@ export function ModalVideo({
 
   useTurn(held => setDirection(DirectionType[held]));
   const isLandscape = direction === DirectionType.LANDSCAPE;
-  const canCast = showTvScreenButton && isLandscape && nativeModule<Dlna>('DlnaController') !== undefined;
+  const canCast = showTvScreenButton && isLandscape && nativeModule('DlnaController') !== undefined;
 
   const close = () => {
     if (seriesUris.length) onHide(seriesUris[seriesIndex.current], duration.current, position.current);

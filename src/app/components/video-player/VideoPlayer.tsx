@@ -33,8 +33,7 @@ type ShowArguments<Item extends SeriesItem> = [
 /** Its place among the arguments. It counts only once. */
 const SEEK_TIME = 8;
 
-const keepScreenOn = (on: boolean) =>
-  nativeModule<{keepScreenOn: (on: boolean) => void}>('CocosController')?.keepScreenOn?.(on);
+const keepScreenOn = (on: boolean) => nativeModule('CocosController')?.keepScreenOn?.(on);
 
 /** Black until the player's code is there. */
 function Stage(props: ModalVideoProps) {

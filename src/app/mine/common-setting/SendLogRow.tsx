@@ -9,8 +9,6 @@ import {nativeModule} from '@/platform/native';
 import {log} from '@/utils/log';
 import {LinkRow} from '../link-row/LinkRow';
 
-type LogSender = {UploadLog: (userId: string) => Promise<number | boolean>};
-
 /** The app can be used again after this time, though the log may still be on its way. */
 const LONGEST_WAIT_MS = 5000;
 
@@ -32,7 +30,7 @@ export function SendLogRow({title, checkLogin, onLoading}: Props) {
     onLoading(false);
   };
   const send = async () => {
-    const sender = nativeModule<LogSender>('RtcController');
+    const sender = nativeModule('RtcController');
     if (!sender?.UploadLog) return tell(chain.setting.sendLogNull);
     if (guard.current) return;
     guard.current = setTimeout(end, LONGEST_WAIT_MS);

@@ -2,5 +2,5 @@ import {nativeModule} from '@/platform/native';
 
 /** The classroom's engine, which runs on the phone's native side. */
 export const CocosViewManager = {
-  hide: () => nativeModule<{pause: () => void}>('CocosController')?.pause?.(),
+  hide: () => nativeModule('CocosController')?.pause?.(),
 };
