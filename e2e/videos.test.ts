@@ -65,7 +65,7 @@ journey(
     await page.goto(sandbox.phoneUrl);
     const app: FrameLocator = page.frameLocator('#screen');
     await app.getByRole('tab').first().waitFor();
-    await page.getByRole('button', {name: 'Open the gallery'}).click();
+    await page.getByRole('button', {name: 'Gallery'}).click();
     await app.getByRole('button', {name: 'Videos', exact: true}).click();
     await app.getByRole('button', {name: 'Songs, one after the other'}).click();
     await app.getByRole('button', {name: 'Watch on TV'}).click();

@@ -44,7 +44,7 @@ journey(
     await page.goto(sandbox.phoneUrl);
     const app = page.frameLocator('#screen');
     await app.getByRole('tab').first().waitFor();
-    await page.getByRole('button', {name: 'Open the gallery'}).click();
+    await page.getByRole('button', {name: 'Gallery'}).click();
     await app.getByText('Lists', {exact: true}).click();
     const row = await middleOf(app.getByText('Lesson 9', {exact: true}));
     await drag(page, row, {x: row.x, y: row.y - 250});

@@ -7,10 +7,17 @@ import {receiveMessages} from './notifications.ts';
 import {allPanels} from './panel.ts';
 import {showWeChat} from './weChat.ts';
 
+/** Every widget of the app in all its states. */
+function openGallery() {
+  bringToFront();
+  tellApp('gallery');
+}
+
 const hand: Record<string, [IconName, () => void]> = {
   'back-button': ['back', () => tellApp('back')],
   'home-button': ['home', toggleBackground],
   'turn-button': ['turn', turn],
+  'gallery-button': ['gallery', openGallery],
   'reload-button': ['reload', restartApp],
 };
 for (const [id, [name, act]] of Object.entries(hand)) {

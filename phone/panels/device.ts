@@ -14,19 +14,25 @@ const languages: [string, string][] = [
   ['vi-VN', 'Tiếng Việt'],
 ];
 const regions = 'CN HK TW MO US CA GB AU NZ SG MY ID JP KR TH VN PH ES MX BR DE FR'.split(' ');
-const regionNames = new Intl.DisplayNames('en', {type: 'region', style: 'short'});
+
+const nameOf = (type: 'language' | 'region', code: string): [string, string] => [
+  code,
+  new Intl.DisplayNames('en', {type, style: 'short'}).of(code) ?? code,
+];
+
+/** A new phone has the browser's own language and region, which may stand in no list. */
+const withOwn = (options: [string, string][], own: [string, string]) =>
+  options.some(([value]) => value === own[0]) ? options : [own, ...options];
 
 addPanel({
   title: 'This phone',
   isFirst: true,
   draw: () => {
-    const language = select('Language', languages, facts.locales[0] ?? '');
+    const spoken = facts.locales[0] ?? 'en';
+    const language = select('Language', withOwn(languages, nameOf('language', spoken)), spoken);
     language.onchange = () => changeFacts({locales: [language.value]});
-    const region = select(
-      'Region',
-      regions.map(code => [code, regionNames.of(code) ?? code]),
-      facts.region,
-    );
+    const named = regions.map(code => nameOf('region', code));
+    const region = select('Region', withOwn(named, nameOf('region', facts.region)), facts.region);
     region.onchange = () => changeFacts({region: region.value});
     const stores = {tarvo: 'Tarvo', huawei: 'Huawei', vivo: 'vivo'};
     const channel = segments('Installed from', stores, facts.channel as keyof typeof stores, value =>

@@ -7,6 +7,7 @@ import type {FastifyInstance} from 'fastify';
 import type {Message, World} from '../world.ts';
 
 const folder = fileURLToPath(new URL('../../phone/', import.meta.url));
+const fonts = fileURLToPath(new URL('../../node_modules/@expo-google-fonts/nunito/', import.meta.url));
 
 /** The frame with every file of `panels`, which add themselves to it. */
 const frameScript = () =>
@@ -20,6 +21,7 @@ export function addPhoneFrame(http: FastifyInstance, world: World) {
   http.get<{Params: {'*': string}}>('/phone/*', (request, reply) =>
     reply.sendFile(request.params['*'] || 'index.html', folder, {maxAge: 0}),
   );
+  http.get<{Params: {'*': string}}>('/phone/fonts/*', (request, reply) => reply.sendFile(request.params['*'], fonts));
   http.get('/phone/phone.js', async (_request, reply) => {
     const result = await build({
       stdin: {contents: frameScript(), resolveDir: folder},
