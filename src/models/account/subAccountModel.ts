@@ -1,8 +1,7 @@
 import {REGISTER_CHANNEL} from '@/constants/app';
 import type {TokenRecord} from '@/constants/storageKeys';
 import {$api} from '../core/api';
-import {appFields} from '../passport/clientFields';
-import {passportModel} from '../passport/passportModel';
+import {appFields, TOKENS} from '../passport/clientFields';
 import {SignedInModel} from '../passport/SignedInModel';
 
 /** One child of the family. */
@@ -15,22 +14,17 @@ class SubAccountModel extends SignedInModel<SubAccountRecord[]> {
   protected initialState: SubAccountRecord[] = [];
 
   getSubAccountList = this.request(
-    () => $api.get<SubAccountRecord[]>('/s/user/sub/list'),
+    () => $api.list<SubAccountRecord>('/s/user/sub/list'),
     (_, {response}) => response,
   );
   /** Answers the sign-in of the other child. */
   switchSubAccount = this.request((switchToUserId: number) =>
-    $api.post<TokenRecord>('/s/user/sub/switch', {body: {switchToUserId, ...appFields()}}),
+    $api.post<TokenRecord>('/s/user/sub/switch', {needs: TOKENS, body: {switchToUserId, ...appFields()}}),
   );
   /** Answers the sign-in of the new child. */
   addSubAccount = this.request((child: NewChild, channel: string = REGISTER_CHANNEL) =>
-    $api.post<TokenRecord>('/s/user/sub/add', {body: {...child, channel, ...appFields()}}),
+    $api.post<TokenRecord>('/s/user/sub/add', {needs: TOKENS, body: {...child, channel, ...appFields()}}),
   );
-
-  constructor() {
-    super();
-    passportModel.logout.on('success', this.getSubAccountList.clearCache);
-  }
 }
 
 export const subAccountModel = new SubAccountModel();

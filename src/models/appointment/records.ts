@@ -14,7 +14,7 @@ type ClassLesson = LessonPictures & {
   /** Closes a unit. */
   review?: boolean;
   trial?: boolean;
-  books?: {id: number; name: string; logo?: string}[];
+  books?: readonly {id: number; name: string; logo?: string}[];
 };
 
 type ClassCourse = {
@@ -60,7 +60,7 @@ type ClassFields = {
   appId: APP_IDS;
   course?: ClassCourse | null;
   teacher?: {id: number; nickname: string; headerSmall?: string} | null;
-  books?: ClassScore[];
+  books?: readonly ClassScore[];
   /** What the parent wishes for the class. */
   note?: string;
   /** Its length, as an id of `APPOINTMENT_DURATION_TO_MINUTES`. */
@@ -76,7 +76,7 @@ export type AppointmentRecord = ClassFields & {
   lesson?:
     | (ClassLesson & {
         /** Videos to watch before the class; the first is played. */
-        previewHD?: string[];
+        previewHD?: readonly string[];
         /** The unit; `chapterIndex` counts from 0. */
         chapterId?: number;
         chapterIndex?: number;
@@ -87,7 +87,7 @@ export type AppointmentRecord = ClassFields & {
   room?: {
     id: number;
     maxStudent: number;
-    students?: {id: number; nickname?: string; localNickname?: string; avatar?: string}[];
+    students?: readonly {id: number; nickname?: string; localNickname?: string; avatar?: string}[];
   } | null;
   progress?: (ClassProgress & {reviewTestProgress?: number}) | null;
 };
@@ -103,7 +103,7 @@ export type AppointmentHistoryRecord = ClassFields & {
   worksReviewStatus?: WORKS_STATUS;
   hasReplay?: boolean;
   /** With the video that the child wins; the smaller one is played where there is one. */
-  lesson?: (ClassLesson & {bonusScene?: string[]; bonusSceneSD?: string[]}) | null;
+  lesson?: (ClassLesson & {bonusScene?: readonly string[]; bonusSceneSD?: readonly string[]}) | null;
   lessonDetail?: {coverUri?: string} | null;
   roomTypeV2?: (ClassRoomType & {maxStudentCount?: number}) | null;
   /** Absent until the teacher has written it. */
@@ -121,7 +121,7 @@ export type AppointmentHistoryPage = {
   total: number;
   page: number;
   pageSize: number;
-  result: AppointmentHistoryRecord[];
+  result: readonly AppointmentHistoryRecord[];
 };
 
 /** A class as its report shows it. */

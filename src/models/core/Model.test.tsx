@@ -24,13 +24,13 @@ class LessonModel extends Model<{lessons: Lesson[]; other: number}> {
   protected initialState = {lessons: [], other: 0};
   load = this.request(
     (courseId: number, enable: boolean = false) =>
-      client.get<Lesson[]>(path`/courses/${courseId}`, {throttle: {duration: 60000, enable}}),
+      client.list<Lesson>(path`/courses/${courseId}`, {throttle: {duration: 60000, enable}}),
     (state, {response}) => {
       state.lessons = response;
     },
   );
   find = this.request(
-    (name: string, newestOnly: boolean) => client.get<Lesson[]>('/find', {query: {name}, newestOnly}),
+    (name: string, newestOnly: boolean) => client.list<Lesson>('/find', {query: {name}, newestOnly}),
     (state, {response}) => {
       state.lessons = response;
     },

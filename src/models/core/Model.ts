@@ -1,4 +1,4 @@
-import {produce} from 'immer';
+import {produce, type Immutable} from 'immer';
 import {useStoreWithEqualityFn} from 'zustand/traditional';
 import {shallow} from 'zustand/shallow';
 import {createStore, type StoreApi} from 'zustand/vanilla';
@@ -80,8 +80,11 @@ function follow(step: () => void) {
  *   );
  * }
  *
- * A reducer changes the state in place or returns a whole new one.
+ * A reducer changes the state in place or returns a whole new one. Everybody else finds state and replies frozen, so the
+ * lists within records are `readonly`.
  *
+ * - `$api.list<Lesson>` asks for a list. A record names in `needs` what no screen can do without; `takes: 'nothing'` is
+ *   for a reply whose absence means something. Any other answer is a failed request, and the screen offers another try.
  * - What belongs to the signed-in child extends `SignedInModel`, which is empty once the sign-in ends.
  * - A list that a filter or tab chooses declares its request with `newestOnly`.
  * - `task` is for several requests that make up one result.
@@ -99,21 +102,20 @@ export abstract class Model<State> {
   private readonly caches: ReplyCache[] = [];
   private emptiedAt = 0;
 
-  readonly slice: Slice<State> = {
-    getState: () => this.store.getState().state ?? this.initialState,
-    getInitialState: () => this.initialState,
-    subscribe: listener =>
-      this.store.subscribe((now, before) =>
-        listener(now.state ?? this.initialState, before.state ?? this.initialState),
-      ),
+  readonly slice: Slice<Immutable<State>> = {
+    getState: () => this.stateOf(this.store.getState()),
+    getInitialState: () => this.stateOf({}),
+    subscribe: listener => this.store.subscribe((now, before) => listener(this.stateOf(now), this.stateOf(before))),
   };
 
   constructor() {
     models.add(this as Model<unknown>);
   }
 
+  private stateOf = ({state}: {state?: State}) => (state ?? this.initialState) as Immutable<State>;
+
   /** For handlers and other models. A component reads it through `useModel`, or it misses later changes. */
-  get state(): State {
+  get state(): Immutable<State> {
     return this.slice.getState();
   }
 
@@ -159,7 +161,7 @@ export abstract class Model<State> {
     declare: (...args: Args) => ApiRequest<Response>,
     onSuccess?: (state: State, result: Success<Response>, ...args: Same<Args>) => State | void,
     onFailure?: (state: State, failure: RequestFailure, ...args: Same<Args>) => State | void,
-  ): RequestAction<Args, Response> {
+  ): RequestAction<Args, Immutable<Response>> {
     const listeners: {[Step in keyof Steps<Args, Response>]: Steps<Args, Response>[Step][]} = {
       start: [],
       success: [],
@@ -220,7 +222,7 @@ export abstract class Model<State> {
       on: <Step extends keyof Steps<Args, Response>>(step: Step, listener: Steps<Args, Response>[Step]) =>
         void listeners[step].push(listener),
       clearCache: () => cache.clear(),
-    });
+    }) as RequestAction<Args, unknown> as RequestAction<Args, Immutable<Response>>;
   }
 
   /**

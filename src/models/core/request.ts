@@ -29,12 +29,27 @@ export type RequestOptions = {
 
 export type BodyOptions = RequestOptions & {body?: object; form?: FormField[]};
 
+type Needs<Response> = {
+  /** Without these fields a reply counts as failed: for what no screen can do without. */
+  needs?: readonly (keyof Response)[];
+};
+
+/** What a GET takes beside a record or a list. A reply that may be missing says so in its type and here. */
+type Takes<Response> = undefined extends Response ? {takes: 'nothing' | 'anything'} : {takes?: undefined};
+
+type GetOptions<Response> = RequestOptions & Needs<Response> & Takes<Response>;
+
+type Declared = BodyOptions & Pick<ApiRequest<unknown>, 'takes' | 'needs'>;
+
 /** What a model declares. `Response` is the type of the service's reply. */
 export type ApiRequest<Response> = BodyOptions & {
   client: Client;
   method: Method;
   path: string;
   isGraphql?: boolean;
+  isList?: boolean;
+  takes?: 'nothing' | 'anything';
+  needs?: readonly PropertyKey[];
   /** Tells what was asked earlier from what was asked later. */
   call: number;
   reply?: Response;
@@ -93,11 +108,19 @@ const isGiven = ([, value]: [string, unknown]) => value !== undefined && value !
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /** A GraphQL service reports a failure with status 200, errors and empty fields. */
-const isRefusedQuery = (body: unknown) =>
+const isQueryAnswer = (body: unknown) =>
   isRecord(body) &&
-  Array.isArray(body.errors) &&
-  body.errors.length > 0 &&
-  (!isRecord(body.data) || Object.values(body.data).every(field => field === null));
+  isRecord(body.data) &&
+  !(Array.isArray(body.errors) && body.errors.length > 0 && Object.values(body.data).every(field => field === null));
+
+/** Whether a 2xx reply can be what was asked for. Others are a gateway's page, or come from a service in trouble. */
+function isAnswer({method, takes, needs, isList, isGraphql}: ApiRequest<unknown>, body: unknown) {
+  if (isGraphql) return isQueryAnswer(body);
+  if (needs) return isRecord(body) && needs.every(field => (body[String(field)] ?? '') !== '');
+  if (method !== 'GET' || takes === 'anything') return true;
+  if (body === undefined || body === null) return takes === 'nothing';
+  return isList ? Array.isArray(body) : isRecord(body);
+}
 
 // Addresses read "." and ".." as steps, also when they are percent-encoded once.
 const encodeStep = (value: string | number) =>
@@ -113,9 +136,21 @@ export const path = (texts: TemplateStringsArray, ...values: (string | number)[]
 export class Client {
   constructor(private readonly settings: ClientSettings) {}
 
-  get = <Response>(path: string, options?: RequestOptions) => this.declare<Response>('GET', path, options);
-  post = <Response>(path: string, options?: BodyOptions) => this.declare<Response>('POST', path, options);
-  put = <Response>(path: string, options?: BodyOptions) => this.declare<Response>('PUT', path, options);
+  /** A record, or one of several kinds. Any other reply is a failure unless `takes` allows it. */
+  get = <Response>(
+    path: Response extends readonly unknown[] ? 'a list is asked for by `list`' : string,
+    ...[options]: undefined extends Response ? [options: GetOptions<Response>] : [options?: GetOptions<Response>]
+  ) => this.declare<Response>('GET', path, options);
+  /** A list without its gaps. One that may be answered with nothing is empty then. */
+  list = <Row>(path: string, options?: RequestOptions & {takes?: 'nothing'}) => ({
+    ...this.declare<Row[]>('GET', path, options),
+    isList: true,
+  });
+  /** What was written is written, whatever the service says to it. What is read of the reply stands in `needs`. */
+  post = <Response>(path: string, options?: BodyOptions & Needs<Response>) =>
+    this.declare<Response>('POST', path, options);
+  put = <Response>(path: string, options?: BodyOptions & Needs<Response>) =>
+    this.declare<Response>('PUT', path, options);
   delete = <Response>(path: string, options?: BodyOptions) => this.declare<Response>('DELETE', path, options);
 
   /** A GraphQL query by GET; the reply holds the asked fields under `data`. */
@@ -141,9 +176,8 @@ export class Client {
       signal,
     });
     return reply.then(result => {
-      const isRefused = request.isGraphql && result.kind === 'reply' && isRefusedQuery(result.body);
-      if (result.kind === 'reply' && result.status >= 200 && result.status < 300 && !isRefused)
-        return result.body as Response;
+      if (result.kind === 'reply' && result.status >= 200 && result.status < 300 && isAnswer(request, result.body))
+        return this.read(request, result.body);
       throw this.toFailure(request, result, signal);
     });
   }
@@ -162,7 +196,12 @@ export class Client {
     this.settings.show?.(failure);
   }
 
-  private declare<Response>(method: Method, path: string, options?: BodyOptions): ApiRequest<Response> {
+  private read<Response>({isList}: ApiRequest<Response>, body: unknown) {
+    const rows = (body ?? []) as unknown[];
+    return (isList ? rows.filter(row => row !== null) : (body ?? undefined)) as Response;
+  }
+
+  private declare<Response>(method: Method, path: string, options?: Declared): ApiRequest<Response> {
     return {...this.settings.defaults, ...options, client: this, method, path, call: countCall()};
   }
 

@@ -8,7 +8,7 @@ export type ChapterRecord = {
   description?: string;
   /** A path on the resource host. */
   logoUri?: string;
-  lessons?: LessonRecord[];
+  lessons?: readonly LessonRecord[];
 };
 
 /** A course of the catalogue: one level of a series. */
@@ -30,7 +30,7 @@ export type CourseRecord = {
   /** What the classroom opens for it, as a `CocosProd`. */
   meta?: {cocosProd?: string} | null;
   /** Only when the course was asked for by itself. */
-  chapters?: ChapterRecord[];
+  chapters?: readonly ChapterRecord[];
 };
 
 /** A course that the child has. */
@@ -50,7 +50,7 @@ export type UserCourseRecord = Pick<
   upgradeTestEnabled?: boolean;
 };
 
-type LessonIds = number[] | number[][];
+type LessonIds = readonly number[] | readonly (readonly number[])[];
 
 /** The lessons of a course that the service recommends now, by week or by month. */
 export type RecommendLessonsRecord = {

@@ -19,7 +19,7 @@ export type VocabularyEntry = {
   /** An example. */
   sentence?: string;
   /** Art lessons only. */
-  attachments?: {name: 'photo' | 'video'; uri: string}[];
+  attachments?: readonly {name: 'photo' | 'video'; uri: string}[];
 };
 
 /** A lesson of the catalogue, the same for every child. What has an "En" twin is in Chinese. */
@@ -42,17 +42,17 @@ export type LessonRecord = LessonPictures & {
   culture?: string;
   cultureEn?: string;
   sentence?: string;
-  vocabulary?: VocabularyEntry[];
+  vocabulary?: readonly VocabularyEntry[];
   /** What the material player can open. */
-  keyActivityIds?: number[];
-  books?: {id: number; name: string; logo?: string}[];
+  keyActivityIds?: readonly number[];
+  books?: readonly {id: number; name: string; logo?: string}[];
   /** Videos to watch before the class; the first is played. */
-  previewHD?: string[];
+  previewHD?: readonly string[];
   /** Math shows several, each with its name. */
-  previewHDWithName?: NamedFile[];
+  previewHDWithName?: readonly NamedFile[];
   /** The video that the child wins; the smaller one is played where there is one. */
-  bonusScene?: string[];
-  bonusSceneSD?: string[];
+  bonusScene?: readonly string[];
+  bonusSceneSD?: readonly string[];
   /** The unit; `index` counts from 0. Lessons inside a course have none. */
   chapter?: {
     id?: number;
@@ -62,26 +62,26 @@ export type LessonRecord = LessonPictures & {
   /** Starters: the title and the picture of the exercise with a video. */
   logoAI?: NamedFile;
   /** The lesson as videos, in the order of `index`. */
-  lessonVideo?: (NamedFile & {index: number})[];
+  lessonVideo?: readonly (NamedFile & {index: number})[];
   /** Thinking: what the lists group its lessons by, the older ones and the newer ones. */
   moduleType?: string;
   puzzleType?: string;
-  mathExt?: {objectives?: {title?: string; text?: string[]; images?: {url: string}[]}[]};
+  mathExt?: {objectives?: readonly {title?: string; text?: readonly string[]; images?: readonly {url: string}[]}[]};
   /** Art: the files of each step, among them one video. */
-  demoUris?: NamedFile[][];
+  demoUris?: readonly (readonly NamedFile[])[];
   threeKnowledge?: string;
   threeAbility?: string;
   threeAttitude?: string;
   extensionAfterClass?: string;
   /** Speech: what is looked back on after the class. */
   plotEn?: string;
-  plotPics?: string[];
+  plotPics?: readonly string[];
   /** In place of `plotPics` where there are none. */
   plotPicUri?: string;
   scenario?: string;
   ability?: string;
   /** Files to read after the class; the first is opened. */
-  textBook?: string[];
+  textBook?: readonly string[];
 };
 
 /** What the child handed in as homework, with the teacher's answer. Files are whole addresses. */
@@ -112,17 +112,17 @@ export type LessonProgressRecord = {
   /** Only when asked for. */
   homework?: HomeworkSubmission | null;
   /** Which recordings of the class the child has watched. */
-  videos?: {idx: number; isVideoWatched: boolean}[];
+  videos?: readonly {idx: number; isVideoWatched: boolean}[];
 };
 
 /** The homework that a lesson gives. */
 export type LessonHomeworkRecord = {
   content?: string;
-  logos?: string[];
+  logos?: readonly string[];
   videoUri?: string;
   logoUri?: string;
   soundUri?: string;
-  sections?: {answerType: AnswerType}[];
+  sections?: readonly {answerType: AnswerType}[];
 };
 
 /** Where the picture that the child made for an art lesson stands. */

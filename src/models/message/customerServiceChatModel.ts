@@ -10,6 +10,7 @@ class CustomerServiceChatModel extends SignedInModel<{unread: number}> {
   fetchCustomerServiceChatUnread = this.request(
     () =>
       $api.post<{unread: number}>(`${S_API_ROOT}/api/channels/unreadCount`, {
+        needs: ['unread'],
         body: {token: tokenModel.state.access_token},
       }),
     (state, {response}) => {

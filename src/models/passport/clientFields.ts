@@ -1,6 +1,9 @@
 import {getInstallationOs, getInstallationPlatform, INSTALLATION_CHANNEL} from '@/constants/installation';
 import {getLoginAppInfo} from '@/utils/signIn';
 
+/** A sign-in that lacks one of them is none. */
+export const TOKENS = ['access_token', 'refresh_token'] as const;
+
 /** Names this app and its versions to the service. */
 export function appFields() {
   const {appType, appVersion, appSubVersion} = getLoginAppInfo();

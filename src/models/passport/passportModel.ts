@@ -16,12 +16,12 @@ import {storage, type StorageKey} from '@/utils/storage';
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
 import {ApiShowType} from '../core/request';
-import {appFields, installationFields} from './clientFields';
+import {appFields, installationFields, TOKENS} from './clientFields';
 
 const inDialog = {showType: ApiShowType.Modal};
 /** The sign-in page asks a question of its own when the account is about to be deleted. */
 const inDialogForSignIn = {...inDialog, skipCodeList: LOGIN_SKIP_EXCEPTIONS_CODE};
-const begins = {signIn: 'begins'} as const;
+const begins = {signIn: 'begins', needs: TOKENS} as const;
 
 const CHILD_KEYS: Record<string, StorageKey<number> | undefined> = {
   [UserIdSaveType.ACCOUNT]: STORAGE_USER_ID_ACCOUNT_LOGIN,
@@ -81,7 +81,11 @@ class PassportModel extends Model<{notifyDeviceId: string}> {
 
   /** Its answer comes when the app has long forgotten the sign-in. */
   logout = this.request(() =>
-    $api.get('/s/user/logout', {signIn: 'outlives', query: {installationId: this.state.notifyDeviceId}}),
+    $api.get('/s/user/logout', {
+      signIn: 'outlives',
+      takes: 'anything',
+      query: {installationId: this.state.notifyDeviceId},
+    }),
   );
 
   /** `captcha` is what the slider puzzle answered; it goes on unread, and replaces none of the app's own fields. */

@@ -85,7 +85,7 @@ test.each([
 class ClassesModel extends SignedInModel<string[]> {
   protected initialState: string[] = [];
   load = this.request(
-    () => $api.get<string[]>('/s/classes'),
+    () => $api.list<string>('/s/classes'),
     (_, {response}) => response,
   );
   reload = this.task(

@@ -8,7 +8,7 @@ import {$api} from '../core/api';
 import {Model, useModel, type Pending} from '../core/Model';
 import {RequestFailure, type Success} from '../core/request';
 import {changeSignIn} from '../core/signIn';
-import {appFields, installationFields} from './clientFields';
+import {appFields, installationFields, TOKENS} from './clientFields';
 import {passportModel} from './passportModel';
 
 /** A sign-in that the classroom is handed lasts at least this long. */
@@ -28,6 +28,7 @@ class TokenModel extends Model<TokenRecord> {
   /** `checkLogin` is the way to a valid token: it lets one renewal serve everybody who asks. */
   refreshToken = this.request((refreshToken: string, installationId: string = '') =>
     $api.post<TokenRecord>('/s/user/refresh', {
+      needs: TOKENS,
       body: {refresh_token: refreshToken, ...installationFields(installationId), ...appFields()},
     }),
   );
@@ -49,7 +50,7 @@ class TokenModel extends Model<TokenRecord> {
     logout.on('start', () => this.forget());
 
     this.refreshToken.on('success', ({response}, [used]) => {
-      if (this.isCurrent(used) && response?.access_token) this.take(response);
+      if (this.isCurrent(used)) this.take(response);
     });
     this.refreshToken.on('failure', (failure, [used]) => {
       if (this.isCurrent(used) && isRealFail(failure)) this.forget();

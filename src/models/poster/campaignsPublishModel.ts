@@ -13,14 +13,14 @@ export type CampaignPosterRecord = {
   /** In pixels, like the places of the items. */
   width: number;
   height: number;
-  items?: PosterItem[];
+  items?: readonly PosterItem[];
   shareType?: number;
   /** Stands under the poster while it is shared. */
   desc?: string;
 };
 
 /** Only the first poster is used. */
-export type CampaignPoster = {appId?: number; posters?: (CampaignPosterRecord | null)[]};
+export type CampaignPoster = {appId?: number; posters?: readonly (CampaignPosterRecord | null)[]};
 
 type Sale = {campaignId: number | string; cid: number | string; platform: number | string};
 

@@ -56,6 +56,7 @@ class ProductSummaryModel extends SignedInModel<Record<Position, ProductSummaryR
   getProductSummary = this.request(
     ({appIds, seriesId, roomType, beginAt, trial, lessonId, businessEntityId}: Question) =>
       $api.get<ProductSummaryRecord>('/s/my/products/summary', {
+        needs: ['left'],
         query: {
           seriesId,
           appIds: appIds.join(),

@@ -5,4 +5,4 @@ export type ProductLeftRecord = {total?: number; totalLeft?: number};
 export type WalletBalanceRecord = {totalBalance?: number};
 
 /** The ids of the class lengths that can be booked: by room type, or in a list whose first entry counts. */
-export type ScheduleTypesRecord = number[][] | Record<number, number[] | undefined>;
+export type ScheduleTypesRecord = readonly (readonly number[])[] | Record<number, readonly number[] | undefined>;

@@ -24,7 +24,7 @@ export type PromotionJump = Partial<PromotedCourse> & {
   /** A series: its title, and a picture for each of its courses. */
   listTitle?: string;
   style?: JumpStyle;
-  activities?: (PromotedCourse & {listImg: string})[];
+  activities?: readonly (PromotedCourse & {listImg: string})[];
   /** The web page, by region; `app` is for those that have none of their own. */
   app?: string;
   northernAmerica?: string;
@@ -65,13 +65,13 @@ export type PromotionActivityRecord = {
   /** 1 shows it among the recommended ones too. */
   homeRecommend?: number;
   /** Only the first counts. `jumpType` is a value of `ACTIVITY_JUMP_TYPE`. */
-  info?: {img?: string; jumpType?: number; jump?: PromotionJump}[];
-  productConfigs?: ProductConfigRecord[];
+  info?: readonly {img?: string; jumpType?: number; jump?: PromotionJump}[];
+  productConfigs?: readonly ProductConfigRecord[];
   posterData?: {type?: string; location?: string; appId?: APP_IDS; description?: string};
   /** Versions of the app that must not show it. */
-  rejectVersion?: string[];
+  rejectVersion?: readonly string[];
   /** The install channels that may show it; all of them unless given. */
-  showChannel?: number[];
+  showChannel?: readonly number[];
   beginAt?: number;
   endAt?: number;
   /** Everybody sees it, whatever the fields below say. */
@@ -84,6 +84,6 @@ export type PromotionActivityRecord = {
   UserLevelMin?: number;
   userLevelMax?: number;
   /** Products of which the child must have bought none, or one. */
-  exceptUserProducts?: number[];
-  userProducts?: number[];
+  exceptUserProducts?: readonly number[];
+  userProducts?: readonly number[];
 };

@@ -13,11 +13,11 @@ class ReminderModel extends SignedInModel<{type?: ReminderType}> {
 
   getReminders = this.request(
     () => $api.get<{type?: ReminderType}>('/s/reminders'),
-    (_, {response}) => response ?? {},
+    (_, {response}) => response,
   );
   setReminders = this.request(
     (type: ReminderType) => $api.put<{type?: ReminderType}>('/s/reminders', {body: {type}}),
-    (_, {response}) => response ?? {},
+    (_, {response}, type) => ({type, ...response}),
   );
 }
 

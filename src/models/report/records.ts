@@ -39,8 +39,8 @@ export type RoomReviewRecord = {
   vocabulary?: string;
   notes?: string;
   /** The pieces that were practised. */
-  pianoScores?: {scoreName?: string}[];
+  pianoScores?: readonly {scoreName?: string}[];
   /** The spoken comment, and pictures of what to practise. */
   recordUrl?: string;
-  images?: string[];
+  images?: readonly string[];
 };

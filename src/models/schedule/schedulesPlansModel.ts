@@ -4,7 +4,7 @@ import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
 
 /** A day, as "YYYY-MM-DD", and the times of the device's clock at which a class can begin, as "HH:mm". */
-export type SchedulePlanDay = {day: string; slots: string[]};
+export type SchedulePlanDay = {day: string; slots: readonly string[]};
 
 /** When classes can be booked, whoever teaches them. */
 class SchedulesPlansModel extends SignedInModel<SchedulePlanDay[]> {
@@ -19,10 +19,11 @@ class SchedulesPlansModel extends SignedInModel<SchedulePlanDay[]> {
       roomDurationId: number = APPOINTMENT_DURATIONS[0].id,
       studentLocationId: number = 0,
     ) =>
-      $api.get<SchedulePlanDay[]>('/s/schedules/plans', {
+      $api.list<SchedulePlanDay>('/s/schedules/plans', {
+        takes: 'nothing',
         query: {startDate, endDate, businessEntityId, roomTypeV2Id, roomDurationId, studentLocationId},
       }),
-    (_, {response}) => response ?? [],
+    (_, {response}) => response,
   );
 }
 

@@ -11,11 +11,10 @@ class AppVisibleModel extends SignedInModel<APP_IDS[]> {
   protected initialState = ALWAYS_VISIBLE;
 
   getInfo = this.request(
-    () => $api.get<APP_IDS[]>('/s/my/products/app'),
+    () => $api.list<APP_IDS>('/s/my/products/app'),
     (_, {response}) => {
       const {appIds} = getCountry();
-      const visible = response ?? [];
-      return [...visible, ...ALWAYS_VISIBLE.filter(id => appIds.includes(id) && !visible.includes(id))];
+      return [...response, ...ALWAYS_VISIBLE.filter(id => appIds.includes(id) && !response.includes(id))];
     },
   );
 }

@@ -20,9 +20,9 @@ export type TestSummary = CategoryScores & {
   readingFluency?: number;
   grammarFluency?: number;
   /** Lessons whose exercises are worth doing again. */
-  testLessons?: NamedLesson[];
+  testLessons?: readonly NamedLesson[];
   /** Lessons worth learning again. */
-  lessons?: NamedLesson[];
+  lessons?: readonly NamedLesson[];
   /** In unix seconds. */
   testAt?: number;
 };
@@ -62,22 +62,22 @@ export type TestQuestion = {
   /** In place of the combo's. */
   instruction?: string;
   instructionEn?: string;
-  options?: TestOption[];
+  options?: readonly TestOption[];
   /** Options speak when touched, unless this is false. */
   enableOptionSound?: boolean;
   /** True or false: whether the first label is the right one. */
   correct?: boolean;
   /** True or false: both labels, with "/" between them. */
   trueFalseDisplay?: string;
-  scrambleWords?: ScrambleWord[];
+  scrambleWords?: readonly ScrambleWord[];
   /** The right order, with blanks between the parts or braces around them. */
   scrambleAnswer?: string;
   /** What the sentence means in Chinese. */
   script?: string;
   /** Only the first is played and scored. */
-  dialogues?: TestDialogue[];
+  dialogues?: readonly TestDialogue[];
   /** What to learn again after a wrong answer: lessons, or with `refTest` their exercises. */
-  refLessons?: {id: number}[];
+  refLessons?: readonly {id: number}[];
   refTest?: boolean;
 };
 
@@ -92,12 +92,12 @@ export type ComboTest = {
   instruction?: string;
   instructionEn?: string;
   /** Questions, or combos with questions of their own; `type` tells which. */
-  tests?: (TestQuestion | ComboTest)[];
+  tests?: readonly (TestQuestion | ComboTest)[];
   /** The story, the article with gaps, or the task of a writing combo. */
   statement?: string;
   soundUri?: string;
   logoUri?: string;
-  storyCards?: StoryCard[];
+  storyCards?: readonly StoryCard[];
   /** Time to read the text, in seconds. */
   countdown?: number;
   wordsCount?: number;
@@ -110,11 +110,11 @@ export type TestInfoRecord = {
   /** The lesson's name, or the course's in Chinese; `nameEn` is the course's in every other language. */
   name?: string;
   nameEn?: string;
-  tests?: ComboTest[];
+  tests?: readonly ComboTest[];
   /** The combos of the second generation, which has a page of its own. */
-  testv2?: object[];
+  testv2?: readonly object[];
   /** Videos to watch before the test; the first is played. */
-  previewHD?: string[];
+  previewHD?: readonly string[];
 };
 
 export type OptionAnswer = {
@@ -122,7 +122,7 @@ export type OptionAnswer = {
   id: number;
   correct: boolean;
   /** All options in the order the child saw, for the review. */
-  shuffleArray: number[];
+  shuffleArray: readonly number[];
 };
 export type TrueFalseAnswer = {
   /** The chosen label. */
@@ -134,17 +134,17 @@ export type TrueFalseAnswer = {
 export type ScrambleAnswer = {
   correct: boolean;
   /** One for each gap; one that was emptied again has no fields. */
-  words: Partial<ScrambleWord & {index: number}>[];
+  words: readonly Partial<ScrambleWord & {index: number}>[];
 };
 /** A spoken answer. */
 export type RecognitionAnswer = {
   score: number;
   correct: boolean;
   /** The type is -1 for a poor word, 1 for a good one and 0 between. */
-  results: {word: string; score: number; type: -1 | 0 | 1}[];
+  results: readonly {word: string; score: number; type: -1 | 0 | 1}[];
   recognizeType: 12;
 };
-export type DialogueAnswer = {resultArray: (RecognitionAnswer & {dialogueId: number})[]};
+export type DialogueAnswer = {resultArray: readonly (RecognitionAnswer & {dialogueId: number})[]};
 export type WritingAnswer = {result: string};
 
 export type TestAnswer =
@@ -159,14 +159,14 @@ export type AnswerRecord = Partial<
 > & {
   /** The question, or the inner combo, whose answers are then in `subTests`. */
   testId: number;
-  subTests?: AnswerRecord[];
+  subTests?: readonly AnswerRecord[];
 };
 
 /** The saved answers of one combo. */
 export type TestRecord = {
   /** The combo. */
   testId: number;
-  subTests?: AnswerRecord[];
+  subTests?: readonly AnswerRecord[];
   /** Words a minute. */
   fluency?: number;
   /** Only the service sends what follows. */
@@ -192,5 +192,5 @@ export type UpgradeSummaryRecord = {
   /** Whether the child passed. Without a verdict the overall score decides. */
   upgrade?: boolean | null;
   /** One for each combo that is done. */
-  testDetails?: {testId: number; score: number}[];
+  testDetails?: readonly {testId: number; score: number}[];
 };

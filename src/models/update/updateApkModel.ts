@@ -2,7 +2,7 @@ import {$api} from '../core/api';
 import {Model} from '../core/Model';
 
 /** The newest app package. The first address is the package itself on Android and the store's page on iOS. */
-export type VersionRecord = {version: string; urls?: string[]; compulsory?: number};
+export type VersionRecord = {version: string; urls?: readonly string[]; compulsory?: number};
 
 class UpdateApkModel extends Model<object> {
   protected initialState = {};

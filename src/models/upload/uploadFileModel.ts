@@ -23,7 +23,10 @@ class UploadFileModel extends Model<object> {
   protected initialState = {};
 
   getAliYunSignature = this.request((folder: string, filename: string = '') =>
-    $api.get<UploadSignature>('/s/asset/signature/oss', {query: {saveKey: folder, filename}}),
+    $api.get<UploadSignature>('/s/asset/signature/oss', {
+      needs: ['key', 'endpoint'],
+      query: {saveKey: folder, filename},
+    }),
   );
 
   /** The promise's `cancel` breaks the upload off. */

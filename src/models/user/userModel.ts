@@ -65,7 +65,8 @@ class UserModel extends SignedInModel<UserRecord> {
   private comparedAt?: Moment;
 
   getUserInfo = this.request(
-    (useCache: boolean = false) => $api.get<UserRecord>('/s/user', {throttle: {duration: CACHE_MS, enable: useCache}}),
+    (useCache: boolean = false) =>
+      $api.get<UserRecord>('/s/user', {needs: ['id'], throttle: {duration: CACHE_MS, enable: useCache}}),
     (state, {response, isCached}) => {
       const {timestamp} = response;
       // A remembered reply says nothing about the clocks of this moment.
@@ -88,7 +89,7 @@ class UserModel extends SignedInModel<UserRecord> {
 
   /** Deleting the account takes four steps: what it still holds, a code by SMS, its check, the end. */
   checkCancellation = this.request(() => $api.get<CancellationCheck>('/s/user/cancellation/check'));
-  fetchCancellationCheckCode = this.request(() => $api.get('/s/user/cancellation/sms'));
+  fetchCancellationCheckCode = this.request(() => $api.get('/s/user/cancellation/sms', {takes: 'anything'}));
   checkCancellationMobile = this.request((code: string | number) =>
     $api.post('/s/user/cancellation/verify', {body: {code}}),
   );
@@ -97,7 +98,9 @@ class UserModel extends SignedInModel<UserRecord> {
   );
 
   /** An empty reply means that no account of the store opens this one. */
-  fetchSocialBindStatus = this.request((socialType: string) => $api.get<unknown>(path`/s/user/socials/${socialType}`));
+  fetchSocialBindStatus = this.request((socialType: string) =>
+    $api.get(path`/s/user/socials/${socialType}`, {takes: 'anything'}),
+  );
   unbindSocialStatus = this.request((socialType: string) => $api.delete(path`/s/user/social/${socialType}`));
 
   constructor() {
