@@ -44,6 +44,7 @@ journey('a wrong password keeps what was typed', {}, async ({page}) => {
   await button(page, '登录').click();
   await page.getByText('账号或密码错误').waitFor();
   await button(page, '确定').click();
+  await button(page, '确定').waitFor({state: 'detached'});
   await page.getByPlaceholder('请输入密码').fill(password);
   await button(page, '登录').click();
   await chooseChild(page, child);

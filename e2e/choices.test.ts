@@ -27,6 +27,20 @@ journey('a wheel that turns keeps the date possible', abroad, async ({page, phon
   await button(page, 'Grade').waitFor({state: 'detached'});
 });
 
+journey('a wheel confirms what it shows, also after hurried drags', abroad, async ({page}) => {
+  await openGallery(page, 'Wheel picker');
+  await button(page, 'Birthday').click();
+  const confirm = button(page, 'Confirm');
+  await confirm.click({trial: true});
+  const year = await middleOf(page.getByRole('dialog').getByText(/^2020/));
+  await page.getByRole('dialog').getByText(/^29D/).waitFor();
+  const further = {x: year.x, y: year.y + 50};
+  await swipe(page, year, further);
+  await swipe(page, year, further);
+  await confirm.click();
+  await page.getByText('2018-2-1,').waitFor();
+});
+
 journey('pages and carousels follow a finger', abroad, async ({page}) => {
   await openGallery(page, 'Tabs');
   const {y} = await middleOf(page.getByText('介绍 2', {exact: true}));

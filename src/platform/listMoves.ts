@@ -1,33 +1,51 @@
 import {useEffect, useRef} from 'react';
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native';
-import type {Offset, UseListMoves} from './listMoves.types';
-
-/** A fling begins this soon after the finger has let go, or there is none. In ms. */
-const FLING_STARTS_WITHIN = 10;
+import {STILL_AFTER, type Offset, type UseListMoves} from './listMoves.types';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-export const useListMoves: UseListMoves = (_list, {onRelease, onRest}) => {
+export const useListMoves: UseListMoves = (_list, {onStart, onRelease, onRest}) => {
   const isHeld = useRef(false);
+  /** Where it was last heard of, since a finger took it. */
+  const moved = useRef<Offset>(undefined);
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const keepMoving = () => clearTimeout(stillness.current);
   useEffect(() => () => clearTimeout(stillness.current), []);
 
   // Phones tell the end of a scrolling by call too.
-  const stand = (offset: Offset) => {
-    if (!isHeld.current) return;
-    isHeld.current = false;
+  const stand = () => {
+    const offset = moved.current;
+    if (isHeld.current || !offset) return;
+    moved.current = undefined;
     onRest?.(offset);
   };
+  const settle = (offset?: Offset) => {
+    if (moved.current && offset) moved.current = offset;
+    keepMoving();
+    stillness.current = setTimeout(stand, STILL_AFTER);
+  };
   return {
-    onScrollBeginDrag: () => {
+    // A finger that stops a list in full motion may not drag it.
+    onTouchStart: () => {
       isHeld.current = true;
-      clearTimeout(stillness.current);
+      keepMoving();
+    },
+    onTouchEnd: () => {
+      isHeld.current = false;
+      settle();
+    },
+    onScrollBeginDrag: ({nativeEvent: {contentOffset}}: ScrollEvent) => {
+      isHeld.current = true;
+      moved.current = contentOffset;
+      keepMoving();
+      onStart?.();
     },
     onScrollEndDrag: ({nativeEvent: {contentOffset}}: ScrollEvent) => {
+      isHeld.current = false;
       onRelease?.(contentOffset);
-      stillness.current = setTimeout(stand, FLING_STARTS_WITHIN, contentOffset);
+      settle(contentOffset);
     },
-    onMomentumScrollBegin: () => clearTimeout(stillness.current),
-    onMomentumScrollEnd: ({nativeEvent: {contentOffset}}: ScrollEvent) => stand(contentOffset),
+    onMomentumScrollBegin: keepMoving,
+    onMomentumScrollEnd: ({nativeEvent: {contentOffset}}: ScrollEvent) => settle(contentOffset),
   };
 };

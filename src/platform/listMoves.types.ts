@@ -3,11 +3,16 @@ import type {ScrollViewProps} from 'react-native';
 
 export type Offset = {x: number; y: number};
 
+/** A list that has come to its end counts as still once neither finger nor fling moves it for so long. In ms. */
+export const STILL_AFTER = 120;
+
 /** Scrolling by a call moves a list too, but tells nothing. */
 export type ListMoves = {
+  /** A hand has begun to move it; `onRest` follows in any case. */
+  onStart?: () => void;
   /** The finger has let go; the list may run on. */
   onRelease?: (offset: Offset) => void;
-  /** It stands still again. */
+  /** It stands still again, and no finger is on it. */
   onRest?: (offset: Offset) => void;
 };
 
@@ -21,4 +26,12 @@ export type ScrollingView = {getScrollableNode: () => unknown};
 export type UseListMoves = (
   list: RefObject<ScrollingView | null>,
   moves: ListMoves,
-) => Pick<ScrollViewProps, 'onScrollBeginDrag' | 'onScrollEndDrag' | 'onMomentumScrollBegin' | 'onMomentumScrollEnd'>;
+) => Pick<
+  ScrollViewProps,
+  | 'onTouchStart'
+  | 'onTouchEnd'
+  | 'onScrollBeginDrag'
+  | 'onScrollEndDrag'
+  | 'onMomentumScrollBegin'
+  | 'onMomentumScrollEnd'
+>;

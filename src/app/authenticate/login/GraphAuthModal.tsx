@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
+import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
 import {mountOverlay} from '@/app/components/overlay/overlays';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -76,7 +77,7 @@ function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks 
     }
   };
   return (
-    <View style={styles.screen}>
+    <OverlayFrame style={styles.screen}>
       <WebView
         ref={view}
         url={url}
@@ -95,7 +96,7 @@ function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks 
           </View>
         </View>
       )}
-    </View>
+    </OverlayFrame>
   );
 }
 
@@ -107,7 +108,7 @@ export const GraphAuthModal = {
 };
 
 const styles = createStyle({
-  screen: {flex: 1, zIndex: 99},
+  screen: {zIndex: 99},
   page: {flex: 1, backgroundColor: 'transparent'},
   unready: {opacity: 0},
   // Nothing else tells that the page lies over the app.

@@ -1,7 +1,8 @@
 import {useState} from 'react';
-import {Animated, Dimensions, Easing, FlatList, Pressable, View} from 'react-native';
+import {Animated, Dimensions, Easing, FlatList, View} from 'react-native';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
 import {Mask} from '@/app/components/overlay/Mask';
+import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
 import {useEntrance} from '@/app/components/overlay/useEntrance';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -46,36 +47,39 @@ export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: 
   };
 
   return (
-    <Mask style={styles.screen} onPress={entrance.leave}>
-      <Animated.View style={[styles.panel, {top: offsetY, transform: [{translateY}]}]}>
-        <View style={styles.arrow} />
-        <Pressable focusable={false} accessible={false} style={styles.box}>
-          <Text style={styles.title}>{text.country.label}</Text>
-          <FlatList
-            data={data}
-            style={styles.list}
-            keyExtractor={rowKey}
-            getItemLayout={rowLayout}
-            initialNumToRender={data.length}
-            initialScrollIndex={selected >= VISIBLE_ROWS ? selected : undefined}
-            renderItem={({item, index}) => (
-              <TouchableOpacity
-                role="option"
-                aria-selected={index === selected}
-                style={styles.row}
-                onPress={() => choose(item)}>
-                <Text style={[styles.name, index === selected && styles.selected]}>{t(item.name)}</Text>
-              </TouchableOpacity>
-            )}
-          />
-        </Pressable>
-      </Animated.View>
-    </Mask>
+    <OverlayFrame name={text.country.label} style={styles.screen}>
+      <Mask style={styles.mask} onPress={entrance.leave}>
+        <Animated.View style={[styles.panel, {top: offsetY, transform: [{translateY}]}]}>
+          <View style={styles.arrow} />
+          <Mask style={styles.box}>
+            <Text style={styles.title}>{text.country.label}</Text>
+            <FlatList
+              data={data}
+              style={styles.list}
+              keyExtractor={rowKey}
+              getItemLayout={rowLayout}
+              initialNumToRender={data.length}
+              initialScrollIndex={selected >= VISIBLE_ROWS ? selected : undefined}
+              renderItem={({item, index}) => (
+                <TouchableOpacity
+                  role="option"
+                  aria-selected={index === selected}
+                  style={styles.row}
+                  onPress={() => choose(item)}>
+                  <Text style={[styles.name, index === selected && styles.selected]}>{t(item.name)}</Text>
+                </TouchableOpacity>
+              )}
+            />
+          </Mask>
+        </Animated.View>
+      </Mask>
+    </OverlayFrame>
   );
 }
 
 const styles = createStyle({
-  screen: {flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.1)'},
+  screen: {zIndex: 99},
+  mask: {flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)'},
   panel: {position: 'absolute', right: 20, width: 160},
   arrow: {
     position: 'absolute',
@@ -92,7 +96,6 @@ const styles = createStyle({
     borderRadius: 8,
     backgroundColor: theme.fill_base,
     boxShadow: '0 4px 14px rgba(58, 53, 86, 0.08)',
-    cursor: 'auto',
   },
   title: {
     paddingTop: 12,

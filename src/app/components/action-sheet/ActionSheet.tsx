@@ -15,12 +15,15 @@ import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
 import {Mask} from '../overlay/Mask';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
+  /** What it is about, for those who hear it. */
+  name?: string;
   visible: boolean;
   /** Asks the sheet to close when it turns true. */
   toggleVisible?: boolean;
@@ -37,8 +40,12 @@ type Props = {
 
 const WINDOW_HEIGHT = Dimensions.get('window').height;
 
-/** A white panel that comes up from the bottom of its parent, with a way to close it on the dark mask above. */
+/**
+ * A white panel that comes up from the bottom of its parent, with a way to close it on the dark mask above. It is no
+ * higher than its parent: content that may be long has a scroll view of its own.
+ */
 export function ActionSheet({
+  name,
   visible,
   toggleVisible = false,
   onCloseEvent,
@@ -49,7 +56,7 @@ export function ActionSheet({
   headerViewStyle,
   children,
 }: Props) {
-  const {bottom} = useSafeAreaInsets();
+  const {top, bottom} = useSafeAreaInsets();
   const [slide] = useState(() => new Animated.Value(0));
   const [fade] = useState(() => new Animated.Value(0));
   const opening = useRef<Animated.CompositeAnimation>(undefined);
@@ -86,36 +93,30 @@ export function ActionSheet({
   if (!visible) return null;
   const translateY = slide.interpolate({inputRange: [0, 1], outputRange: [WINDOW_HEIGHT, 0]});
   return (
-    <KeyboardAvoidingView
-      behavior="height"
-      enabled={!isIos}
-      style={[styles.mask, {backgroundColor: `rgba(0, 0, 0, ${maskOpacity})`}]}>
-      <Mask style={StyleSheet.absoluteFill} onPress={onMaskPress} />
-      <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>
-        {renderHeaderLeftView?.() ?? <View />}
-        <TouchableOpacity style={styles.close} hitSlop={6} aria-label={signName('close')} onPress={close}>
-          <LineIcon icon={X} color={theme.text_color_inverse} />
-        </TouchableOpacity>
-      </Animated.View>
-      <Animated.View role="dialog" style={[styles.panel, containerViewStyle, {transform: [{translateY}]}]}>
-        {children}
-        <View style={{height: bottom}} />
-      </Animated.View>
-    </KeyboardAvoidingView>
+    <OverlayFrame name={name} style={styles.frame}>
+      <KeyboardAvoidingView
+        behavior="height"
+        enabled={!isIos}
+        style={[styles.mask, {paddingTop: top, backgroundColor: `rgba(0, 0, 0, ${maskOpacity})`}]}>
+        <Mask style={StyleSheet.absoluteFill} onPress={onMaskPress} />
+        <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>
+          {renderHeaderLeftView?.() ?? <View />}
+          <TouchableOpacity style={styles.close} hitSlop={6} aria-label={signName('close')} onPress={close}>
+            <LineIcon icon={X} color={theme.text_color_inverse} />
+          </TouchableOpacity>
+        </Animated.View>
+        <Animated.View style={[styles.panel, containerViewStyle, {transform: [{translateY}]}]}>
+          {children}
+          <View style={{height: bottom}} />
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </OverlayFrame>
   );
 }
 
 const styles = createStyle({
-  mask: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    zIndex: 10,
-    justifyContent: 'flex-end',
-    overflow: 'hidden',
-  },
+  frame: {zIndex: 10},
+  mask: {flex: 1, justifyContent: 'flex-end', overflow: 'hidden'},
   header: {
     flexDirection: 'row',
     alignItems: 'flex-end',
@@ -125,6 +126,7 @@ const styles = createStyle({
   },
   close: {ext: ['center'], width: 32, height: 32},
   panel: {
+    flexShrink: 1,
     overflow: 'hidden',
     width: '100%',
     borderTopLeftRadius: 12,

@@ -10,6 +10,7 @@ import {Picture} from '@/platform/Picture';
 import {emitEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
 import {Link} from '../link/Link';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -35,8 +36,8 @@ export function AgreementAndPolicyContainer({onPressConfirm}: {onPressConfirm: (
   // Languages that part their words need a space around the button's name.
   const space = /\w$/.test(text.content_5_0) ? ' ' : '';
   return (
-    <View style={styles.mask}>
-      <View style={styles.dialog} role="alertdialog" aria-modal aria-label={text.title}>
+    <OverlayFrame role="alertdialog" name={text.title} style={styles.mask}>
+      <View style={styles.dialog}>
         <View style={[styles.card, {maxHeight: height * 0.75}]}>
           <Text role="heading" style={styles.title}>
             {text.title}
@@ -63,12 +64,12 @@ export function AgreementAndPolicyContainer({onPressConfirm}: {onPressConfirm: (
         </View>
         <Picture source={dialogHappy} style={styles.mascot} />
       </View>
-    </View>
+    </OverlayFrame>
   );
 }
 
 const styles = createStyle({
-  mask: {ext: ['center'], flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
+  mask: {ext: ['center'], backgroundColor: 'rgba(0, 0, 0, 0.5)'},
   dialog: {alignItems: 'center', paddingTop: 80},
   mascot: {position: 'absolute', top: 0, width: 295, height: 88},
   card: {width: 315, height: 440, padding: 20, borderRadius: 10, backgroundColor: theme.fill_base},

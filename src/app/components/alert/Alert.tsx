@@ -1,5 +1,5 @@
 import type {ReactElement} from 'react';
-import {Easing, View, type StyleProp, type TextStyle} from 'react-native';
+import {Easing, ScrollView, View, type StyleProp, type TextStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {DialogFrame} from '../overlay/DialogFrame';
 import {showOverlay} from '../overlay/showOverlay';
@@ -58,10 +58,14 @@ function AlertView({
   return (
     <DialogFrame
       progress={entrance.progress}
+      name={title || (typeof content === 'string' ? content : undefined)}
       style={styles.dialog}
       onTouchOutside={dismissOnTouchOutside ? close : undefined}>
       {title ? <Text style={styles.title}>{title}</Text> : null}
-      <View style={[styles.content, !title && styles.contentWithoutTitle]}>
+      <ScrollView
+        style={[styles.content, !title && styles.contentWithoutTitle]}
+        contentContainerStyle={styles.lines}
+        alwaysBounceVertical={false}>
         {Array.isArray(content) ? (
           content.map((line, index) => (
             <Text key={index} style={styles.line}>
@@ -72,7 +76,7 @@ function AlertView({
           <Text style={[styles.line, styles.centred, contentTextStyle]}>{content}</Text>
         )}
         {extraContent?.()}
-      </View>
+      </ScrollView>
       <View style={styles.buttons}>
         {cancel && (
           <TouchableOpacity activeOpacity={0.6} style={styles.button} onPress={() => press(cancel)}>
@@ -104,7 +108,8 @@ const styles = createStyle({
     color: theme.text_color_strong,
     textAlign: 'center',
   },
-  content: {marginTop: 12, marginBottom: 16, marginHorizontal: 20},
+  content: {flexGrow: 0, marginTop: 12, marginBottom: 16},
+  lines: {paddingHorizontal: 20},
   contentWithoutTitle: {marginTop: 24},
   line: {fontSize: 16, lineHeight: 22, color: theme.text_color_normal},
   centred: {textAlign: 'center'},

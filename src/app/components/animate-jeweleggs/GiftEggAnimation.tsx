@@ -8,6 +8,7 @@ import shadow from '@/art/egg/shadow.svg';
 import sparkles from '@/art/egg/sparkles.svg';
 import {isZh} from '@/localization/language';
 import {Picture} from '@/platform/Picture';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {showOverlay} from '../overlay/showOverlay';
 import {nativeDriver, useEntrance} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
@@ -71,7 +72,7 @@ function GiftEgg({eggOpenCallBack, onHide}: Props) {
   const breathing = [{translateY: inAndOut(0, -8)}, {scaleX: inAndOut(1, 1.03)}, {scaleY: inAndOut(1, 0.98)}];
 
   return (
-    <View style={styles.mask}>
+    <OverlayFrame style={styles.mask}>
       <Animated.View style={{opacity: appearance, transform: [{scale: appearance}]}}>
         <TouchableOpacity style={styles.egg} disabled={isOpened} onPress={() => setOpened(true)}>
           <Animated.View
@@ -101,7 +102,7 @@ function GiftEgg({eggOpenCallBack, onHide}: Props) {
           )}
         </TouchableOpacity>
       </Animated.View>
-    </View>
+    </OverlayFrame>
   );
 }
 
@@ -112,7 +113,7 @@ export const GiftEggAnimation = {
 };
 
 const styles = createStyle({
-  mask: {ext: ['center'], flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.6)'},
+  mask: {ext: ['center'], backgroundColor: 'rgba(0, 0, 0, 0.6)'},
   egg: {width: 250, height: 250},
   layer: {width: '100%', height: '100%'},
   caption: {position: 'absolute', top: -8, left: 72.5, width: 105, height: 39},

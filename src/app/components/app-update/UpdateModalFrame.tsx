@@ -1,10 +1,11 @@
 import type {ReactNode} from 'react';
-import {Easing, Pressable} from 'react-native';
+import {Easing} from 'react-native';
 import header from '@/art/mascot/dialog-happy.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {DialogFrame} from '../overlay/DialogFrame';
+import {Mask} from '../overlay/Mask';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -32,15 +33,16 @@ export function UpdateModalFrame({children, onBack, dismissOnTouchOutside = fals
   return (
     <DialogFrame
       progress={progress}
+      name={text.updateApp.updateTitle}
       darkness={0.5}
       style={styles.column}
       onTouchOutside={dismissOnTouchOutside ? leave : undefined}>
       <Picture source={header} style={styles.header} />
       {/* A tap on the card is not one beside it. */}
-      <Pressable focusable={false} accessible={false} style={styles.card}>
+      <Mask style={styles.card}>
         <Text style={styles.title}>{text.updateApp.updateTitle}</Text>
         {children(leave)}
-      </Pressable>
+      </Mask>
     </DialogFrame>
   );
 }
@@ -48,6 +50,6 @@ export function UpdateModalFrame({children, onBack, dismissOnTouchOutside = fals
 const styles = createStyle({
   column: {width: 295},
   header: {width: 295, height: 86},
-  card: {marginTop: -8, padding: 24, borderRadius: 12, backgroundColor: theme.fill_base, cursor: 'auto'},
+  card: {marginTop: -8, padding: 24, borderRadius: 12, backgroundColor: theme.fill_base},
   title: {fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: theme.text_color_strong, textAlign: 'center'},
 });

@@ -1,7 +1,8 @@
-import {Animated, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {Animated, ScrollView, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useText} from '@/localization/catalogue';
 import {Mask} from '../overlay/Mask';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {showOverlay} from '../overlay/showOverlay';
 import {useBackToClose, type BackRules} from '../overlay/useBackToClose';
 import {useEntrance} from '../overlay/useEntrance';
@@ -24,6 +25,8 @@ export type BottomAlertProps = BackRules & {
 };
 
 const DISTANCE = toSceneScale(1000);
+/** Free above a long list. */
+const MARGIN = toSceneScale(8);
 
 function BottomAlertView({
   title,
@@ -38,7 +41,7 @@ function BottomAlertView({
   ...backRules
 }: BottomAlertProps & {onHide: () => void}) {
   const text = useText();
-  const {bottom} = useSafeAreaInsets();
+  const {top, bottom} = useSafeAreaInsets();
   const {progress, leave, isLeaving} = useEntrance({isAnimated: showAnimated, onLeft: onHide});
   useBackToClose(leave, backRules);
 
@@ -50,30 +53,31 @@ function BottomAlertView({
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE, 0]});
 
   return (
-    <Mask style={styles.mask} onPress={dismissOnTouchOutside ? leave : undefined}>
-      <Animated.View
-        role="dialog"
-        style={[styles.list, bottom !== 0 && {marginBottom: bottom}, {opacity: progress, transform: [{translateY}]}]}>
-        <View style={styles.box}>
-          {title ? (
-            <View style={[styles.title, styles.line]}>
-              <Text style={styles.titleText}>{title}</Text>
-            </View>
-          ) : null}
-          {options.map((option, index) => (
-            <TouchableOpacity
-              key={index}
-              style={[styles.option, index < options.length - 1 && styles.line, optionStyle]}
-              onPress={() => choose(option)}>
-              <Text style={[styles.optionText, optionTextStyle]}>{option.text}</Text>
-            </TouchableOpacity>
-          ))}
-        </View>
-        <TouchableOpacity style={[styles.box, styles.option, footerStyle]} onPress={leave}>
-          <Text style={[styles.optionText, styles.cancel, footerTextStyle]}>{text.common.cancel}</Text>
-        </TouchableOpacity>
-      </Animated.View>
-    </Mask>
+    <OverlayFrame name={title}>
+      <Mask style={[styles.mask, {paddingTop: top + MARGIN}]} onPress={dismissOnTouchOutside ? leave : undefined}>
+        <Animated.View
+          style={[styles.list, bottom !== 0 && {marginBottom: bottom}, {opacity: progress, transform: [{translateY}]}]}>
+          <ScrollView style={[styles.box, styles.options]} alwaysBounceVertical={false}>
+            {title ? (
+              <View style={[styles.title, styles.line]}>
+                <Text style={styles.titleText}>{title}</Text>
+              </View>
+            ) : null}
+            {options.map((option, index) => (
+              <TouchableOpacity
+                key={index}
+                style={[styles.option, index < options.length - 1 && styles.line, optionStyle]}
+                onPress={() => choose(option)}>
+                <Text style={[styles.optionText, optionTextStyle]}>{option.text}</Text>
+              </TouchableOpacity>
+            ))}
+          </ScrollView>
+          <TouchableOpacity style={[styles.box, styles.option, footerStyle]} onPress={leave}>
+            <Text style={[styles.optionText, styles.cancel, footerTextStyle]}>{text.common.cancel}</Text>
+          </TouchableOpacity>
+        </Animated.View>
+      </Mask>
+    </OverlayFrame>
   );
 }
 
@@ -90,7 +94,8 @@ const styles = createStyle({
     overflow: 'hidden',
     backgroundColor: 'rgba(0, 0, 0, 0.2)',
   },
-  list: {gap: 12, width: 343, marginBottom: 20},
+  list: {flexShrink: 1, gap: 12, width: 343, marginBottom: 20},
+  options: {flexGrow: 0},
   box: {borderRadius: 12, backgroundColor: theme.fill_base},
   line: {borderBottomWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
   title: {ext: ['center'], minHeight: 52, paddingVertical: 8, paddingHorizontal: 16},

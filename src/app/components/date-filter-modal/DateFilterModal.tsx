@@ -6,6 +6,7 @@ import {DateTable} from '../date-table/DateTable';
 import {RadioMark} from '../radio-mark/RadioMark';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -66,11 +67,11 @@ export function DateFilterModal({
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [-distance, 0]});
 
   return (
-    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    <OverlayFrame name={title} style={styles.layer}>
       <Animated.View style={[StyleSheet.absoluteFill, {opacity: progress}]}>
         <Mask style={styles.mask} onPress={onClose} />
       </Animated.View>
-      <Animated.View role="dialog" style={[styles.panel, {opacity: progress, transform: [{translateY}]}]}>
+      <Animated.View style={[styles.panel, {opacity: progress, transform: [{translateY}]}]}>
         {duration !== undefined && (
           <View role="radiogroup" style={styles.durations}>
             {APPOINTMENT_DURATIONS.filter(({enable}) => enable).map(({id, value}) => {
@@ -110,7 +111,7 @@ export function DateFilterModal({
           </TouchableOpacity>
         </View>
       </Animated.View>
-    </View>
+    </OverlayFrame>
   );
 }
 

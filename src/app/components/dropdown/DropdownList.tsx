@@ -12,6 +12,7 @@ import {
 import {useText} from '@/localization/catalogue';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, sceneScale, toSceneScale} from '../style/createStyle';
@@ -109,8 +110,10 @@ function DropdownListView<Item extends object>({
       }
     : {opacity: fade, transform: [{translateY: follow([0, 1], [-toSceneScale(50), 0])}]};
 
+  // Without a backdrop the page stays in use.
+  const Frame = showBackdrop ? OverlayFrame : View;
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+    <Frame style={StyleSheet.absoluteFill} pointerEvents="box-none">
       {showBackdrop && (
         <Animated.View style={[StyleSheet.absoluteFill, {opacity: progress}]}>
           <Mask style={[styles.backdrop, {backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})`}]} onPress={leave} />
@@ -157,7 +160,7 @@ function DropdownListView<Item extends object>({
           </ScrollView>
         </Animated.View>
       </View>
-    </View>
+    </Frame>
   );
 }
 

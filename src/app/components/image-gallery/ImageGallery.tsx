@@ -2,6 +2,8 @@ import {useState} from 'react';
 import {ActivityIndicator, Dimensions, FlatList, Pressable, StyleSheet, View} from 'react-native';
 import {Picture} from '@/platform/Picture';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {Mask} from '../overlay/Mask';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {showOverlay} from '../overlay/showOverlay';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
@@ -31,19 +33,21 @@ function GalleryView({data, index, height, onHide}: Props) {
     return true;
   });
   return (
-    <Pressable style={styles.layer} onPress={onHide}>
-      <FlatList
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        data={data}
-        initialScrollIndex={index}
-        keyExtractor={(uri, page) => `${uri}_${page}`}
-        getItemLayout={(_, page) => ({length: width, offset: page * width, index: page})}
-        renderItem={({item}) => <GalleryPicture uri={item} width={width} height={height} onPress={onHide} />}
-        style={[styles.list, {height, maxHeight: height}]}
-      />
-    </Pressable>
+    <OverlayFrame>
+      <Mask style={styles.layer} onPress={onHide}>
+        <FlatList
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          data={data}
+          initialScrollIndex={index}
+          keyExtractor={(uri, page) => `${uri}_${page}`}
+          getItemLayout={(_, page) => ({length: width, offset: page * width, index: page})}
+          renderItem={({item}) => <GalleryPicture uri={item} width={width} height={height} onPress={onHide} />}
+          style={[styles.list, {height, maxHeight: height}]}
+        />
+      </Mask>
+    </OverlayFrame>
   );
 }
 
@@ -55,7 +59,7 @@ export const ImageGallery = {
 };
 
 const styles = createStyle({
-  layer: {flex: 1, justifyContent: 'center', backgroundColor: '#000000', cursor: 'auto'},
+  layer: {flex: 1, justifyContent: 'center', backgroundColor: '#000000'},
   list: {flexGrow: 0},
   page: {ext: ['center']},
 });

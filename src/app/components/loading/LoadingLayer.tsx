@@ -1,7 +1,8 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {ActivityIndicator, Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import loading from '@/art/animations/loadingAnimation.json';
 import {LottieView} from '../lottie-view/LottieView';
+import {useCover} from '../overlay/useCover';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
@@ -38,11 +39,14 @@ function Mascot() {
   );
 }
 
-/** Covers its parent while something loads, and keeps touches from it. */
-export function LoadingLayer({animating, type = 'custom', opacity = 0, inside, hideMask, style}: Props) {
-  if (!animating) return null;
+function Layer({type = 'custom', opacity = 0, inside, hideMask, style}: Props) {
+  const view = useRef<View>(null);
+  useCover(view, {isActive: !inside && !hideMask});
   return (
     <View
+      ref={view}
+      tabIndex={-1}
+      aria-modal={!inside && !hideMask}
       role="progressbar"
       pointerEvents={hideMask ? 'none' : 'auto'}
       style={[
@@ -62,8 +66,11 @@ export function LoadingLayer({animating, type = 'custom', opacity = 0, inside, h
   );
 }
 
+/** Covers its parent while something loads, and keeps touches and keys from it. */
+export const LoadingLayer = ({animating, ...props}: Props) => (animating ? <Layer {...props} /> : null);
+
 const styles = createStyle({
-  mask: {ext: ['center'], zIndex: 100},
+  mask: {ext: ['center'], zIndex: 100, outlineWidth: 0},
   inside: {flex: 1},
   box: {ext: ['center'], width: 80, height: 70, borderRadius: 8, backgroundColor: 'rgba(0, 0, 0, 0.45)'},
   mascot: {width: 109, height: 74},

@@ -1,8 +1,10 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
-import {Animated, Easing, FlatList, View} from 'react-native';
+import {Animated, Easing, FlatList} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -25,12 +27,10 @@ export function TextModal({title, content, showAnimated, onHide}: TextModalProps
     leave();
     return true;
   });
+  const {top, bottom} = useSafeAreaInsets();
   return (
-    <View style={styles.mask}>
-      <Animated.View
-        role="dialog"
-        aria-modal
-        style={[styles.card, {opacity: progress, transform: [{scale: progress}]}]}>
+    <OverlayFrame name={title} style={[styles.mask, {paddingVertical: Math.max(top, bottom) + theme.spacing_sm}]}>
+      <Animated.View style={[styles.card, {opacity: progress, transform: [{scale: progress}]}]}>
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
@@ -39,13 +39,20 @@ export function TextModal({title, content, showAnimated, onHide}: TextModalProps
       <TouchableOpacity style={styles.close} aria-label={signName('close')} onPress={onHide}>
         <LineIcon icon={CircleX} size={32} color={theme.text_color_inverse} />
       </TouchableOpacity>
-    </View>
+    </OverlayFrame>
   );
 }
 
 const styles = createStyle({
-  mask: {ext: ['center'], flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
-  card: {width: 295, paddingHorizontal: 20, paddingBottom: 32, borderRadius: 12, backgroundColor: theme.fill_base},
+  mask: {ext: ['center'], backgroundColor: 'rgba(0, 0, 0, 0.5)'},
+  card: {
+    flexShrink: 1,
+    width: 295,
+    paddingHorizontal: 20,
+    paddingBottom: 32,
+    borderRadius: 12,
+    backgroundColor: theme.fill_base,
+  },
   title: {
     marginTop: 24,
     marginBottom: 16,
@@ -55,7 +62,7 @@ const styles = createStyle({
     color: theme.text_color_strong,
     textAlign: 'center',
   },
-  content: {height: 330, flexGrow: 0},
+  content: {flexGrow: 0, flexShrink: 1, height: 330},
   sentence: {marginBottom: 10, fontSize: 14, lineHeight: 20, color: '#676C75'},
   close: {ext: ['center'], width: 44, height: 44, marginTop: 18},
 });

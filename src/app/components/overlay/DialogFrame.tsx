@@ -1,11 +1,18 @@
 import type {ReactNode} from 'react';
 import {Animated, type StyleProp, type ViewStyle} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {createStyle} from '../style/createStyle';
+import {theme} from '../theme/theme';
 import {Mask} from './Mask';
+import {OverlayFrame} from './OverlayFrame';
 
 type Props = {
   /** From `useEntrance`. */
   progress: Animated.Value;
+  /** Its title, or what it says. */
+  name?: string;
+  /** A choice that may wait is a `dialog`. */
+  role?: 'alertdialog' | 'dialog';
   /** A touch beside the box, or on a part of it that does nothing else. */
   onTouchOutside?: () => void;
   /** How dark the mask is, from 0 to 1. */
@@ -14,13 +21,34 @@ type Props = {
   children: ReactNode;
 };
 
-/** The dark mask over the app with a box in its middle that grows in. */
-export const DialogFrame = ({progress, onTouchOutside, darkness = 0.6, style, children}: Props) => (
-  <Mask style={[styles.mask, {backgroundColor: `rgba(0, 0, 0, ${darkness})`}]} onPress={onTouchOutside}>
-    <Animated.View role="alertdialog" aria-modal style={[style, {opacity: progress, transform: [{scale: progress}]}]}>
-      {children}
-    </Animated.View>
-  </Mask>
-);
+/**
+ * The dark mask over the app with a box in its middle that grows in. The box is no higher than the window: what may be
+ * long in it scrolls.
+ */
+export function DialogFrame({
+  progress,
+  name,
+  role = 'alertdialog',
+  onTouchOutside,
+  darkness = 0.6,
+  style,
+  children,
+}: Props) {
+  const {top, bottom} = useSafeAreaInsets();
+  const room = {paddingVertical: Math.max(top, bottom) + theme.spacing_sm};
+  return (
+    <OverlayFrame role={role} name={name} style={styles.frame}>
+      <Mask style={[styles.mask, room, {backgroundColor: `rgba(0, 0, 0, ${darkness})`}]} onPress={onTouchOutside}>
+        <Animated.View style={[styles.box, style, {opacity: progress, transform: [{scale: progress}]}]}>
+          {children}
+        </Animated.View>
+      </Mask>
+    </OverlayFrame>
+  );
+}
 
-const styles = createStyle({mask: {ext: ['center'], flex: 1, zIndex: 99, elevation: 1}});
+const styles = createStyle({
+  frame: {zIndex: 99, elevation: 1},
+  mask: {ext: ['center'], flex: 1},
+  box: {flexShrink: 1, minHeight: 0},
+});

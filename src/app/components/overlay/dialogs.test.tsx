@@ -54,16 +54,22 @@ test('a dialog acts once on a double tap, and its handle tells when it has close
   expect([dialog.isDestroy, screen.queryByText('¥99')]).toEqual([true, null]);
 });
 
-test('a tap beside a list closes it, but not the second tap of the double tap that opened it', async () => {
+test('a tap beside a list closes it', async () => {
   const list = open(() => BottomAlert.show({options: [{text: 'Take photo'}]}));
-  const tapBeside = () => fireEvent.click(screen.getByRole('dialog').parentElement!);
-  await pass(150);
-  tapBeside();
-  await pass(1000);
-  expect(list.isDestroy).toBe(false);
-  tapBeside();
+  fireEvent.click(screen.getByRole('dialog').firstElementChild!);
   await pass(1000);
   expect(list.isDestroy).toBe(true);
+});
+
+test('a fault in an overlay takes away that overlay only', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const Broken = () => {
+    throw new Error('no data');
+  };
+  const dialog = open(() => Alert.show({content: 'fine'}));
+  const broken = open(() => mountOverlay(<Broken />));
+  expect([broken.isMounted(), dialog.isDestroy, screen.queryByText('fine')]).toEqual([false, false, expect.anything()]);
+  act(() => dialog.sibling.destroy());
 });
 
 test('what must be answered stays, whatever is pressed', async () => {

@@ -1,9 +1,10 @@
-import {useMemo, useState} from 'react';
+import {useMemo, useRef, useState} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useText} from '@/localization/catalogue';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {mountOverlay} from '../overlay/overlays';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
@@ -37,22 +38,32 @@ function PickerSheet({pickerData, defaultValue, onPickerConfirm, onHide}: Picker
     return false;
   });
 
-  const choose = (value: PickerValue, wheel: number) =>
-    setValues(current => keepValid(pickerData, Object.assign([...current], {[wheel]: value})));
-  const confirm = () => {
-    if (isLeaving.current) return;
-    onPickerConfirm?.(values);
+  // Two wheels may come to rest before the next drawing.
+  const latest = useRef(values);
+  const turning = useRef(new Set<number>());
+  const isConfirmed = useRef(false);
+  // What the parent sees is what counts, so a wheel in motion comes to its rest first.
+  const answer = () => {
+    if (!isConfirmed.current || isLeaving.current || wheels.some((_, wheel) => turning.current.has(wheel))) return;
+    onPickerConfirm?.(latest.current);
     leave();
+  };
+  const confirm = () => {
+    isConfirmed.current = true;
+    answer();
+  };
+  const choose = (value: PickerValue | undefined, wheel: number) => {
+    turning.current.delete(wheel);
+    latest.current = keepValid(pickerData, Object.assign([...latest.current], {[wheel]: value}));
+    setValues(latest.current);
+    answer();
   };
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE + bottom, 0]});
 
   return (
-    <View style={styles.screen}>
+    <OverlayFrame style={styles.screen}>
       <Mask style={[StyleSheet.absoluteFill, styles.mask]} onPress={leave} />
-      <Animated.View
-        role="dialog"
-        aria-modal
-        style={[styles.sheet, {paddingBottom: bottom, opacity: progress, transform: [{translateY}]}]}>
+      <Animated.View style={[styles.sheet, {paddingBottom: bottom, opacity: progress, transform: [{translateY}]}]}>
         <View style={styles.buttons}>
           <TouchableOpacity style={styles.button} onPress={leave}>
             <Text style={styles.cancel}>{text.common.cancel}</Text>
@@ -63,14 +74,21 @@ function PickerSheet({pickerData, defaultValue, onPickerConfirm, onHide}: Picker
         </View>
         <View style={styles.wheels}>
           {wheels.map((rows, wheel) => (
-            <PickerColumn key={wheel} rows={rows} wheel={wheel} value={values[wheel]} onValueChange={choose} />
+            <PickerColumn
+              key={wheel}
+              rows={rows}
+              wheel={wheel}
+              value={values[wheel]}
+              onTurn={turned => turning.current.add(turned)}
+              onRest={choose}
+            />
           ))}
           <PickerFade />
           <View style={styles.frame} />
           <PickerFade isUpsideDown />
         </View>
       </Animated.View>
-    </View>
+    </OverlayFrame>
   );
 }
 
@@ -83,7 +101,7 @@ export const Picker = {
 };
 
 const styles = createStyle({
-  screen: {flex: 1, alignItems: 'center', justifyContent: 'flex-end'},
+  screen: {alignItems: 'center', justifyContent: 'flex-end'},
   mask: {backgroundColor: 'rgba(0, 0, 0, 0.15)'},
   sheet: {
     width: 375,

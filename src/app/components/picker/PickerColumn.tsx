@@ -44,11 +44,14 @@ type Props = {
   rows: PickerNode[];
   wheel: number;
   value: PickerValue | undefined;
-  onValueChange: (value: PickerValue, wheel: number) => void;
+  /** It has begun to turn under a hand; `onRest` follows. */
+  onTurn: (wheel: number) => void;
+  /** It stands still at a row. */
+  onRest: (value: PickerValue | undefined, wheel: number) => void;
 };
 
 /** One wheel. It turns to the row of `value` whenever the rows or the value change. */
-export function PickerColumn({rows, wheel, value, onValueChange}: Props) {
+export function PickerColumn({rows, wheel, value, onTurn, onRest}: Props) {
   const list = useRef<FlatList<PickerNode>>(null);
   const [scroll] = useState(() => new Animated.Value(0));
   const turnTo = (row: number) => list.current?.scrollToOffset({offset: row * ROW, animated: true});
@@ -60,11 +63,11 @@ export function PickerColumn({rows, wheel, value, onValueChange}: Props) {
   }, [rows, value]);
 
   const moves = useListMoves(list, {
+    onStart: () => onTurn(wheel),
     onRest: ({y}) => {
       const row = rowAt(y, ROW, rows.length);
-      if (row === undefined) return;
-      if (rows[row].value !== value) onValueChange(rows[row].value, wheel);
-      if (Math.abs(y - row * ROW) >= 1) turnTo(row);
+      onRest(row === undefined ? value : rows[row].value, wheel);
+      if (row !== undefined && Math.abs(y - row * ROW) >= 1) turnTo(row);
     },
   });
 

@@ -8,6 +8,7 @@ import {captureView} from '@/platform/capture';
 import {log} from '@/utils/log';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -121,10 +122,9 @@ export function ShareSheet<Card>({
     transform: [{translateY: value.interpolate({inputRange: [0, 1], outputRange: [RISE, 0]})}],
   });
   return (
-    <View style={styles.mask}>
+    <OverlayFrame style={styles.mask}>
       <Animated.View style={[rise(posterIn), {opacity: posterIn}]}>{poster(fit)}</Animated.View>
       <Animated.View
-        role="dialog"
         style={[styles.footer, rise(footerIn)]}
         onLayout={({nativeEvent: {layout}}) => setFooterHeight(layout.height)}>
         {footerHeader ? <View style={styles.header}>{footerHeader}</View> : null}
@@ -149,12 +149,12 @@ export function ShareSheet<Card>({
         </TouchableOpacity>
         <View style={{height: bottom}} />
       </Animated.View>
-    </View>
+    </OverlayFrame>
   );
 }
 
 const styles = createStyle({
-  mask: {flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.5)'},
+  mask: {justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.5)'},
   footer: {
     overflow: 'hidden',
     borderTopLeftRadius: 8,

@@ -1,5 +1,6 @@
 import {Dimensions, PixelRatio, StyleSheet, type ImageStyle, type TextStyle, type ViewStyle} from 'react-native';
 import {formatField} from '@/localization/language';
+import {device} from '@/platform/device';
 
 /** Only browsers know these; phones pass over them. */
 type BrowserStyle = {
@@ -35,6 +36,8 @@ export const toSceneScale = (value: number, scale?: number) => roundToNearestPix
 function scaled(value: unknown, scale: number, name = ''): unknown {
   if (typeof value === 'number') return UNITLESS.test(name) ? value : roundToNearestPixel(value, scale);
   if (Array.isArray(value)) return value.map(item => scaled(item, scale));
+  // In a browser a click or the Tab key scrolls what is hidden into view, and nothing scrolls it back.
+  if (name === 'overflow' && value === 'hidden' && device.isBrowser) return 'clip';
   if (typeof value !== 'object' || value === null) return value;
   const {ext, ...own} = value as {ext?: unknown};
   const style = Array.isArray(ext)

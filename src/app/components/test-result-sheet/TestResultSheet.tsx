@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {navigate} from '@/app/root/navigation';
 import cheer from '@/art/mascot/cheer.svg';
 import joy from '@/art/mascot/joy.svg';
@@ -100,8 +100,9 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
     close();
   };
 
+  const title = t(TITLES[testType] ?? 'common.review');
   const result = () => (
-    <View style={styles.content}>
+    <ScrollView style={styles.scroll} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
       {isWithAccuracy && (
         <>
           <Picture source={accuracy >= GOOD_ACCURACY ? joy : cheer} style={styles.picture} />
@@ -120,11 +121,12 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
       ) : (
         <Button style={[styles.button, isWithAccuracy && styles.buttonBelow]} title={action} onPress={openTest} />
       )}
-    </View>
+    </ScrollView>
   );
 
   return (
     <ActionSheet
+      name={title}
       visible={isVisible}
       toggleVisible={isClosing}
       onCloseEvent={() => {
@@ -139,7 +141,7 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
       )}>
       <View style={styles.bar}>
         <Text role="heading" style={styles.title}>
-          {t(TITLES[testType] ?? 'common.review')}
+          {title}
         </Text>
       </View>
       {isLoading || fetch.netError ? (
@@ -180,6 +182,7 @@ const styles = createStyle({
   },
   title: {fontSize: 16, fontWeight: 'bold', color: theme.text_color_strong},
   waiting: {height: 280},
+  scroll: {flexGrow: 0},
   content: {alignItems: 'center', paddingBottom: 16},
   picture: {width: 186, height: 133, marginTop: 40},
   accuracy: {...GothamFont.bold, marginTop: 30, fontSize: 28, lineHeight: 34, color: theme.text_color_medium},

@@ -50,7 +50,11 @@ function ThemeModalView({
     onPressButton?.();
   };
   return (
-    <DialogFrame progress={progress} style={styles.dialog} onTouchOutside={dismissOnTouchOutside ? leave : undefined}>
+    <DialogFrame
+      progress={progress}
+      name={content}
+      style={styles.dialog}
+      onTouchOutside={dismissOnTouchOutside ? leave : undefined}>
       <View style={styles.box}>
         <Text style={styles.text}>{content}</Text>
         <Button title={buttonText} style={[styles.button, {backgroundColor: buttonColor}]} onPress={press} />

@@ -1,6 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import Plus from 'lucide-react-native/icons/plus';
-import {Animated, Easing, Pressable, View} from 'react-native';
+import {Easing, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel, type SubAccountRecord} from '@/models/account/subAccountModel';
 import {useModel} from '@/models/core/Model';
@@ -8,6 +8,7 @@ import {userModel} from '@/models/user/userModel';
 import {Avatar} from '../avatar/Avatar';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
+import {DialogFrame} from '../overlay/DialogFrame';
 import {Mask} from '../overlay/Mask';
 import {showOverlay} from '../overlay/showOverlay';
 import {useEntrance} from '../overlay/useEntrance';
@@ -53,43 +54,41 @@ function PopoverView({title, isInFront = () => true, onHide}: Props & {onHide: (
   });
 
   return (
-    <Mask style={styles.screen} onPress={keepCurrent}>
-      <Animated.View role="dialog" aria-modal style={{opacity: progress, transform: [{scale: progress}]}}>
-        <Pressable focusable={false} accessible={false} style={styles.box}>
-          {title ? <Text style={styles.title}>{title}</Text> : null}
-          {ORDINALS.map((ordinal, place) => {
-            const child = children.at(place);
-            if (child)
-              return (
-                <TouchableOpacity
-                  key={place}
-                  style={[styles.row, place > 0 && styles.line]}
-                  onPress={() => choose(child)}>
-                  <Avatar avatarUri={child.headerSmall} style={styles.level} imageStyle={styles.avatar} />
-                  <Text numberOfLines={1} style={styles.name}>
-                    {nameOf(child) || text.profile.nickname}
-                  </Text>
-                  {child.id === current.id && <LineIcon icon={Check} size={20} color={theme.brandPrimary} />}
-                </TouchableOpacity>
-              );
-            const label = text.childSwitch.addSubAccount({index: ordinal});
-            const isNext = place <= children.length;
+    <DialogFrame role="dialog" progress={progress} name={title} darkness={0.5} onTouchOutside={keepCurrent}>
+      <Mask style={styles.box}>
+        {title ? <Text style={styles.title}>{title}</Text> : null}
+        {ORDINALS.map((ordinal, place) => {
+          const child = children.at(place);
+          if (child)
             return (
               <TouchableOpacity
                 key={place}
-                disabled={!isNext}
-                style={[styles.row, place > 0 && styles.line, !isNext && styles.later]}
-                onPress={() => leaveWith(() => addChild(label, isInFront))}>
-                <View style={[styles.avatar, styles.plus]}>
-                  <LineIcon icon={Plus} size={20} color={theme.text_color_weak} />
-                </View>
-                <Text style={styles.name}>{label}</Text>
+                style={[styles.row, place > 0 && styles.line]}
+                onPress={() => choose(child)}>
+                <Avatar avatarUri={child.headerSmall} style={styles.level} imageStyle={styles.avatar} />
+                <Text numberOfLines={1} style={styles.name}>
+                  {nameOf(child) || text.profile.nickname}
+                </Text>
+                {child.id === current.id && <LineIcon icon={Check} size={20} color={theme.brandPrimary} />}
               </TouchableOpacity>
             );
-          })}
-        </Pressable>
-      </Animated.View>
-    </Mask>
+          const label = text.childSwitch.addSubAccount({index: ordinal});
+          const isNext = place <= children.length;
+          return (
+            <TouchableOpacity
+              key={place}
+              disabled={!isNext}
+              style={[styles.row, place > 0 && styles.line, !isNext && styles.later]}
+              onPress={() => leaveWith(() => addChild(label, isInFront))}>
+              <View style={[styles.avatar, styles.plus]}>
+                <LineIcon icon={Plus} size={20} color={theme.text_color_weak} />
+              </View>
+              <Text style={styles.name}>{label}</Text>
+            </TouchableOpacity>
+          );
+        })}
+      </Mask>
+    </DialogFrame>
   );
 }
 
@@ -99,8 +98,7 @@ export const ChildrenPopover = {
 };
 
 const styles = createStyle({
-  screen: {ext: ['center'], flex: 1, zIndex: 99, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
-  box: {width: 315, borderRadius: 12, backgroundColor: theme.fill_base, cursor: 'auto'},
+  box: {width: 315, borderRadius: 12, backgroundColor: theme.fill_base},
   title: {
     height: 58,
     fontSize: 18,

@@ -1,6 +1,7 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {Animated, StyleSheet, View} from 'react-native';
+import {Animated, StyleSheet} from 'react-native';
 import {Mask} from '../overlay/Mask';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -24,9 +25,9 @@ export function RateMenu({rate, onSelect, onClose}: Props) {
   const {progress, leave} = useEntrance({enterMs: 300, leaveMs: 150, onLeft: onClose});
   const offset = progress.interpolate({inputRange: [0, 1], outputRange: [toSceneScale(360), 0]});
   return (
-    <View style={styles.screen}>
+    <OverlayFrame role="menu" style={styles.screen}>
       <Mask style={StyleSheet.absoluteFill} onPress={leave} />
-      <Animated.View role="menu" style={[styles.panel, {transform: [{translateX: offset}]}]}>
+      <Animated.View style={[styles.panel, {transform: [{translateX: offset}]}]}>
         <LinearGradient
           colors={['transparent', 'rgba(0, 0, 0, 0.72)', 'black']}
           start={{x: 0, y: 0}}
@@ -46,12 +47,12 @@ export function RateMenu({rate, onSelect, onClose}: Props) {
           </TouchableOpacity>
         ))}
       </Animated.View>
-    </View>
+    </OverlayFrame>
   );
 }
 
 const styles = createStyle({
-  screen: {flex: 1, overflow: 'hidden'},
+  screen: {overflow: 'hidden'},
   panel: {
     position: 'absolute',
     top: 0,

@@ -228,7 +228,7 @@ export function CastPanel({
       <Pressable
         style={[StyleSheet.absoluteFill, styles.backdrop]}
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         onPress={() => slideOut()}
       />
       <Animated.View

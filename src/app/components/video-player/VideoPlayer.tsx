@@ -1,10 +1,11 @@
 import {useEffect, useState, type ComponentType} from 'react';
-import {ActivityIndicator, View} from 'react-native';
+import {ActivityIndicator} from 'react-native';
 import {chain} from '@/localization/catalogue';
 import {nativeModule} from '@/platform/native';
 import {statusBar} from '@/platform/statusBar';
 import type {EventName} from '@/utils/events';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {createStyle} from '../style/createStyle';
 import {Toast} from '../toast/Toast';
@@ -58,9 +59,9 @@ function Stage(props: ModalVideoProps) {
     return true;
   }, !Content);
   return (
-    <View style={styles.stage} role="dialog" aria-modal>
+    <OverlayFrame style={styles.stage}>
       {Content ? <Content {...props} /> : <ActivityIndicator color="white" />}
-    </View>
+    </OverlayFrame>
   );
 }
 
@@ -131,4 +132,4 @@ export const VideoPlayer = {
   changeDirection: lockDirection,
 };
 
-const styles = createStyle({stage: {flex: 1, justifyContent: 'center', backgroundColor: 'black'}});
+const styles = createStyle({stage: {justifyContent: 'center', backgroundColor: 'black'}});

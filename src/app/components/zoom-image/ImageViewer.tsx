@@ -12,6 +12,7 @@ import {Picture} from '@/platform/Picture';
 import {onWheelZoom} from '@/platform/wheelZoom';
 import {steadyMs} from '@/utils/clock';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {OverlayFrame} from '../overlay/OverlayFrame';
 import {mountOverlay} from '../overlay/overlays';
 import {nativeDriver} from '../overlay/useEntrance';
 import {fitted, within, type Point, type Size} from './zoomBounds';
@@ -150,20 +151,19 @@ function ImageViewerView({
   );
 
   return (
-    <Animated.View style={[styles.screen, {opacity}]} role="dialog" aria-modal>
-      {!(width && height) && (
-        <Picture source={source} style={styles.measured} onLoad={setNatural} key={JSON.stringify(source)} />
-      )}
-      <Pressable
-        style={[StyleSheet.absoluteFill, styles.around]}
-        accessible={false}
-        focusable={false}
-        onPress={close}
-      />
-      <Animated.View {...gestures.panHandlers} style={{transform: [{scale: zoom}, ...offset.getTranslateTransform()]}}>
-        <Picture source={source} style={shown} />
+    <OverlayFrame>
+      <Animated.View style={[styles.screen, {opacity}]}>
+        {!(width && height) && (
+          <Picture source={source} style={styles.measured} onLoad={setNatural} key={JSON.stringify(source)} />
+        )}
+        <Pressable style={[StyleSheet.absoluteFill, styles.around]} accessible={false} tabIndex={-1} onPress={close} />
+        <Animated.View
+          {...gestures.panHandlers}
+          style={{transform: [{scale: zoom}, ...offset.getTranslateTransform()]}}>
+          <Picture source={source} style={shown} />
+        </Animated.View>
       </Animated.View>
-    </Animated.View>
+    </OverlayFrame>
   );
 }
 

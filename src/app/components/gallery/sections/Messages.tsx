@@ -42,6 +42,16 @@ export function Messages() {
             Alert.show({title: text.common.booking, content: [text.common.muteTips, text.common.netError]})
           }
         />
+        <Button
+          title="More than the window holds"
+          onPress={() =>
+            Alert.show({
+              title: text.common.booking,
+              content: Array<string>(40).fill(text.common.muteTips),
+              buttons: [confirm, cancel],
+            })
+          }
+        />
       </Sample>
       <Sample title="MascotAlert">
         <Button

@@ -42,6 +42,7 @@ export function Sheets() {
     <Sample title="ActionSheet, BottomAlert">
       <Button title="Sheet" onPress={open} />
       <Button title="Choices" onPress={() => BottomAlert.show({options})} />
+      <Button title="Many choices" onPress={() => BottomAlert.show({options: Array(8).fill(options).flat()})} />
       <Button title="Choices with a title" onPress={() => BottomAlert.show({options, title: text.common.muteTips})} />
     </Sample>
   );

@@ -1,0 +1,40 @@
+import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {StyleSheet, View, type Role, type StyleProp, type ViewStyle} from 'react-native';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import {createStyle} from '../style/createStyle';
+import {LayerContext, useCover} from './useCover';
+
+type Props = {
+  /** Its title, or what it says. It is read aloud when the overlay opens. */
+  name?: string;
+  role?: Role;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/**
+ * What every dialog, sheet and menu stands in: nothing below it can be reached, and the focus is in it until it goes.
+ * It fills its parent. The second tap of the double tap that opened it does nothing.
+ */
+export function OverlayFrame({name, role = 'dialog', style, children}: Props) {
+  const view = useRef<View>(null);
+  const [isSettled, setSettled] = useState(false);
+  useCover(view, {takesFocus: true});
+  useEffect(() => {
+    const timer = setTimeout(setSettled, DOUBLE_TAP_MS, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <LayerContext value={undefined}>
+      <View ref={view} role={role} aria-modal aria-label={name} tabIndex={-1} style={[styles.frame, style]}>
+        {children}
+        {!isSettled && <View style={styles.shield} />}
+      </View>
+    </LayerContext>
+  );
+}
+
+const styles = createStyle({
+  frame: {...StyleSheet.absoluteFill, outlineWidth: 0},
+  shield: {...StyleSheet.absoluteFill, zIndex: 1000},
+});

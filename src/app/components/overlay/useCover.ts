@@ -1,0 +1,25 @@
+import {createContext, useContext, useEffect, type RefObject} from 'react';
+import type {View} from 'react-native';
+import {cover} from '@/platform/cover';
+
+/** The layer above the screens that an overlay stands in. It covers the screens and the layers below it. */
+export type Layer = {view: RefObject<View | null>; setCovering: (isCovering: boolean) => void};
+
+export const LayerContext = createContext<Layer | undefined>(undefined);
+
+/**
+ * Takes what lies below a view out of reach, also of keys and screen readers: its neighbours in the same parent, or
+ * everything when the view fills a layer above the screens.
+ */
+export function useCover(view: RefObject<View | null>, {takesFocus = false, isActive = true} = {}) {
+  const layer = useContext(LayerContext);
+  useEffect(() => {
+    if (!isActive || !view.current) return undefined;
+    const uncover = cover(view.current, {layer: layer?.view.current, takesFocus});
+    layer?.setCovering(true);
+    return () => {
+      layer?.setCovering(false);
+      uncover();
+    };
+  }, [view, layer, takesFocus, isActive]);
+}
