@@ -91,7 +91,7 @@ test('every picture, sound and film that the school speaks of is there', async (
   const courses = [undefined, 'art', 'math', 'mathK12', 'speculative'].flatMap(type => coursesOf(type));
   collect(courses.map(({id}) => findCourse(id)));
   collect([teachers(), commentsAbout(501, 1, 50), promotionsFor({countryId: 0}, '')]);
-  collect([1001, 1006].map(id => testOf(id)));
+  collect([1001, 1006, 331001].map(id => testOf(id)));
   collect([302001, 302002, 302003, 302004, 302005].map(bookOf));
   const answers = await Promise.all(
     [...files].map(async file => [file, (await fetch(`${sandbox.serviceUrl}/resource/${file}`)).status]),

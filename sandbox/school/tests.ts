@@ -1,5 +1,6 @@
-import {findLesson, findUnit} from './catalogue.ts';
+import {findCourse, findLesson, findUnit, lessonsOf, subjectOfCourse, type Lesson} from './catalogue.ts';
 import {once, readData, type Text} from './data.ts';
+import type {SubjectKey} from './subjects.ts';
 import {soundOf} from './words.ts';
 
 type SourceOption = {text: string; picture?: string; say?: string; right?: boolean};
@@ -102,25 +103,64 @@ const makeCombo = (part: SourcePart, id: number, lessonIds: number[]) => ({
   tests: (part.questions ?? []).map((question, index) => makeQuestion(question, id * 100 + index, lessonIds)),
 });
 
+/** Which form the homework has that children hand in to their teacher: spoken, or written and photographed. */
+const games: Partial<Record<SubjectKey, string>> = {
+  speech: 'Speech-A01',
+  'chinese-reading': 'RD-A01',
+  math: 'RD-A01',
+  thinking: 'RD-A01',
+};
+/** What a page of such homework is built of. */
+const NODE = {page: 2, image: 4, label: 5, richText: 6};
+
+function homeworkOf(lesson: Lesson, gameId: string, isPreClass: boolean) {
+  const {id, name, logoHDUri: uri, homework, descriptionCN} = lesson;
+  const question = homework?.[0]?.content ?? descriptionCN;
+  const nodes = [
+    {id: 'title', bid: NODE.richText, name: 'title', texts: [{text: name}]},
+    {id: 'picture', bid: NODE.image, name: 'questionPic', file: {uri}},
+    {id: 'question', bid: NODE.label, name: 'question', text: isPreClass ? `上课前想一想：${question}` : question},
+  ];
+  return {
+    id: id * 10 + Number(!isPreClass),
+    name,
+    stage: Number(!isPreClass),
+    template: {gameId},
+    editor: {uris: [uri], nodes: [{id: 'page', bid: NODE.page, name: 'page', nodes}]},
+  };
+}
+
 /**
- * The exercises of a lesson, or after the last one of a unit the unit's test. The two written tests serve every lesson;
- * the ids are each lesson's own.
+ * The exercises of a lesson, or after the last one of a unit the unit's test. The two written English tests serve every
+ * lesson, under ids of its own; some other subjects have
+ * homework that a teacher looks at.
  */
 export function testOf(lessonId: number, {preClass = false} = {}) {
   const lesson = findLesson(lessonId);
   if (!lesson) return undefined;
-  const unit = findUnit(lesson.chapter.id);
-  const lessonIds = (unit?.lessons ?? []).map(({id}) => id);
-  const {parts} = lesson.review ? unitTest() : lessonTest();
+  const {name, nameEn, previewHD, chapter, review} = lesson;
+  const subject = subjectOfCourse(chapter.course.id);
+  const game = games[subject];
+  if (game) return {name, nameEn, tests: [], testv2: [homeworkOf(lesson, game, preClass)], previewHD};
+  if (subject !== 'english' && subject !== 'picture-books') return {name, nameEn, tests: [], testv2: [], previewHD};
+  const lessonIds = (findUnit(chapter.id)?.lessons ?? []).map(({id}) => id);
+  const {parts} = review ? unitTest() : lessonTest();
   const wanted = preClass ? lessonTest().parts.slice(0, 2) : parts;
   const firstId = lessonId * 100 + (preClass ? 50 : 0);
   const tests = wanted.map((part, index) => makeCombo(part, firstId + index, lessonIds));
-  return {name: lesson.name, nameEn: lesson.nameEn, tests, previewHD: lesson.previewHD};
+  return {name, nameEn, tests, testv2: [], previewHD};
 }
 
+/** The exercise at the end of a unit, for subjects whose exercises run in the classroom. */
+export const unitTestOf = (unitId: number) => ({
+  testv2: (findUnit(unitId)?.lessons ?? []).flatMap(({id}) => testOf(id)?.testv2 ?? []),
+});
+
 /** The test at the end of a course: what its units asked for. */
-export function courseTestOf(courseId: number, name: {name: string; nameEn: string}) {
-  const lessonIds = [1, 2, 3, 4, 5, 6].map(number => courseId * 1000 + number);
+export function courseTestOf(courseId: number) {
+  const course = findCourse(courseId);
+  if (!course) return undefined;
+  const lessonIds = lessonsOf(courseId).map(({id}) => id);
   const tests = unitTest().parts.map((part, index) => makeCombo(part, courseId * 100 + 50 + index, lessonIds));
-  return {...name, tests};
+  return {name: course.name, nameEn: course.nameEn, tests};
 }

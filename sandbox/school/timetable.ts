@@ -77,7 +77,8 @@ export class Timetable {
       endAt: beginAt + MINUTES[duration]! * 60,
       teacher: wish.teacher ?? staff[pick(staff.length, lesson.id, beginAt)]!,
       seats,
-      taken: wish.teacher ? 0 : pick(seats + 1, beginAt, lesson.id, roomType),
+      // A class with a chosen teacher has a seat left.
+      taken: pick(wish.teacher ? seats : seats + 1, beginAt, lesson.id, roomType),
     };
     this.ids.set(key, slot.id);
     this.slots.set(slot.id, slot);
