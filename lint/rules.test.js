@@ -32,6 +32,27 @@ test('texts outside text components are found', () => {
   });
 });
 
+test('a feature is the innermost folder with a route table, and keeps out of the others', () => {
+  const at = (folder, code) => ({
+    code,
+    filename: `/app/src/app/${folder}/Page.tsx`,
+    options: [{root: '/app', features: ['src/app/course', 'src/app/course/art', 'src/app/other/mall']}],
+  });
+  tester.run('other-feature', require('./otherFeature'), {
+    valid: [
+      at('course/art/pages', 'import "../parts/Row"; import "@/app/course/art/Row"; import "react";'),
+      at('course/art', 'import "@/app/components/button/Button"; import "@/models/core/Model";'),
+      at('root', 'import("@/app/course/art/Page");'),
+    ],
+    invalid: [
+      at('course/art/pages', 'import "../../lesson-list/Row";'),
+      at('course', 'import "./art/Row";'),
+      at('other/mall', 'import("@/app/course/Page");'),
+      at('other/mall', 'export * from "@/app/course/art/Row";'),
+    ].map(test => ({...test, errors: [{messageId: 'other'}]})),
+  });
+});
+
 test('a rule is switched off with a reason only', () => {
   tester.run('disable-reason', require('./disableReason'), {
     valid: ['// eslint-disable-next-line no-var -- old phones\nvar a;', '// like eslint-disable'],
