@@ -105,10 +105,10 @@ class UserModel extends SignedInModel<UserRecord> {
 
   constructor() {
     super();
-    // A remembered reply would bring back what has just been changed.
     this.getUserInfo.on('success', ({isCached}) => {
       if (!isCached) this.comparedAt = thisMoment();
     });
+    // A remembered reply would bring back what has just been changed.
     const {clearCache} = this.getUserInfo;
     this.updateInfo.on('success', clearCache);
     this.updateAvatar.on('success', clearCache);
