@@ -98,7 +98,7 @@ export abstract class Model<State> {
   protected readonly keepOnResetStore: boolean = false;
 
   private readonly store = createStore<{state?: State}>(() => ({}));
-  private readonly statuses: StoreApi<RequestStatus>[] = [];
+  private readonly statuses: {reset: () => void}[] = [];
   private readonly caches: ReplyCache[] = [];
   private emptiedAt = 0;
 
@@ -120,7 +120,7 @@ export abstract class Model<State> {
   }
 
   resetWithStore() {
-    this.statuses.forEach(status => status.setState(status.getInitialState(), true));
+    this.statuses.forEach(status => status.reset());
     if (!this.keepOnResetStore) this.empty();
   }
 
@@ -255,8 +255,13 @@ export abstract class Model<State> {
   /** The status of an action, which tells of the run that began last. */
   private addStatus() {
     const status = createStore<RequestStatus>(() => ({loading: false}));
-    this.statuses.push(status);
     let newest = 0;
+    let resetAt = 0;
+    const reset = () => {
+      resetAt = countCall();
+      status.setState(status.getInitialState(), true);
+    };
+    this.statuses.push({reset});
     return {
       status,
       isNewest: (call: number) => call === newest,
@@ -265,7 +270,7 @@ export abstract class Model<State> {
         status.setState({loading: true}, true);
       },
       end(call: number, error?: unknown) {
-        if (call !== newest) return;
+        if (call !== newest || call < resetAt) return;
         const {message, httpStatus, businessCode} = (error ?? {}) as Partial<RequestFailure>;
         status.setState({loading: false, message, httpStatus, businessCode}, true);
       },

@@ -111,6 +111,7 @@ test.each<[string, () => unknown, boolean, transport.Reply]>([
   const running = classes.reload();
   exchange.mockResolvedValueOnce(outcome);
   await change();
+  expect(classes.load.status.getState().loading).toBe(counts);
   answer(reply(200, ['piano']));
   expect(await running).toEqual(['piano']);
   expect([isSameSignIn(), heard.mock.calls.length, classes.state]).toEqual(

@@ -3,7 +3,7 @@ import {navigate} from '@/app/root/navigation';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
 import {useModel, useRequest} from '@/models/core/Model';
-import {useIsLogin} from '@/models/passport/tokenModel';
+import {useSignIn} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {Alert} from '../alert/Alert';
 import {useIsInFront} from '../hooks/useScreenFocus';
@@ -18,13 +18,13 @@ import {ChildrenPopover} from './ChildrenPopover';
 /** Opens the list of the family's children. */
 export function ChildSwitchButton() {
   const text = useText();
-  const isLogin = useIsLogin();
+  const signIn = useSignIn();
   const isInFront = useIsInFront();
   const count = useModel(subAccountModel, children => children.length);
   const {message} = useRequest(subAccountModel.getSubAccountList);
   useEffect(() => {
-    if (isLogin) subAccountModel.getSubAccountList();
-  }, [isLogin]);
+    if (signIn) subAccountModel.getSubAccountList();
+  }, [signIn]);
 
   const press = async () => {
     if (!userModel.state.nickname) {

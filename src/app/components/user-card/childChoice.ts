@@ -6,6 +6,7 @@ import {navigate} from '@/app/root/navigation';
 import {EVENT_SWITCH_CHILD_SUCCESS} from '@/constants/events';
 import {chain} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
+import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
 import {passportModel} from '@/models/passport/passportModel';
 import {signOut} from '@/models/passport/signOut';
@@ -32,8 +33,10 @@ export async function switchChild(childId: number, current: UserRecord) {
   Loading.show();
   childSwitch.setState({isRunning: true});
   emitEvent(EVENT_SWITCH_CHILD_SUCCESS);
+  const isSameSignIn = watchSignIn();
   try {
     const {response: signIn} = await subAccountModel.switchSubAccount(childId);
+    if (!isSameSignIn()) return;
     // At once: whoever closes the app now finds the new child, and nobody waits for the old sign-in's end.
     signOut();
     tokenModel.setToken(signIn);

@@ -11,7 +11,7 @@ import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {customerServiceChatModel} from '@/models/message/customerServiceChatModel';
 import {messageModel} from '@/models/message/messageModel';
-import {useIsLogin} from '@/models/passport/tokenModel';
+import {useSignIn} from '@/models/passport/tokenModel';
 
 const POLL_MS = 5 * 60 * 1000;
 
@@ -23,15 +23,15 @@ function fetchUnread() {
 /** The tab's title, and the bell that tells of unread messages. */
 export function MineHeader({style}: {style?: StyleProp<ViewStyle>}) {
   const text = useText();
-  const isLogin = useIsLogin();
+  const signIn = useSignIn();
   const hasUnreadChat = useModel(customerServiceChatModel, ({unread}) => unread !== 0);
   const hasUnreadNotice = useModel(messageModel, ({system, welfare}) => system.unread !== 0 || welfare.unread !== 0);
   useEffect(() => {
-    if (!isLogin) return undefined;
+    if (!signIn) return undefined;
     fetchUnread();
     const poll = setInterval(fetchUnread, POLL_MS);
     return () => clearInterval(poll);
-  }, [isLogin]);
+  }, [signIn]);
 
   return (
     <View style={[styles.header, style]}>

@@ -13,7 +13,7 @@ import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {t, useText} from '@/localization/catalogue';
 import {accountModel} from '@/models/account/accountModel';
 import {useModel} from '@/models/core/Model';
-import {useIsLogin} from '@/models/passport/tokenModel';
+import {useSignIn} from '@/models/passport/tokenModel';
 import {isKnownSummary, productSummaryModel} from '@/models/product/productSummaryModel';
 import {userModel} from '@/models/user/userModel';
 import {emitEvent} from '@/utils/events';
@@ -64,14 +64,14 @@ const renderRow = ({item}: {item: MenuEntry}) => <MenuRow {...item} />;
 /** The tab for everything about the account. */
 export function MinePage() {
   const text = useText();
-  const isLogin = useIsLogin();
+  const signIn = useSignIn();
   const region = useModel(accountModel, account => account.region);
   const child = useModel(userModel, ({billingVersion, oneOnOne, userApps}) => ({billingVersion, oneOnOne, userApps}));
-  const sections = menuSections({isLogin, isChinese: countryIsCn(), child}).map(data => ({data}));
+  const sections = menuSections({isLogin: signIn !== 0, isChinese: countryIsCn(), child}).map(data => ({data}));
 
   useEffect(() => {
-    if (isLogin) productSummaryModel.getTotalProductSummary();
-  }, [isLogin, region]);
+    if (signIn) productSummaryModel.getTotalProductSummary();
+  }, [signIn, region]);
   useForegroundRefresh(productSummaryModel.getTotalProductSummary);
 
   return (
