@@ -34,6 +34,17 @@ const NAMES = {
     id: 'Foto profil',
     en: 'Profile photo',
   },
+  locked: {
+    zh: '未解锁',
+    ja: 'ロック中',
+    ko: '잠김',
+    th: 'ล็อกอยู่',
+    es: 'Bloqueado',
+    pt: 'Bloqueado',
+    vi: 'Đang khóa',
+    id: 'Terkunci',
+    en: 'Locked',
+  },
   play: {
     zh: '播放',
     ja: '再生',

@@ -2,8 +2,10 @@ import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import lock from '@/art/lesson-lists/lock.svg';
 import watched from '@/art/placement-tasks-videos/watched.svg';
+import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {DefaultImage} from '../default-image/DefaultImage';
+import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {TrialBadge} from './TrialBadge';
 
@@ -24,14 +26,20 @@ type Props = LessonCoverProps & {
 };
 
 /** A lesson's picture with what a parent has to know about it. */
-export const LessonCover = ({url, isTrial, isLocked, isDone, size = 'row', style, children}: Props) => (
-  <DefaultImage url={url} defaultImageScale={size === 'small' ? 0.45 : 0.7} style={[styles.cover, styles[size], style]}>
-    {isLocked && <Picture source={lock} style={styles.lock} />}
-    {isDone && <Picture source={watched} style={styles.done} />}
-    {isTrial && <TrialBadge type={size === 'small' ? 'B' : 'C'} />}
-    {children}
-  </DefaultImage>
-);
+export function LessonCover({url, isTrial, isLocked, isDone, size = 'row', style, children}: Props) {
+  const {done} = useText().lessonStatus;
+  return (
+    <DefaultImage
+      url={url}
+      defaultImageScale={size === 'small' ? 0.45 : 0.7}
+      style={[styles.cover, styles[size], style]}>
+      {isLocked && <Picture source={lock} label={signName('locked')} style={styles.lock} />}
+      {isDone && <Picture source={watched} label={done} style={styles.done} />}
+      {isTrial && <TrialBadge type={size === 'small' ? 'B' : 'C'} />}
+      {children}
+    </DefaultImage>
+  );
+}
 
 const styles = createStyle({
   cover: {flexShrink: 0, borderRadius: 8},

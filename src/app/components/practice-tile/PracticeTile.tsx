@@ -1,9 +1,11 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Lock from 'lucide-react-native/icons/lock';
 import type {StyleProp, ViewStyle} from 'react-native';
+import {useText} from '@/localization/catalogue';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {useThrottleFn} from '../hooks/useThrottleFn';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -22,8 +24,10 @@ type Props = {
 export function PracticeTile({title, icon, state = 'open', onPress, style}: Props) {
   const press = useThrottleFn(onPress, DOUBLE_TAP_MS);
   const isDone = state === 'done';
+  const {done} = useText().lessonStatus;
+  const label = {open: title, done: `${title}, ${done}`, locked: `${title}, ${signName('locked')}`};
   return (
-    <TouchableOpacity style={[styles.tile, style]} onPress={press}>
+    <TouchableOpacity aria-label={label[state]} style={[styles.tile, style]} onPress={press}>
       <LineIcon icon={icon} color={isDone ? theme.text_color_disabled : theme.brandPrimary} />
       <Text numberOfLines={2} style={[styles.title, isDone && styles.done]}>
         {title}
