@@ -45,26 +45,26 @@ journey('a refused name stays in the form, and the next one is saved', abroad, a
   );
 });
 
-journey('a profile that a message opens at the start fills in once it is loaded', abroad, async ({page, phone}) => {
-  await openTabOfChild(page);
-  let answer = () => {};
-  const isSeen = new Promise<void>(resolve => {
-    answer = resolve;
-  });
-  await page.route(/\/s\/user($|\?)/, async route => {
-    await isSeen;
-    await route.continue();
-  });
-  await phone.restart();
-  await openTab(page);
-  await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://EditProfilePage'}})});
-  await page.getByText('Edit Profile', {exact: true}).waitFor();
-  const nickname = page.getByLabel('Nickname');
-  assert.equal(await nickname.count(), 0);
-  answer();
-  await page.getByRole('radio', {name: 'Girl', checked: true}).waitFor();
-  assert.notEqual(await nickname.inputValue(), '');
-});
+journey(
+  'a profile that could not be loaded offers another try, and no form that would overwrite it',
+  abroad,
+  async ({page, phone}) => {
+    await openTabOfChild(page);
+    let isDown = true;
+    await page.route(/\/s\/user($|\?)/, route => (isDown ? route.fulfill({status: 500}) : route.continue()));
+    await phone.restart();
+    await openTab(page);
+    await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://EditProfilePage'}})});
+    await page.getByText('Edit Profile').waitFor();
+    const retry = button(page, 'Network error. Please try again.').last();
+    await retry.waitFor();
+    assert.equal(await page.getByLabel('Nickname').count(), 0);
+    isDown = false;
+    await retry.click();
+    await page.getByRole('radio', {name: 'Girl', checked: true}).waitFor();
+    assert.notEqual(await page.getByLabel('Nickname').inputValue(), '');
+  },
+);
 
 journey(
   'a parent who signs out is a guest at once, on this phone and for the service',

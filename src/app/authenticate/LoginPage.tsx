@@ -9,8 +9,6 @@ import {
   type CountryRecord,
 } from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
-import {useRequest} from '@/models/core/Model';
-import {passportModel} from '@/models/passport/passportModel';
 import {AuthPage} from './form/AuthPage';
 import {HybridLoginForm, PasswordLoginForm, VerifyLoginForm} from './login/loginForms';
 import {LoginProvider, LoginType, useLogin} from './login/LoginContext';
@@ -47,12 +45,9 @@ function LoginRegionSelector() {
 
 function LoginForm() {
   const {loginType, region} = useLogin().loginState;
-  const {loading} = useRequest(passportModel.login);
-  const Form = FORMS[loginType];
   return (
-    <AuthPage firebaseScreen={FIREBASE_SCREEN_LOGIN} showLoading={loading} barChildren={<LoginRegionSelector />}>
-      <Form />
-      <LoginSubmit />
+    <AuthPage firebaseScreen={FIREBASE_SCREEN_LOGIN} barChildren={<LoginRegionSelector />}>
+      <LoginSubmit form={FORMS[loginType]} />
       <LoginPrivacyFooter />
       <AgreementAndPolicyModal region={region} />
     </AuthPage>

@@ -36,7 +36,11 @@ export function PasswordEditPage() {
   const {run: edit, isRunning} = useSingleRun(async () => {
     const {editPasswordByEmailCode, editPasswordBySmsCode} = passportModel;
     await (isEmail(account) ? editPasswordByEmailCode : editPasswordBySmsCode)(code, password);
-    Alert.show({content: tips.editPasswordSuccess, buttons: [{text: text.common.confirm, onPress: goBack}]});
+    Alert.show({
+      content: tips.editPasswordSuccess,
+      buttons: [{text: text.common.confirm, onPress: goBack}],
+      dismissOnHardwareBackPress: false,
+    });
   });
   const submit = () => {
     const fault = firstFault([

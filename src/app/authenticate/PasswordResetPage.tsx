@@ -1,5 +1,4 @@
 import {useState} from 'react';
-import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -8,7 +7,6 @@ import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_FORGET_PASSWORD} from '@/constants/analytics';
 import {countryIsChinaMainland, getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
-import type {RequestFailure} from '@/models/core/request';
 import {passportModel} from '@/models/passport/passportModel';
 import {validate} from '@/utils/validate';
 import {isEmail} from '@/utils/values';
@@ -20,7 +18,6 @@ import {accountKind, codeKind, firstFault, withCallingCode} from './form/faults'
 import {MobileInput} from './form/MobileInput';
 import {numbered} from './form/numbered';
 import {NewPasswordFields} from './form/NewPasswordFields';
-import {numberFault} from './login/smsCode';
 
 /** Sets a new password for a forgotten one, by a code sent to the account. */
 export function PasswordResetPage({account: given = ''}: {account?: string}) {
@@ -31,18 +28,15 @@ export function PasswordResetPage({account: given = ''}: {account?: string}) {
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
 
-  const sendCode = async (countdown: Countdown) => {
+  const sendCode = (countdown: Countdown) => {
     const fault = validate(accountKind(account), account);
     if (fault) return Toast.show(t(fault));
     countdown.start();
     const {clientType, countryId} = getCountry();
-    try {
-      if (isEmail(account)) await passportModel.requestPasswordResetEmailCode(account);
-      else await passportModel.requestPasswordResetSms(withCallingCode(account), clientType, countryId);
-    } catch (failure) {
-      Alert.show({content: numberFault(failure) ?? (failure as RequestFailure).message});
-      countdown.fail();
-    }
+    const request = isEmail(account)
+      ? passportModel.requestPasswordResetEmailCode(account)
+      : passportModel.requestPasswordResetSms(withCallingCode(account), clientType, countryId);
+    request.catch(countdown.fail);
   };
 
   const {run: reset, isRunning} = useSingleRun(async () => {

@@ -48,7 +48,11 @@ export function RegisterPage({mobile = ''}: {mobile?: string}) {
     if (isEmail(account)) await passportModel.registerByEmail(account, code, password, REGISTER_CHANNEL, countryId);
     else await passportModel.registerByMobile(withCallingCode(account), code, REGISTER_CHANNEL, 1, countryId, password);
     storage.save(STORAGE_HISTORY_ACCOUNT, {region: country, account}, null);
-    Alert.show({content: tips.registerSuccess, buttons: [{text: text.common.confirm, onPress: goBack}]});
+    Alert.show({
+      content: tips.registerSuccess,
+      buttons: [{text: text.common.confirm, onPress: goBack}],
+      dismissOnHardwareBackPress: false,
+    });
   });
   const submit = () => {
     const fault = firstFault([

@@ -109,7 +109,7 @@ class PassportModel extends Model<{notifyDeviceId: string}> {
   );
 
   requestPasswordResetSms = this.request((mobile: string, clientType: number, countryId: number) =>
-    $api.post('/s/user/sms/password', {body: {mobile, clientType, countryId}}),
+    $api.post('/s/user/sms/password', {...inDialog, body: {mobile, clientType, countryId}}),
   );
   requestPasswordResetEmailCode = this.request((email: string) =>
     $api.post('/s/user/password/email/request', {...inDialog, body: {email}}),

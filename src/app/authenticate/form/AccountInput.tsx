@@ -9,9 +9,11 @@ type Props = {
 };
 
 /** An e-mail address or a phone number. */
-export const AccountInput = (props: Props) => (
+export const AccountInput = ({onChangeText, ...props}: Props) => (
   <PillField
     {...props}
+    // Keyboards add a blank to an address that they complete.
+    onChangeText={value => onChangeText(value.trim())}
     maxLength={60}
     inputMode="email"
     autoComplete="username"

@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState, type ComponentType} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
 import {ChannelLogin} from '@/app/components/channel/ChannelLogin';
@@ -15,6 +15,7 @@ import {t, useText, type TextKey} from '@/localization/catalogue';
 import {accountModel} from '@/models/account/accountModel';
 import {RequestFailure} from '@/models/core/request';
 import {passportModel} from '@/models/passport/passportModel';
+import {tokenModel, useIsLogin} from '@/models/passport/tokenModel';
 import {nowSeconds} from '@/utils/dates';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {storage} from '@/utils/storage';
@@ -57,20 +58,20 @@ function signIn({loginType, mobile, verify, password, hybridAccount}: LoginState
   return passportModel.login(account, password, countryId, force, child);
 }
 
-/** The button that signs in, and what follows when it has. */
-export function LoginSubmit() {
+/** A form with the button that signs in, and what follows when it has. */
+export function LoginSubmit({form: Form}: {form: ComponentType<{onSubmit: () => void}>}) {
   const text = useText();
   const {goBack} = usePageNavigation();
   const {loginState} = useLogin();
+  const isLogin = useIsLogin();
   const [regionBefore] = useState(() => getCountry().country);
-  const hasSignedIn = useRef(false);
   /** Proves a store's account that belongs to nobody yet. The next sign-in takes it over. */
   const pendingSocialCode = useRef('');
 
   // A region that was picked here and then abandoned does not stay.
   useEffect(
     () => () => {
-      if (!hasSignedIn.current) setCountryByKey(regionBefore);
+      if (!tokenModel.isLogin()) setCountryByKey(regionBefore);
     },
     [regionBefore],
   );
@@ -87,11 +88,10 @@ export function LoginSubmit() {
       const {socialTypeKey} = CHANNEL_MAP[globalData.get(CHANNEL_GLOBAL_KEY) ?? CHANNEL_NAMES.universal];
       passportModel.bindSocial(pendingSocialCode.current, socialTypeKey);
     }
-    hasSignedIn.current = true;
     goBack();
   };
 
-  const {run} = useSingleRun(async (force: number) => {
+  const {run, isRunning} = useSingleRun(async (force: number) => {
     try {
       await signIn(loginState, force);
       finish();
@@ -110,9 +110,21 @@ export function LoginSubmit() {
     else run(force);
   };
 
+  // A sign-in that an earlier opening of the page had asked for may stand by now.
+  const isOver = isLogin && !isRunning;
+  useEffect(() => {
+    if (isOver) goBack();
+  }, [isOver, goBack]);
+
   return (
     <>
-      <Button title={text.authenticate.button.login} style={styles.button} onPress={() => submit(0)} />
+      <Form onSubmit={() => submit(0)} />
+      <Button
+        title={text.authenticate.button.login}
+        isWaiting={isRunning}
+        style={styles.button}
+        onPress={() => submit(0)}
+      />
       <ChannelLogin
         agree={loginState.agree}
         style={styles.store}

@@ -21,8 +21,13 @@ const VOICE_AFTER_MS = 30_000;
 
 const Links = ({children}: {children: ReactNode}) => <View style={styles.links}>{children}</View>;
 
+type FormProps = {
+  /** Enter after the last field signs in. */
+  onSubmit: () => void;
+};
+
 /** Phone number and SMS code. */
-export function VerifyLoginForm() {
+export function VerifyLoginForm({onSubmit}: FormProps) {
   const text = useText();
   const {placeholder, title, subTitle, button} = text.authenticate;
   const {
@@ -63,6 +68,7 @@ export function VerifyLoginForm() {
           setWaiting(false);
           loginDispatch({type: 'verify', value});
         }}
+        onSubmitEditing={onSubmit}
         onPressSendCode={countdown => sendSmsCode(mobile, countdown, () => setWaiting(true))}
       />
       <Links>
@@ -77,7 +83,7 @@ export function VerifyLoginForm() {
 }
 
 /** Phone number and password. */
-export function PasswordLoginForm() {
+export function PasswordLoginForm({onSubmit}: FormProps) {
   const text = useText();
   const {placeholder, title, button} = text.authenticate;
   const {navigate} = usePageNavigation();
@@ -97,6 +103,7 @@ export function PasswordLoginForm() {
       <PasswordInput
         style={styles.next}
         placeholder={numbered(2, placeholder.password)}
+        onSubmitEditing={onSubmit}
         onChangeText={value => loginDispatch({type: 'password', value})}
       />
       <Links>
@@ -111,7 +118,7 @@ export function PasswordLoginForm() {
 }
 
 /** E-mail address or phone number, and password. */
-export function HybridLoginForm() {
+export function HybridLoginForm({onSubmit}: FormProps) {
   const text = useText();
   const {placeholder, title, button} = text.authenticate;
   const {navigate} = usePageNavigation();
@@ -130,6 +137,7 @@ export function HybridLoginForm() {
       <PasswordInput
         style={styles.next}
         placeholder={numbered(2, placeholder.password)}
+        onSubmitEditing={onSubmit}
         onChangeText={value => loginDispatch({type: 'password', value})}
       />
       <Links>

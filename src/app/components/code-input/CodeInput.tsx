@@ -11,6 +11,7 @@ type Props = {
   countdownPlaceholder: string;
   style?: StyleProp<ViewStyle>;
   onChangeText: (value: string) => void;
+  onSubmitEditing?: () => void;
   onPressSendCode: (countdown: Countdown) => void;
 };
 

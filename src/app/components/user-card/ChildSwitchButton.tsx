@@ -7,6 +7,7 @@ import {useSignIn} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {Alert} from '../alert/Alert';
 import {useIsInFront} from '../hooks/useScreenFocus';
+import {useSingleRun} from '../hooks/useSingleRun';
 import {Loading} from '../loading/Loading';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -26,7 +27,7 @@ export function ChildSwitchButton() {
     if (signIn) subAccountModel.getSubAccountList();
   }, [signIn]);
 
-  const press = async () => {
+  const {run: press} = useSingleRun(async () => {
     if (!userModel.state.nickname) {
       const edit = {text: text.common.gotIt, onPress: () => navigate('EditProfilePage')};
       Alert.show({content: text.childSwitch.addSubAccountBeforeTip, buttons: [edit, {text: text.common.cancel}]});
@@ -41,7 +42,7 @@ export function ChildSwitchButton() {
     } finally {
       Loading.hide();
     }
-  };
+  });
 
   // The list always has the current child: an empty one has not come, and nobody knows what to offer.
   if (count === 0 && message === undefined) return null;

@@ -6,6 +6,7 @@ import {Avatar} from '@/app/components/avatar/Avatar';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {Loading} from '@/app/components/loading/Loading';
 import {Picker} from '@/app/components/picker/Picker';
@@ -49,17 +50,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
   const form = {...toForm(child), ...edits};
   const isChinese = countryIsCn();
 
-  const leaveUnasked = useLeaveGuard(edits !== undefined, leave =>
-    Alert.show({
-      content: profile.leaveTips,
-      buttons: [{text: text.common.confirm, onPress: leave}, {text: text.common.cancel}],
-    }),
-  );
-  const edit = (change: Partial<ProfileForm>) => setEdits(current => ({...current, ...change}));
-
-  const save = async () => {
-    const fault = faultOf(form, isChinese);
-    if (fault) return Toast.show(t(fault));
+  const {run: save, isRunning} = useSingleRun(async () => {
     const {nickname, gender, localNickname, birthDate} = form;
     Loading.show();
     try {
@@ -74,7 +65,19 @@ function ProfileEditor({child}: {child: UserRecord}) {
     } finally {
       Loading.hide();
     }
+  });
+  const submit = () => {
+    const fault = faultOf(form, isChinese);
+    if (fault) Toast.show(t(fault));
+    else save();
   };
+  const leaveUnasked = useLeaveGuard(edits !== undefined && !isRunning, leave =>
+    Alert.show({
+      content: profile.leaveTips,
+      buttons: [{text: text.common.confirm, onPress: leave}, {text: text.common.cancel}],
+    }),
+  );
+  const edit = (change: Partial<ProfileForm>) => setEdits(current => ({...current, ...change}));
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
@@ -116,7 +119,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
           <GenderItem key={info.value} info={info} gender={form.gender} onPress={gender => edit({gender})} />
         ))}
       </View>
-      <Button title={text.common.save} disabled={!edits} style={styles.save} onPress={save} />
+      <Button title={text.common.save} disabled={!edits} style={styles.save} onPress={submit} />
     </ScrollView>
   );
 }

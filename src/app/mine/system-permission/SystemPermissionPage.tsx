@@ -2,6 +2,7 @@ import {useEffect, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {useAppState} from '@/app/components/hooks/useAppState';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
 import {FIREBASE_SCREEN_SYSTEM_AUTHORITY} from '@/constants/analytics';
@@ -28,12 +29,12 @@ export function SystemPermissionPage() {
   useEffect(readAll, []);
   useAppState(hasReturned => hasReturned && readAll());
 
-  const press = async (row: PermissionRow) => {
+  const {run: press} = useSingleRun(async (row: PermissionRow) => {
     if ((await read(row)).some) return permissions.openSettings();
     await row.ask(() => undefined);
     // A phone comes back to the app from its question; a browser asks without leaving it.
     if (device.isBrowser) await read(row);
-  };
+  });
 
   return (
     <BasePage
