@@ -46,6 +46,15 @@ test.each([
   expect([tokenModel.isLogin(), storedToken()]).toEqual([true, expected]);
 });
 
+test('a sign-in is renewed in time although the clock was set back', async () => {
+  exchange.mockResolvedValueOnce(reply(200, tokens('old')));
+  await passportModel.emailLogin('parent@example.com', 'secret');
+  jest.setSystemTime(Date.now() - 3_600_000);
+  jest.advanceTimersByTime(3_610_000);
+  exchange.mockResolvedValueOnce(reply(200, tokens('new')));
+  expect(await tokenModel.checkLogin()).toBe('new');
+});
+
 test('one renewal serves everybody who asks meanwhile', async () => {
   store('old', 60);
   exchange.mockResolvedValue(reply(200, tokens('new')));
