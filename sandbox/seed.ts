@@ -146,6 +146,7 @@ export function seedAccounts(): Account[] {
       mobile: `${china.callingCode}${china.mobile}`,
       email: '',
       password: china.password,
+      cash: 126,
       countryId: 0,
       areaCode: 86,
       locationId: 1,

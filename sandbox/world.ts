@@ -42,6 +42,8 @@ export type Account = {
   /** Deleted by the family and kept for a while, so that it can come back. */
   isFrozen?: boolean;
   isBanned?: boolean;
+  /** The wallet that all its children share, in yuan. */
+  cash?: number;
   /** Store accounts that open this one, keyed by store. */
   stores: Record<string, string>;
 };

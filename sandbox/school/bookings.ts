@@ -154,7 +154,7 @@ export class Bookings {
     if (booking.slot.roomType === ROOM.oneToOne && secondsLeft < DAY)
       throw new Refusal('appointment.1v1.urgent.change');
     if (secondsLeft < 3600 && !urgent) throw new Refusal('appointment.urgent.cancel');
-    if (booking.cash) this.credits.addCash(account, booking.cash);
+    if (booking.cash) account.cash = (account.cash ?? 0) + booking.cash;
     this.all = this.all.filter(one => one !== booking);
   }
 

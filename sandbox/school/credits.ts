@@ -36,10 +36,9 @@ const entitiesOf = (appId: number) => {
 const isGoodFor = ({appId, students}: Package, roomType?: number) =>
   appId !== 0 || !roomType || (students === 1) === ([ROOM.one, ROOM.oneToOne] as number[]).includes(roomType);
 
-/** Lesson credits and the family's cash. */
+/** Lesson credits, and what is paid from the family's wallet. */
 export class Credits {
   readonly purchases: Purchase[] = [];
-  private readonly balances = new Map<Account, number>();
   private readonly usesOf: (childId: number) => Use[];
 
   constructor(usesOf: (childId: number) => Use[]) {
@@ -131,11 +130,10 @@ export class Credits {
     return {total: sum('total'), totalLeft: sum('left')};
   }
 
-  /** The family's cash in yuan; its children share it. */
-  balance = (family: Account) => this.balances.get(family) ?? 0;
-  addCash = (family: Account, amount: number) => void this.balances.set(family, this.balance(family) + amount);
+  /** Takes cash from the family's wallet. */
   pay(family: Account, amount: number) {
-    if (this.balance(family) < amount) throw new Refusal('create.consumption.failure', 'too little in the wallet');
-    this.addCash(family, -amount);
+    const {cash = 0} = family;
+    if (cash < amount) throw new Refusal('create.consumption.failure', 'too little in the wallet');
+    family.cash = cash - amount;
   }
 }

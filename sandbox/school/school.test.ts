@@ -52,7 +52,7 @@ test('a class that is booked takes a seat and a credit, and gives both back when
 
 test('a full class and a class that cannot be paid are refused', () => {
   const {school} = sandbox.world;
-  const me = learner(10002);
+  const me = learner(10012);
   const now = Date.now() / 1000;
   const slots = school.schedules.ofLesson({lessonId: 1002, from: now, to: now + 13 * DAY});
   const full = slots.find(slot => school.bookings.seatsLeft(slot) === 0)!;
@@ -62,9 +62,11 @@ test('a full class and a class that cannot be paid are refused', () => {
   const free = alone.find(slot => school.bookings.seatsLeft(slot) > 0)!;
   assert.throws(() => school.bookings.book(me, free.id), {code: 'appointment.not.afford'});
   assert.throws(() => school.bookings.book(me, free.id, {byWallet: true}), {code: 'create.consumption.failure'});
-  school.credits.addCash(me.account, 130);
-  school.bookings.book(me, free.id, {byWallet: true});
-  assert.equal(school.credits.balance(me.account), 5);
+  me.account.cash = 130;
+  const {id} = school.bookings.book(me, free.id, {byWallet: true});
+  assert.equal(me.account.cash, 5);
+  school.bookings.cancel(me, id, {urgent: true});
+  assert.equal(me.account.cash, 130);
 });
 
 test('the first child has a class that opens in two minutes, and two years behind it', () => {

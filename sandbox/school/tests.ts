@@ -132,8 +132,7 @@ function homeworkOf(lesson: Lesson, gameId: string, isPreClass: boolean) {
 
 /**
  * The exercises of a lesson, or after the last one of a unit the unit's test. The two written English tests serve every
- * lesson, under ids of its own; some other subjects have
- * homework that a teacher looks at.
+ * lesson, under ids of its own; some other subjects have homework that a teacher looks at.
  */
 export function testOf(lessonId: number, {preClass = false} = {}) {
   const lesson = findLesson(lessonId);
