@@ -93,6 +93,8 @@ export function journey(name: string, options: Options, steps: (journey: Journey
       isMobile: true,
       locale: locales[0],
       timezoneId: 'Asia/Shanghai',
+      // Pages that stand at once keep the journeys short.
+      reducedMotion: 'reduce',
     });
     try {
       // A cold machine that runs everything at once is slow; a state that never comes still ends the journey.

@@ -76,8 +76,9 @@ export function bringToFront() {
 
 export const toggleBackground = () => (isAtHome() ? bringToFront() : sendToBackground());
 
-/** A page of the app learns from these how much of the screen the status bar covers. */
-const insets = `@media (orientation: portrait) {
+/** A page of the app learns from these how much of the screen the phone's own bars cover. */
+const insets = `[style*='safe-area-inset-top'] { padding-bottom: 24px !important; }
+@media (orientation: portrait) {
   [style*='safe-area-inset-top'] { padding-top: 44px !important; }
 }`;
 

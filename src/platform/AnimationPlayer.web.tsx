@@ -2,10 +2,9 @@ import type {AnimationItem} from 'lottie-web';
 import {useEffect, useEffectEvent, useImperativeHandle, useRef} from 'react';
 import {View} from 'react-native';
 import type {AnimationPlayerProps} from './animationPlayer.types';
+import {prefersStillness} from './motion';
 
 type Command = (player: AnimationItem) => void;
-
-const prefersStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** Plays a vector animation that fills its box. The player itself is fetched with the first one. */
 export function AnimationPlayer({source, autoPlay, loop = false, speed = 1, ref, ...props}: AnimationPlayerProps) {

@@ -30,14 +30,14 @@ class UpdateManager {
   isNewestVersion = () => this.isNewest;
 
   /**
-   * A manual check is one that the parent asked for: it blocks the app meanwhile and offers every update, as long as
+   * A manual check is one that the parent asked for: it blocks the page meanwhile and offers every update, as long as
    * the parent waits for it where it was asked for.
    */
   async checkAppUpdate(isManual: boolean, onNoUpdate: OnNoUpdate, isAwaited: () => boolean = () => true) {
     const done = () => {
       if (isManual) Loading.hide();
     };
-    if (isManual) Loading.show();
+    if (isManual) Loading.showInPage();
     try {
       const {version, urls, compulsory} = await this.fetchNewest();
       const url = urls?.[0];

@@ -18,7 +18,7 @@ const nameOf = ({uri, fileName}: PickedImage) => {
 
 async function save(picture: PickedImage) {
   const file = {filename: nameOf(picture), uri: picture.uri, type: picture.type || 'image/jpeg'};
-  Loading.show();
+  Loading.showInPage();
   try {
     const address = await uploadFileModel.uploadFile('avatar', file);
     if (!address) return;

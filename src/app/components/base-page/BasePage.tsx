@@ -1,11 +1,15 @@
-import {useCallback, useEffect, type ReactNode} from 'react';
+import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
+import {NavigationRouteContext} from '@react-navigation/native';
+import {useCallback, useContext, useEffect, type ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useStore} from 'zustand/react';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {orientation} from '@/platform/orientation';
 import {statusBar} from '@/platform/statusBar';
 import {EmptyPage, type EmptyPageProps} from '../empty-page/EmptyPage';
 import {useScreenFocus} from '../hooks/useScreenFocus';
+import {waitingPage} from '../loading/Loading';
 import {LoadingLayer, type LoadingType} from '../loading/LoadingLayer';
 import {NavBar, type NavBarProps} from '../nav-bar/NavBar';
 import {NetworkErrorPage, type NetworkErrorPageProps} from '../network-error-page/NetworkErrorPage';
@@ -83,7 +87,12 @@ export function BasePage({
     return () => clearTimeout(timer);
   }, [firebaseScreen]);
 
-  const {top, left, right} = useSafeAreaInsets();
+  const route = useContext(NavigationRouteContext);
+  const isWaiting = useStore(waitingPage, ({key}) => key !== undefined && key === route?.key) && !isChildComponent;
+
+  const {top, bottom, left, right} = useSafeAreaInsets();
+  const hasTabBar = useContext(BottomTabBarHeightContext) !== undefined;
+  const reachesBottom = isChildComponent || hideSafeAreaView || hasTabBar;
   const reachesTop = isChildComponent || hideSafeAreaTop || fixedData !== undefined;
   const safeArea = reachesTop ? {paddingLeft: left, paddingRight: right} : {paddingTop: top};
 
@@ -97,9 +106,15 @@ export function BasePage({
     <View style={[styles.page, !hideSafeAreaView && safeArea, backgroundColor ? {backgroundColor} : null, style]}>
       {!isChildComponent && <StatusBarView {...statusBarProps} fixedData={fixedData} />}
       {!isChildComponent && !hideNavBar && <NavBar {...barProps} />}
-      <View style={[styles.content, fixedData && !inverse && {paddingTop: top}, contentContainerStyle]}>
+      <View
+        style={[
+          styles.content,
+          fixedData && !inverse && {paddingTop: top},
+          !reachesBottom && {paddingBottom: bottom},
+          contentContainerStyle,
+        ]}>
         {body()}
-        <LoadingLayer animating={showLoading} type={showNetError ? 'system' : loadingType} />
+        <LoadingLayer animating={showLoading || isWaiting} type={showNetError || isWaiting ? 'system' : loadingType} />
       </View>
     </View>
   );

@@ -1,10 +1,25 @@
+import type {GestureResponderEvent} from 'react-native';
 import {steadyMs} from '@/utils/clock';
+import {toSceneScale} from '../style/createStyle';
 
 /** Where a finger last came down, in units of the screen, and when. */
-export const lastPress = {y: 0, at: 0};
+let press = {y: 0, at: -Infinity};
 
-export function notePress({nativeEvent}: {nativeEvent: {pageY: number}}) {
-  lastPress.y = nativeEvent.pageY;
-  lastPress.at = steadyMs();
+/** An older press has nothing to do with what shows now. */
+const RECENT_MS = 3000;
+/** A pressed button reaches no further from the finger. */
+const REACH = toSceneScale(48);
+
+/** Belongs to the view that holds the whole app, as a question whether that wants the touch. */
+export function notePress({nativeEvent}: GestureResponderEvent) {
+  press = {y: nativeEvent.pageY, at: steadyMs()};
   return false;
+}
+
+/** How far a box has to go up so that it lies clear of what was just pressed. None if there is no room above. */
+export function riseAboveLastPress(top: number, height: number) {
+  const isOver = press.y + REACH > top && press.y - REACH < top + height;
+  if (!isOver || steadyMs() - press.at > RECENT_MS) return 0;
+  const rise = top + height - (press.y - REACH);
+  return rise < top ? rise : 0;
 }

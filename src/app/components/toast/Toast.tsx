@@ -2,13 +2,22 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import {useEffect, useState} from 'react';
-import {Animated, Easing, View, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
+import {
+  Animated,
+  Easing,
+  View,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {Picture} from '@/platform/Picture';
 import {LineIcon} from '../icon/LineIcon';
+import {riseAboveLastPress} from '../overlay/lastPress';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {nativeDriver} from '../overlay/useEntrance';
-import {createStyle} from '../style/createStyle';
+import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 
@@ -22,6 +31,8 @@ const ICONS = {success: CircleCheck, fail: CircleX, netError: WifiOff};
 export type ToastIcon = keyof typeof ICONS;
 
 const FADE_MS = 300;
+/** Free below a message at the bottom, above the phone's own bar. */
+const BOTTOM = toSceneScale(40);
 
 type Props = {
   text: string;
@@ -42,17 +53,25 @@ function ToastView({text, position = ToastPosition.CENTER, duration, style, icon
     return () => life.stop();
   }, [opacity, duration]);
 
-  const {top} = useSafeAreaInsets();
+  // The box would lie over the button just pressed, and neither could be read.
+  const [rise, setRise] = useState(0);
+  const clearPress = ({nativeEvent: {layout}}: LayoutChangeEvent) =>
+    setRise(riseAboveLastPress(layout.y, layout.height));
+
+  const {top, bottom} = useSafeAreaInsets();
   const hasPicture = image !== undefined || icon !== undefined;
   return (
     <View
       style={[
         styles.screen,
         position === ToastPosition.TOP && [styles.top, top > 0 && {paddingTop: top}],
-        position === ToastPosition.BOTTOM && styles.bottom,
+        position === ToastPosition.BOTTOM && [styles.bottom, {paddingBottom: BOTTOM + bottom}],
       ]}
       pointerEvents="none">
-      <Animated.View role="status" style={[styles.box, hasPicture && styles.pictureBox, style, {opacity}]}>
+      <Animated.View
+        role="status"
+        style={[styles.box, hasPicture && styles.pictureBox, style, {opacity, transform: [{translateY: -rise}]}]}
+        onLayout={clearPress}>
         {image !== undefined && <Picture source={image} style={styles.picture} />}
         {image === undefined && icon && <LineIcon icon={ICONS[icon]} size={56} color={theme.text_color_inverse} />}
         {text !== '' && <Text style={[styles.text, hasPicture && styles.textUnderPicture]}>{text}</Text>}
@@ -88,7 +107,7 @@ export const Toast = {
 const styles = createStyle({
   screen: {ext: ['center'], flex: 1, zIndex: 100},
   top: {justifyContent: 'flex-start', paddingTop: 20},
-  bottom: {justifyContent: 'flex-end', paddingBottom: 40},
+  bottom: {justifyContent: 'flex-end'},
   box: {
     ext: ['center'],
     minHeight: 48,
@@ -96,7 +115,7 @@ const styles = createStyle({
     paddingVertical: 9,
     paddingHorizontal: 20,
     borderRadius: 10,
-    backgroundColor: 'rgba(0, 0, 0, 0.65)',
+    backgroundColor: 'rgba(40, 43, 49, 0.95)',
   },
   pictureBox: {paddingVertical: 16, paddingHorizontal: 32, borderRadius: 8},
   picture: {width: 56, height: 56},

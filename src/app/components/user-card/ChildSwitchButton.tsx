@@ -33,7 +33,7 @@ export function ChildSwitchButton() {
       Alert.show({content: text.childSwitch.addSubAccountBeforeTip, buttons: [edit, {text: text.common.cancel}]});
       return;
     }
-    Loading.show();
+    Loading.showInPage();
     try {
       await subAccountModel.getSubAccountList();
       if (isInFront()) ChildrenPopover.show({isInFront});

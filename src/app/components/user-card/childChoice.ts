@@ -54,7 +54,7 @@ export async function switchChild(childId: number, current: UserRecord) {
 
 /** Opens the form for a further child, if the family may have one and is still where it asked. */
 export async function addChild(title: string, isInFront: () => boolean) {
-  Loading.show();
+  Loading.showInPage();
   try {
     const {response} = await permissionModel.check();
     if (!isInFront()) return;

@@ -52,7 +52,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
 
   const {run: save, isRunning} = useSingleRun(async () => {
     const {nickname, gender, localNickname, birthDate} = form;
-    Loading.show();
+    Loading.showInPage();
     try {
       await userModel.updateInfo({nickname, gender, birthday: formatBirthDate(birthDate), localNickname});
       // It is saved, whether or not the service tells the new record.

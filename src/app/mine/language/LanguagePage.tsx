@@ -25,7 +25,7 @@ export function LanguagePage() {
   const save = async () => {
     if (isSaved.current) return;
     isSaved.current = true;
-    Loading.show();
+    Loading.showInPage();
     try {
       await setLanguage(chosen);
       storage.save(STORAGE_LANGUAGE, chosen, null);

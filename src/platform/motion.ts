@@ -1,0 +1,11 @@
+import {AccessibilityInfo} from 'react-native';
+import type {PrefersStillness} from './motion.types';
+
+let isStill = false;
+const hear = (isReduced: boolean) => {
+  isStill = isReduced;
+};
+AccessibilityInfo.isReduceMotionEnabled().then(hear, () => undefined);
+AccessibilityInfo.addEventListener('reduceMotionChanged', hear);
+
+export const prefersStillness: PrefersStillness = () => isStill;

@@ -1,0 +1,3 @@
+import type {PrefersStillness} from './motion.types';
+
+export const prefersStillness: PrefersStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
