@@ -24,6 +24,34 @@ journey('a parent signs in and stays signed in after a restart', abroad, async (
 });
 
 journey(
+  'a parent who left the sign-in page and came back finds it closed once the answer is there',
+  abroad,
+  async ({page, phone}) => {
+    let answer = () => {};
+    const isBack = new Promise<void>(resolve => {
+      answer = resolve;
+    });
+    await page.route('**/user/loginByEmail**', async route => {
+      await isBack;
+      await route.continue();
+    });
+    const {email, password} = SIGN_INS.abroad;
+    await button(page, 'Log in').click();
+    await page.getByPlaceholder('Enter email/phone number').fill(`${email} `);
+    await page.getByPlaceholder('Password').fill(password);
+    await page.getByPlaceholder('Password').press('Enter');
+    await page.locator('[aria-busy=true]').waitFor();
+    await phone.back();
+    await button(page, 'Log in').click();
+    await page.getByPlaceholder('Password').waitFor();
+    answer();
+    await chooseChild(page, child);
+    await page.getByPlaceholder('Password').waitFor({state: 'detached'});
+    await page.getByText(child).waitFor();
+  },
+);
+
+journey(
   'an old sign-in is renewed at the start; one that ended while the app was away asks to sign in again',
   abroad,
   async ({page, phone, sandbox}) => {
