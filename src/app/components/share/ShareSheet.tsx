@@ -7,6 +7,7 @@ import {WeChatScene} from '@/constants/channel/weChat';
 import {captureView} from '@/platform/capture';
 import {log} from '@/utils/log';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {useSingleRun} from '../hooks/useSingleRun';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {nativeDriver} from '../overlay/useEntrance';
@@ -79,7 +80,6 @@ export function ShareSheet<Card>({
   const [footerHeight, setFooterHeight] = useState(0);
   const fit = Math.min(1, (height - top - MARGIN - footerHeight) / posterHeight);
   const hasShared = useRef(false);
-  const isCapturing = useRef(false);
 
   useEffect(() => {
     const enter = (value: Animated.Value) => Animated.timing(value, {toValue: 1, duration: STEP_MS, ...nativeDriver});
@@ -93,12 +93,7 @@ export function ShareSheet<Card>({
     return false;
   });
 
-  const share = async (scene: WeChatScene) => {
-    if (isCapturing.current) return;
-    isCapturing.current = true;
-    const uri = await captureView(captured).catch(error => log('capture poster', error));
-    isCapturing.current = false;
-    if (!uri) return;
+  const send = async (uri: string, scene: WeChatScene) => {
     shareCallback?.(scene, card);
     hasShared.current = true;
     try {
@@ -112,6 +107,11 @@ export function ShareSheet<Card>({
       log('class report page share to weChat fail=', error);
     }
   };
+  // WeChat may never answer, so only the drawing of the picture holds back a second press.
+  const {run: share} = useSingleRun(async (scene: WeChatScene) => {
+    const uri = await captureView(captured).catch(error => log('capture poster', error));
+    if (uri) send(uri, scene);
+  });
 
   const cancel = () => {
     onHide();

@@ -1,7 +1,8 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {Loading} from '@/app/components/loading/Loading';
 import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
@@ -20,25 +21,21 @@ export function LanguagePage() {
   const text = useText();
   const {goBack} = usePageNavigation();
   const [chosen, setChosen] = useState(getLanguage);
-  const isSaved = useRef(false);
 
-  const save = async () => {
-    if (isSaved.current) return;
-    isSaved.current = true;
+  const {run: save} = useSingleRun(async () => {
     Loading.showInPage();
-    try {
-      await setLanguage(chosen);
-      storage.save(STORAGE_LANGUAGE, chosen, null);
-      Toast.show(chain.common.saveSuccess);
-      setTimeout(goBack, TOAST_MS);
-    } catch {
-      // Its texts could not be fetched, so the app stays as it was.
-      isSaved.current = false;
-      Toast.show(chain.common.netError);
-    } finally {
-      Loading.hide();
-    }
-  };
+    const isSet = await setLanguage(chosen).then(
+      () => true,
+      () => false,
+    );
+    Loading.hide();
+    // Its texts could not be fetched, so the app stays as it was.
+    if (!isSet) return Toast.show(chain.common.netError);
+    storage.save(STORAGE_LANGUAGE, chosen, null);
+    Toast.show(chain.common.saveSuccess);
+    await new Promise(resolve => setTimeout(resolve, TOAST_MS));
+    goBack();
+  });
 
   return (
     <BasePage showContent navBarProps={{title: text.setting.selectLanguage}} contentContainerStyle={styles.page}>
