@@ -90,8 +90,8 @@ function follow(step: () => void) {
  * - `task` is for several requests that make up one result.
  * - `when` and `whenFailed`, called in the constructor, follow another model's request; `load.on('success', …)` is for
  *   what is no state.
- * - None of these hears of an answer that comes when somebody else has signed in. Code that awaits one asks
- *   `watchSignIn`.
+ * - An answer that comes when somebody else has signed in reaches neither a `SignedInModel` nor a listener, unless its
+ *   request says `signIn: 'outlives'`, as for promotions. Code that awaits answers and then acts asks `watchSignIn`.
  */
 export abstract class Model<State> {
   protected abstract readonly initialState: State;
@@ -181,7 +181,7 @@ export abstract class Model<State> {
       // What was read and can't be used has not come. What was written stands.
       if (!isTaken && method === 'GET') {
         cache.clear();
-        throw client.refuse(result, result.response);
+        throw client.toFailure(result, {kind: 'reply', status: 200, body: result.response});
       }
       if (isSameSignIn) listeners.success.forEach(listener => follow(() => listener(result, args)));
     };
@@ -222,6 +222,7 @@ export abstract class Model<State> {
       on: <Step extends keyof Steps<Args, Response>>(step: Step, listener: Steps<Args, Response>[Step]) =>
         void listeners[step].push(listener),
       clearCache: () => cache.clear(),
+      // Once it lies in the state, a reply is frozen.
     }) as RequestAction<Args, unknown> as RequestAction<Args, Immutable<Response>>;
   }
 

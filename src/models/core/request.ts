@@ -31,7 +31,7 @@ export type BodyOptions = RequestOptions & {body?: object; form?: FormField[]};
 
 type Needs<Response> = {
   /** Without these fields a reply counts as failed: for what no screen can do without. */
-  needs?: readonly (keyof Response)[];
+  needs?: readonly (keyof NonNullable<Response>)[];
 };
 
 /** What a GET takes beside a record or a list. A reply that may be missing says so in its type and here. */
@@ -116,9 +116,9 @@ const isQueryAnswer = (body: unknown) =>
 /** Whether a 2xx reply can be what was asked for. Others are a gateway's page, or come from a service in trouble. */
 function isAnswer({method, takes, needs, isList, isGraphql}: ApiRequest<unknown>, body: unknown) {
   if (isGraphql) return isQueryAnswer(body);
+  if (takes === 'nothing' && (body ?? undefined) === undefined) return true;
   if (needs) return isRecord(body) && needs.every(field => (body[String(field)] ?? '') !== '');
   if (method !== 'GET' || takes === 'anything') return true;
-  if (body === undefined || body === null) return takes === 'nothing';
   return isList ? Array.isArray(body) : isRecord(body);
 }
 
@@ -212,19 +212,10 @@ export class Client {
     return all;
   }
 
-  /** For a reply that can't be what was asked for. */
-  refuse = (request: ApiRequest<unknown>, body: unknown) =>
-    new RequestFailure(
-      request,
-      this.settings.explain({kind: 'reply', status: 200, body}).message,
-      200,
-      undefined,
-      body,
-    );
-
-  private toFailure(request: ApiRequest<unknown>, reply: Reply, signal: AbortSignal) {
+  /** What went wrong with a request, in words and as a code. */
+  toFailure(request: ApiRequest<unknown>, reply: Reply, signal?: AbortSignal) {
     if (reply.kind === 'cancelled') {
-      const reason = typeof signal.reason === 'string' ? signal.reason : 'Aborted';
+      const reason = typeof signal?.reason === 'string' ? signal.reason : 'Aborted';
       return new RequestFailure(request, reason, undefined, undefined, undefined, true);
     }
     const {message, businessCode} = this.settings.explain(reply);

@@ -142,6 +142,8 @@ test('signing out forgets at once, and its late outcome leaves the next sign-in 
   store('old', 7200);
   await tokenModel.checkLogin();
   const answer = hold();
+  const heard = jest.fn();
+  passportModel.logout.on('success', heard);
   const signingOut = passportModel.logout();
   resetStore();
   expect(exchange.mock.calls[0][0].headers.Authorization).toBe('Bearer old');
@@ -152,7 +154,7 @@ test('signing out forgets at once, and its late outcome leaves the next sign-in 
   await userModel.getUserInfo();
   answer(reply(200));
   await signingOut;
-  expect([storedToken(), userModel.state.id]).toEqual(['new', 8]);
+  expect([storedToken(), userModel.state.id, heard.mock.calls.length]).toEqual(['new', 8, 1]);
 });
 
 test('a sign-in that nears its end is renewed three times at most, 10 s apart', async () => {
