@@ -90,7 +90,7 @@ const OutlinedButton = ({title, onPress}: {title: string; onPress: () => void}) 
 const styles = createStyle({
   content: {marginTop: 12, fontSize: 16, lineHeight: 24, color: theme.text_color_normal, textAlign: 'center'},
   buttons: {flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 24},
-  button: {flex: 1, height: 40, maxWidth: 200, borderRadius: 20},
+  button: {flex: 1, height: 40, maxWidth: 200, paddingHorizontal: 8, borderRadius: 20},
   buttonText: {fontSize: 15},
   outlined: {borderWidth: 1, borderColor: theme.border_color, backgroundColor: theme.fill_base},
   outlinedText: {color: theme.text_color_normal},

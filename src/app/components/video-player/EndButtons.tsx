@@ -59,7 +59,7 @@ const styles = createStyle({
   area: {ext: ['center'], backgroundColor: 'black'},
   close: {position: 'absolute', top: 20, left: 16},
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 24},
-  button: {width: 166, height: 50, marginHorizontal: 12, borderRadius: 35},
+  button: {width: 166, height: 50, marginHorizontal: 12, borderRadius: 35, paddingHorizontal: 4},
   buttonJa: {width: 200},
   clear: {backgroundColor: 'transparent'},
   title: {fontSize: 16},

@@ -1,6 +1,7 @@
 import {ScrollView, View} from 'react-native';
 import {Avatar} from '../../avatar/Avatar';
 import {BasePage} from '../../base-page/BasePage';
+import {pageTabs} from '../../scrollable-tab-view/pageTabs';
 import {ScrollableTabView, TabPane} from '../../scrollable-tab-view/ScrollableTabView';
 import {createStyle, sceneScale} from '../../style/createStyle';
 import {Text} from '../../text/Text';
@@ -23,15 +24,7 @@ const Page = ({title}: {title: string}) => (
 
 export const Tabs = () => (
   <BasePage showContent navBarProps={{title: 'Tabs'}}>
-    <ScrollableTabView
-      tabWidth={112 * sceneScale}
-      tabBarUnderLineWidth={24 * sceneScale}
-      tabBarActiveTextColor={theme.text_color_strong}
-      tabBarInactiveTextColor={theme.text_color_normal}
-      tabBarTextStyle={styles.label}
-      tabBarActiveTextStyle={styles.activeLabel}
-      tabBarUnderlineStyle={styles.underline}
-      tabBarStyle={styles.bar}>
+    <ScrollableTabView {...pageTabs}>
       <TabPane tabLabel="介绍">
         <Page title="介绍" />
       </TabPane>
@@ -63,10 +56,7 @@ export const Tabs = () => (
 );
 
 const styles = createStyle({
-  bar: {height: 44},
   label: {fontSize: 16, lineHeight: 24},
-  activeLabel: {fontWeight: 'bold'},
-  underline: {height: 3, borderRadius: 2, backgroundColor: theme.brandPrimary},
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: 16},
   text: {fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
   blocks: {height: 200, paddingTop: 16, backgroundColor: theme.fill_page},
