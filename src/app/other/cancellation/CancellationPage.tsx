@@ -30,7 +30,7 @@ export function CancellationPage() {
       if (answers.every(isSettled => isSettled === true)) navigate('CancellationSecurityVerifyPage');
       else navigate('CancellationPropertyListPage', {data: check});
     } catch (failure) {
-      showRefusal(failure);
+      if (isFocused()) showRefusal(failure);
     }
   });
 

@@ -37,7 +37,7 @@ export function CancellationSecurityVerifyPage() {
       await userModel.checkCancellationMobile(toWireCode(code));
       if (isFocused()) navigate('CancellationSecurityVerifyResultPage', {code});
     } catch (failure) {
-      toastFailure(failure);
+      if (isFocused()) toastFailure(failure);
     }
   });
   const submit = () => {
