@@ -45,6 +45,20 @@ journey('a refused name stays in the form, and the next one is saved', abroad, a
   );
 });
 
+journey('a parent may walk away from a slow save, which still counts', abroad, async ({page, sandbox}) => {
+  await openTabOfChild(page);
+  const card = page.getByRole('button', {name: new RegExp(`^${child}`)});
+  await card.click();
+  await page.getByRole('radio', {name: 'Boy'}).click();
+  sandbox.fail(/\/s\/user$/, {delayMs: 2500});
+  await button(page, 'Save').click();
+  await page.getByRole('progressbar').first().waitFor();
+  await button(page, 'Back').last().click();
+  await card.click({trial: true});
+  await page.getByText('Save successfully').waitFor();
+  assert.equal(sandbox.world.sessions[0]!.child.gender, 1);
+});
+
 journey(
   'a profile that could not be loaded offers another try, and no form that would overwrite it',
   abroad,

@@ -34,10 +34,7 @@ class UpdateManager {
    * the parent waits for it where it was asked for.
    */
   async checkAppUpdate(isManual: boolean, onNoUpdate: OnNoUpdate, isAwaited: () => boolean = () => true) {
-    const done = () => {
-      if (isManual) Loading.hide();
-    };
-    if (isManual) Loading.showInPage();
+    const done = isManual ? Loading.showInPage() : () => undefined;
     try {
       const {version, urls, compulsory} = await this.fetchNewest();
       const url = urls?.[0];

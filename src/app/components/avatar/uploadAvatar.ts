@@ -18,7 +18,7 @@ const nameOf = ({uri, fileName}: PickedImage) => {
 
 async function save(picture: PickedImage) {
   const file = {filename: nameOf(picture), uri: picture.uri, type: picture.type || 'image/jpeg'};
-  Loading.showInPage();
+  const endWait = Loading.showInPage();
   try {
     const address = await uploadFileModel.uploadFile('avatar', file);
     if (!address) return;
@@ -29,7 +29,7 @@ async function save(picture: PickedImage) {
     const {businessCode, message} = error as RequestFailure;
     Toast.show(businessCode === 'invalid.avatar' ? message : chain.profile.uploadAvatarFail);
   } finally {
-    Loading.hide();
+    endWait();
   }
 }
 

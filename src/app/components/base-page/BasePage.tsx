@@ -9,7 +9,7 @@ import {orientation} from '@/platform/orientation';
 import {statusBar} from '@/platform/statusBar';
 import {EmptyPage, type EmptyPageProps} from '../empty-page/EmptyPage';
 import {useScreenFocus} from '../hooks/useScreenFocus';
-import {waitingPage} from '../loading/Loading';
+import {pageWaits} from '../loading/Loading';
 import {LoadingLayer, type LoadingType} from '../loading/LoadingLayer';
 import {NavBar, type NavBarProps} from '../nav-bar/NavBar';
 import {NetworkErrorPage, type NetworkErrorPageProps} from '../network-error-page/NetworkErrorPage';
@@ -88,7 +88,8 @@ export function BasePage({
   }, [firebaseScreen]);
 
   const route = useContext(NavigationRouteContext);
-  const isWaiting = useStore(waitingPage, ({key}) => key !== undefined && key === route?.key) && !isChildComponent;
+  const isWaiting =
+    useStore(pageWaits, ({waits}) => waits.some(({routeKey}) => routeKey === route?.key)) && !isChildComponent;
 
   const {top, bottom, left, right} = useSafeAreaInsets();
   const hasTabBar = useContext(BottomTabBarHeightContext) !== undefined;

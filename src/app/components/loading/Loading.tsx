@@ -5,8 +5,10 @@ import {LoadingLayer} from './LoadingLayer';
 
 let current: Overlay | undefined;
 
-/** The route whose page waits, by its key. `BasePage` draws the layer over its content. */
-export const waitingPage = createStore<{key?: string}>(() => ({}));
+type Wait = {routeKey?: string};
+
+/** What pages wait for. `BasePage` draws the layer over the content of such a page. */
+export const pageWaits = createStore<{waits: Wait[]}>(() => ({waits: []}));
 
 /** Blocks the whole app while an action runs. Hide it on success and on failure alike. */
 export const Loading = {
@@ -14,14 +16,17 @@ export const Loading = {
     Loading.hide();
     current = mountOverlay(<LoadingLayer animating type="system" />);
   },
-  /** For whatever a parent may walk away from: blocks the content of the open page, and leaves its way back free. */
-  showInPage: () => {
-    Loading.hide();
-    waitingPage.setState({key: navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined});
-  },
   hide: () => {
     current?.destroy();
     current = undefined;
-    waitingPage.setState({key: undefined});
+  },
+  /**
+   * For whatever a parent may walk away from: blocks only the content of the open page, whose way back stays free.
+   * Returns the call that ends it.
+   */
+  showInPage: () => {
+    const wait: Wait = {routeKey: navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined};
+    pageWaits.setState(({waits}) => ({waits: [...waits, wait]}));
+    return () => pageWaits.setState(({waits}) => ({waits: waits.filter(other => other !== wait)}));
   },
 };

@@ -46,7 +46,7 @@ function Layer({type = 'custom', opacity = 0, inside, hideMask, style}: Props) {
     <View
       ref={view}
       tabIndex={-1}
-      aria-modal={!inside && !hideMask}
+      accessibilityViewIsModal={!inside && !hideMask}
       role="progressbar"
       pointerEvents={hideMask ? 'none' : 'auto'}
       style={[

@@ -33,14 +33,14 @@ export function ChildSwitchButton() {
       Alert.show({content: text.childSwitch.addSubAccountBeforeTip, buttons: [edit, {text: text.common.cancel}]});
       return;
     }
-    Loading.showInPage();
+    const endWait = Loading.showInPage();
     try {
       await subAccountModel.getSubAccountList();
       if (isInFront()) ChildrenPopover.show({isInFront});
     } catch (failure) {
       if (isInFront()) toastFailure(failure);
     } finally {
-      Loading.hide();
+      endWait();
     }
   });
 

@@ -54,7 +54,7 @@ export async function switchChild(childId: number, current: UserRecord) {
 
 /** Opens the form for a further child, if the family may have one and is still where it asked. */
 export async function addChild(title: string, isInFront: () => boolean) {
-  Loading.showInPage();
+  const endWait = Loading.showInPage();
   try {
     const {response} = await permissionModel.check();
     if (!isInFront()) return;
@@ -67,6 +67,6 @@ export async function addChild(title: string, isInFront: () => boolean) {
   } catch (failure) {
     if (isInFront()) toastFailure(failure);
   } finally {
-    Loading.hide();
+    endWait();
   }
 }

@@ -52,7 +52,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
 
   const {run: save, isRunning} = useSingleRun(async () => {
     const {nickname, gender, localNickname, birthDate} = form;
-    Loading.showInPage();
+    const endWait = Loading.showInPage();
     try {
       await userModel.updateInfo({nickname, gender, birthday: formatBirthDate(birthDate), localNickname});
       // It is saved, whether or not the service tells the new record.
@@ -63,7 +63,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
       const {businessCode, message} = error as RequestFailure;
       Toast.show(businessCode === 'invalid.nickname' ? message : chain.common.saveFail);
     } finally {
-      Loading.hide();
+      endWait();
     }
   });
   const submit = () => {

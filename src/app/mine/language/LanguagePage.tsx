@@ -23,12 +23,12 @@ export function LanguagePage() {
   const [chosen, setChosen] = useState(getLanguage);
 
   const {run: save} = useSingleRun(async () => {
-    Loading.showInPage();
+    const endWait = Loading.showInPage();
     const isSet = await setLanguage(chosen).then(
       () => true,
       () => false,
     );
-    Loading.hide();
+    endWait();
     // Its texts could not be fetched, so the app stays as it was.
     if (!isSet) return Toast.show(chain.common.netError);
     storage.save(STORAGE_LANGUAGE, chosen, null);
