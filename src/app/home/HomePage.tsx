@@ -15,24 +15,23 @@ import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
 import {watchSignIn} from '@/models/core/signIn';
-import {tokenModel, useSignIn} from '@/models/passport/tokenModel';
+import {tokenModel, useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
 import {setSentryUserId} from '@/utils/crashReports';
 
 export function HomePage() {
   const text = useText();
-  const signIn = useSignIn();
-  const isLogin = signIn !== 0;
+  const isLogin = useIsLogin();
   const child = useModel(userModel);
 
-  // Restoring the sign-in changes `signIn`, and that loads the child.
+  // Restoring the sign-in makes `isLogin` true, and that loads the child.
   const {fetchState} = useFetch(async () => {
     if (!isLogin) return void (await tokenModel.checkLogin());
     const isSameSignIn = watchSignIn();
     const {response} = await userModel.getUserInfo(true);
     if (isSameSignIn()) setSentryUserId(response.id);
-  }, [signIn]);
+  }, [isLogin]);
 
   return (
     <>

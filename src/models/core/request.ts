@@ -133,6 +133,15 @@ const encodeStep = (value: string | number) =>
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]) =>
   String.raw({raw: texts}, ...values.map(encodeStep));
 
+/**
+ * What was written is written, also when the service says nothing to it. With `needs` it has failed then, as a sign-in
+ * without its tokens.
+ */
+type Write = {
+  <Response>(path: string, options: BodyOptions & Required<Needs<Response>>): ApiRequest<Response>;
+  <Response>(path: string, options?: BodyOptions): ApiRequest<Response | undefined>;
+};
+
 export class Client {
   constructor(private readonly settings: ClientSettings) {}
 
@@ -146,12 +155,9 @@ export class Client {
     ...this.declare<Row[]>('GET', path, options),
     isList: true,
   });
-  /** What was written is written, whatever the service says to it. What is read of the reply stands in `needs`. */
-  post = <Response>(path: string, options?: BodyOptions & Needs<Response>) =>
-    this.declare<Response>('POST', path, options);
-  put = <Response>(path: string, options?: BodyOptions & Needs<Response>) =>
-    this.declare<Response>('PUT', path, options);
-  delete = <Response>(path: string, options?: BodyOptions) => this.declare<Response>('DELETE', path, options);
+  post: Write = <Response>(path: string, options?: Declared) => this.declare<Response>('POST', path, options);
+  put: Write = <Response>(path: string, options?: Declared) => this.declare<Response>('PUT', path, options);
+  delete: Write = <Response>(path: string, options?: Declared) => this.declare<Response>('DELETE', path, options);
 
   /** A GraphQL query by GET; the reply holds the asked fields under `data`. */
   graphql = <Data>(path: string, query: string, variables: object = {}, options?: RequestOptions) => ({

@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react';
+import {changeSignIn} from '@/models/core/signIn';
 import {useFetch} from './useFetch';
 
 type Run = {resolve: (lesson: string) => void; reject: (error: Error) => void};
@@ -42,6 +43,15 @@ test('only the newest course is shown, and nothing once the page has closed', as
   unmount();
   await act(async () => runs[2].resolve('of course 3'));
   expect(shown).toEqual(['of course 2']);
+});
+
+test('a page loads anew for another child, and shows nothing of the one before', async () => {
+  const {result} = renderHook(() => useFetch(load));
+  act(() => changeSignIn());
+  await act(async () => runs[0].resolve('of the one before'));
+  expect(flagsOf(result.current)).toBe('loading');
+  await act(async () => runs[1].resolve('of the other child'));
+  expect(flagsOf(result.current)).toBe('ready');
 });
 
 test('a page that cannot use its data has failed', async () => {

@@ -1,4 +1,5 @@
 import {useCallback, useEffect, useRef, useState, type DependencyList} from 'react';
+import {useSignInCount} from '@/models/core/signIn';
 import {log} from '@/utils/log';
 import type {FetchState} from '../base-page/BasePage';
 
@@ -13,7 +14,8 @@ export const areSame = (before: DependencyList, now: DependencyList) =>
   before.length === now.length && before.every((value, index) => Object.is(value, now[index]));
 
 /**
- * Runs a screen's loader when it opens and whenever one of `dependencies` changes. `fetchState` goes to `BasePage`:
+ * Runs a screen's loader when it opens and whenever the child or one of `dependsOn` changes. `fetchState` goes to
+ * `BasePage`:
  *
  * const {fetchState} = useFetch(() => lessonListModel.load(courseId), [courseId], {hasContent: lessons !== undefined});
  * return <BasePage {...fetchState}>…</BasePage>;
@@ -22,9 +24,10 @@ export const areSame = (before: DependencyList, now: DependencyList) =>
  */
 export function useFetch<Result>(
   load?: () => Promise<Result>,
-  dependencies: DependencyList = [],
+  dependsOn: DependencyList = [],
   {onSuccess, hasContent = false}: Options<Result> = {},
 ) {
+  const dependencies = [useSignInCount(), ...dependsOn];
   const [state, setState] = useState({loading: true, ready: false, netError: false, of: dependencies});
   const latest = useRef({load, onSuccess, dependencies});
   latest.current = {load, onSuccess, dependencies};

@@ -1,4 +1,5 @@
 import {useRef, useState, type DependencyList} from 'react';
+import {useSignInCount} from '@/models/core/signIn';
 import {log} from '@/utils/log';
 import {areSame, useFetch} from './useFetch';
 import {useRefresh} from './useRefresh';
@@ -37,7 +38,8 @@ const unique = <Row>(rows: readonly Row[], keyOf: Options<Row>['keyOf']) => [
  *   />
  * </BasePage>
  */
-export function usePagedList<Row>({load, keyOf, filters = [], known = []}: Options<Row>) {
+export function usePagedList<Row>({load, keyOf, filters: ownFilters = [], known = []}: Options<Row>) {
+  const filters = [useSignInCount(), ...ownFilters];
   const [list, setList] = useState({rows: known, page: 0, isEnd: false, of: filters});
   const [loadingPage, setLoadingPage] = useState(0);
   const newest = useRef<object>(undefined);
