@@ -63,6 +63,7 @@ export function Button({
   const press = useMemo(() => throttle(() => onPress?.(), DOUBLE_TAP_MS), [onPress]);
   const isOff = disabled || isWaiting;
   const background = (isOff && disabledImage) || backgroundImage;
+  const {height = styles.button.minHeight, minHeight = height} = StyleSheet.flatten(style) ?? {};
   const picture = icon !== undefined && <Picture source={icon} style={[styles.icon, iconStyle]} />;
   return (
     <TouchableOpacity
@@ -72,6 +73,8 @@ export function Button({
         styles[kind],
         isRound && styles.round,
         style,
+        // Two lines may need more than the height that the page has in mind.
+        {height: 'auto', minHeight},
         isOff && !disabledImage && (disabledStyle ?? styles.disabled),
       ]}
       activeOpacity={activeOpacity}
@@ -94,7 +97,8 @@ const styles = createStyle({
   button: {
     ext: ['center'],
     flexDirection: 'row',
-    height: 48,
+    minHeight: 48,
+    paddingVertical: 4,
     paddingHorizontal: 16,
     borderRadius: theme.radius_sm,
   },

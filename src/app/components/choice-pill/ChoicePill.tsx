@@ -34,14 +34,20 @@ export const ChoicePill = ({title, isChosen, isOff = false, size = 'large', onPr
 const styles = createStyle({
   pill: {
     ext: ['center'],
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: theme.fill_press,
     backgroundColor: theme.fill_press,
   },
   large: {minHeight: 48, borderRadius: 24},
-  small: {minHeight: 36, borderRadius: 18, borderColor: theme.edge, backgroundColor: theme.fill_base},
-  variant: {minHeight: 36, borderRadius: 8},
+  small: {
+    minHeight: 36,
+    paddingHorizontal: 16,
+    borderRadius: 18,
+    borderColor: theme.edge,
+    backgroundColor: theme.fill_base,
+  },
+  variant: {minHeight: 36, paddingHorizontal: 16, borderRadius: 8},
   chosen: {borderColor: theme.brandPrimary, backgroundColor: theme.brandPrimary},
   off: {opacity: 0.45},
   title: {fontSize: 16, lineHeight: 22, color: theme.text_color_medium, textAlign: 'center'},
