@@ -1,5 +1,6 @@
 import type {RequestFailure} from '@/models/core/request';
 import {chain} from '@/localization/catalogue';
+import {watchSignIn} from '@/models/core/signIn';
 import {uploadFileModel} from '@/models/upload/uploadFileModel';
 import {userModel} from '@/models/user/userModel';
 import {log} from '@/utils/log';
@@ -16,12 +17,12 @@ const nameOf = ({uri, fileName}: PickedImage) => {
   return name.includes('.') ? name : fileName;
 };
 
-async function save(picture: PickedImage) {
+async function save(picture: PickedImage, isSameSignIn: () => boolean) {
   const file = {filename: nameOf(picture), uri: picture.uri, type: picture.type || 'image/jpeg'};
   const endWait = Loading.showInPage();
   try {
     const address = await uploadFileModel.uploadFile('avatar', file);
-    if (!address) return;
+    if (!address || !isSameSignIn()) return;
     await userModel.updateAvatar(address + SMALL, address);
     Toast.show(chain.profile.uploadAvatarSuccess);
   } catch (error) {
@@ -35,11 +36,13 @@ async function save(picture: PickedImage) {
 
 /** Lets the parent take or choose a photo and makes it the current child's picture. */
 export function uploadAvatar() {
+  // The photo was chosen for this child, whoever learns when it has been sent.
+  const isSameSignIn = watchSignIn();
   showImagePicker(result => {
     log('=customButton=', result);
     if (result.didCancel) return;
     if (result.error === undefined) {
-      save(result);
+      save(result, isSameSignIn);
       return;
     }
     log('choose image fail,', result.error);
