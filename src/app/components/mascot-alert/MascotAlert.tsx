@@ -55,7 +55,7 @@ function MascotAlertView({
   useBackToClose(close, {});
   const isPair = buttons.length === 2;
   return (
-    <DialogFrame darkness={0.5} progress={progress} style={styles.dialog}>
+    <DialogFrame name={text} darkness={0.5} progress={progress} style={styles.dialog}>
       <Picture source={MASCOTS[type]} style={styles.mascot} />
       <View style={styles.card}>
         <Text style={styles.text}>{text}</Text>
