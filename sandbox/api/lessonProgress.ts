@@ -1,4 +1,4 @@
-import {fields, oneOf} from '../fields.ts';
+import {fields, integer, oneOf} from '../fields.ts';
 import {findLesson} from '../school/catalogue.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
@@ -13,5 +13,14 @@ export default function lessonProgress(service: Service, {school}: World) {
       if (lesson?.chapter.course.id !== Number(params.courseId)) throw new Refusal('course.lesson.not.match');
       return school.progress.ofLesson(child.id, lesson.id);
     },
+  );
+  service.get('/s/progress/courses', {}, ({child}) => school.progress.courses(child.id));
+  service.get(
+    '/s/schedules/available/lessons',
+    {query: fields({courseId: integer(), type: oneOf('week', 'month')})},
+    ({query, child}) => school.schedules.recommended(child.id, query.courseId, query.type),
+  );
+  service.get('/s/lessons/:id/studentWorkReview/latest', {}, ({params, child}) =>
+    school.works.record(child.id, Number(params.id)),
   );
 }

@@ -1,5 +1,6 @@
 import {fields, integer, number, optional, text} from '../fields.ts';
-import type {Service} from '../service.ts';
+import {subjectKeyOf, subjectOf} from '../school/subjects.ts';
+import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
 
 /** What the family has bought. */
@@ -20,4 +21,29 @@ export default function products(service: Service, {school}: World) {
     const question = {appIds: numbers(appIds), entities: numbers(businessEntityId), roomType, beginAt, trial};
     return school.credits.summary(child.id, question);
   });
+  service.get('/s/my/products/left', {query: fields({ids: text({pattern: '^\\d+(,\\d+)*$'})})}, ({child, query}) =>
+    school.credits.left(child.id, numbers(query.ids)),
+  );
+
+  const classQuery = fields({
+    appIds: integer(),
+    businessEntityId: integer(),
+    roomType: integer(),
+    beginAt: number(),
+    lessonId: integer(),
+  });
+  service.get('/s/my/products/scheduleTypes', {query: classQuery}, ({query: {appIds, roomType}}) => {
+    const subject = subjectKeyOf(appIds);
+    return subject ? {[roomType]: [subjectOf(subject).duration]} : {};
+  });
+
+  // Trial lessons are sold once to each child.
+  service.get('/s/products/:id/validity', {}, ({child, params}) => {
+    const isBought = school.credits.purchases.some(
+      ({childId, package: bought}) => childId === child.id && bought.trial && bought.id === Number(params.id),
+    );
+    if (isBought) throw new Refusal('product.rejected.by.bought.products');
+  });
+
+  service.get('/s/cashBilling/my/wallet/balance', {}, ({account}) => ({totalBalance: account.cash ?? 0}));
 }

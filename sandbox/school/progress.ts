@@ -76,8 +76,11 @@ export class Progress {
 
   /** Notes a finished part of a lesson's test that has `partCount` parts. */
   addResult(childId: number, lessonId: number, kind: TestKind, result: PartResult, partCount: number) {
-    const summary = withPart(this.ofLesson(childId, lessonId)[`${kind}Summary`], result);
-    this.change(childId, lessonId, {[`${kind}Summary`]: summary, [`${kind}Progress`]: shareDone(summary, partCount)});
+    const before = this.ofLesson(childId, lessonId);
+    const summary = withPart(before[`${kind}Summary`], result);
+    // Who takes a part again has still done the whole.
+    const progress = Math.max(before[`${kind}Progress`], shareDone(summary, partCount));
+    this.change(childId, lessonId, {[`${kind}Summary`]: summary, [`${kind}Progress`]: progress});
   }
 
   /** Passes over all lessons of a course that are not finished. */

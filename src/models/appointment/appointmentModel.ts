@@ -1,6 +1,9 @@
+import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {getCountry} from '@/constants/countries';
+import {AppointmentPayType} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
+import {ApiShowType, path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {AppointmentRecord} from './records';
 
@@ -25,7 +28,14 @@ const INCOMING = `query ($appIds: String, $withBooks: Int, $withNote: Int, $with
 }`;
 const CACHED_MS = 60_000;
 
-/** The child's booked classes that are still to come, in the service's order. */
+/** The app offers none of them, and the service wants to be told. */
+const NO_DISCOUNTS = {studentCouponId: 0, studentVipCardId: 0, buyVipCardId: 0};
+const showType = ApiShowType.Modal;
+
+/**
+ * The child's booked classes that are still to come, in the service's order. Booking, moving and cancelling show their
+ * refusal by themselves and leave the list as it is: whoever asked for them reads it anew.
+ */
 class AppointmentModel extends SignedInModel<AppointmentRecord[]> {
   protected initialState: AppointmentRecord[] = [];
 
@@ -40,9 +50,52 @@ class AppointmentModel extends SignedInModel<AppointmentRecord[]> {
           withBooks: 1,
           withNote: 1,
         },
-        {throttle: {duration: CACHED_MS, enable: useCache}},
+        {throttle: {duration: CACHED_MS, enable: useCache}, inOrder: true},
       ),
     (_, {response}) => response.data?.incomingAppointments ?? [],
+  );
+
+  createAppointmentWithSchedule = this.request(
+    (scheduleId: number, payByWallet: AppointmentPayType = AppointmentPayType.Credit) =>
+      $api.post(path`/s/schedules/${scheduleId}/appointments`, {showType, body: {payByWallet, ...NO_DISCOUNTS}}),
+  );
+  /** Joins a class that stands already. `inviterIds` are classmates who are invited too. */
+  createAppointmentWithRoom = this.request(
+    (roomId: number, inviterIds: readonly number[] = [], payByWallet: AppointmentPayType = AppointmentPayType.Credit) =>
+      $api.post(path`/s/rooms/${roomId}/appointments`, {
+        showType,
+        body: {inviterIds, payByWallet, ...NO_DISCOUNTS},
+      }),
+  );
+  /** `beginAt` is in unix seconds, `durationId` one of `APPOINTMENT_DURATIONS`. */
+  createAppointmentWithTeacher = this.request(
+    (
+      teacherId: number,
+      courseId: number,
+      lessonId: number,
+      beginAt: number,
+      businessEntityId: number,
+      durationId: number = APPOINTMENT_DURATIONS[0].id,
+    ) =>
+      $api.post(path`/s/schedules/teachers/${teacherId}/appointments`, {
+        showType,
+        body: {courseId, lessonId, beginAt, businessEntityId, durationId},
+      }),
+  );
+
+  changeAppointmentWithSchedule = this.request((appointmentId: number, toScheduleId: number) =>
+    $api.post(path`/s/appointments/${appointmentId}/changeSchedule`, {showType, body: {toScheduleId}}),
+  );
+  changeAppointmentTeacher = this.request((teacherId: number, appointmentId: number) =>
+    $api.post(path`/s/appointments/${appointmentId}/changeTeacher`, {showType, body: {teacherId}}),
+  );
+
+  cancelAppointment = this.request((appointmentId: number) =>
+    $api.delete(path`/s/appointments/${appointmentId}`, {showType}),
+  );
+  /** In the last hour before the class; a family has few of these. */
+  urgentCancelAppointment = this.request((appointmentId: number) =>
+    $api.delete(path`/s/appointments/${appointmentId}/urgent`, {showType}),
   );
 }
 

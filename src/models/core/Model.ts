@@ -86,7 +86,8 @@ function follow(step: () => void) {
  * - `$api.list<Lesson>` asks for a list. A record names in `needs` what no screen can do without; `takes: 'nothing'` is
  *   for a reply whose absence means something. Any other answer is a failed request, and the screen offers another try.
  * - What belongs to the signed-in child extends `SignedInModel`, which is empty once the sign-in ends.
- * - A list that a filter or tab chooses declares its request with `newestOnly`.
+ * - A list that a filter or tab chooses declares its request with `newestOnly`, one that several screens read anew with
+ *   `inOrder`.
  * - `task` is for several requests that make up one result.
  * - `when` and `whenFailed`, called in the constructor, follow another model's request; `load.on('success', …)` is for
  *   what is no state.
@@ -170,6 +171,7 @@ export abstract class Model<State> {
     const cache = new ReplyCache();
     this.caches.push(cache);
     const runs = this.addStatus();
+    let answered = 0;
 
     const succeed = (result: Success<Response>, args: Args) => {
       const {call, signIn, client, method} = result;
@@ -195,11 +197,13 @@ export abstract class Model<State> {
     };
 
     const run = async (request: ApiRequest<Response>, signal: AbortSignal, args: Args) => {
-      const {call, newestOnly} = request;
-      const isOutdated = () => newestOnly === true && !runs.isNewest(call);
+      const {call, newestOnly, inOrder} = request;
+      const isOutdated = () => (newestOnly === true && !runs.isNewest(call)) || (inOrder === true && call < answered);
       try {
         const result = await cache.fetch(request, signal);
         if (!isOutdated()) succeed(result, args);
+        // What comes from memory is older than an answer that is still on its way.
+        if (!result.isCached) answered = Math.max(answered, call);
         runs.end(call);
         return result;
       } catch (error) {

@@ -21,6 +21,8 @@ export type RequestOptions = {
   throttle?: {duration: number; enable?: boolean};
   /** A reply changes no model once the same action was called again, as for a list that a filter chooses. */
   newestOnly?: boolean;
+  /** Nor once a later call was answered, as for a list that several screens read anew. */
+  inOrder?: boolean;
   signIn?: SignInBond;
   timeout?: number;
   headers?: Record<string, string>;

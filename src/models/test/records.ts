@@ -182,6 +182,9 @@ export type TestRecord = {
   chatDisplayStatus?: boolean;
 };
 
+/** What the app saves of one finished combo. Homework of the second generation names the class that it is for. */
+export type ComboAnswers = Pick<TestRecord, 'testId' | 'subTests' | 'fluency'> & {roomId?: number; teacherId?: number};
+
 /** How the child did in the final test of a course. */
 export type UpgradeSummaryRecord = {
   /** Any other value means neither taken nor closed. */

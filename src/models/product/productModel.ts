@@ -1,0 +1,51 @@
+import type {RoomTypeId} from '@/constants/roomTypes';
+import type {APP_IDS} from '@/constants/subjects';
+import {$api} from '../core/api';
+import {path, RequestFailure} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {ProductLeftRecord, ScheduleTypesRecord} from './records';
+
+const CACHED_MS = 5 * 60_000;
+const BOUGHT_ALREADY = 'product.rejected.by.bought.products';
+
+type ClassWish = {
+  appIds: APP_IDS;
+  businessEntityId: number;
+  roomType: RoomTypeId;
+  /** When the day of the class begins, in unix seconds. */
+  beginAt: number;
+  lessonId: number;
+};
+
+/** What is left of the product that was asked for last. */
+class ProductModel extends SignedInModel<ProductLeftRecord> {
+  protected initialState: ProductLeftRecord = {};
+
+  fetchProductBuyValidity = this.request((productId: number) =>
+    $api.get<unknown>(path`/s/products/${productId}/validity`, {takes: 'anything'}),
+  );
+  /** Whether the family has bought a product that is sold once only. Without an answer it counts as not bought. */
+  checkProductBuyValidity = (productId: number) =>
+    this.fetchProductBuyValidity(productId).then(
+      () => false,
+      (failure: unknown) => failure instanceof RequestFailure && failure.businessCode === BOUGHT_ALREADY,
+    );
+
+  /** `ids` lists products with commas. */
+  getProductLeft = this.request(
+    (ids: string | number, useCache: boolean = false) =>
+      $api.get<ProductLeftRecord>('/s/my/products/left', {
+        query: {ids},
+        throttle: {duration: CACHED_MS, enable: useCache},
+        newestOnly: true,
+      }),
+    (_, {response}) => response,
+  );
+
+  /** How long a class may be that is booked with a chosen teacher. */
+  getScheduleProduct = this.request((query: ClassWish) =>
+    $api.get<ScheduleTypesRecord>('/s/my/products/scheduleTypes', {query}),
+  );
+}
+
+export const productModel = new ProductModel();

@@ -1,0 +1,14 @@
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {WalletBalanceRecord} from './records';
+
+class WalletBalanceModel extends SignedInModel<WalletBalanceRecord> {
+  protected initialState: WalletBalanceRecord = {};
+
+  getBalance = this.request(
+    () => $api.get<WalletBalanceRecord>('/s/cashBilling/my/wallet/balance', {needs: ['totalBalance'], inOrder: true}),
+    (_, {response}) => response,
+  );
+}
+
+export const walletBalanceModel = new WalletBalanceModel();
