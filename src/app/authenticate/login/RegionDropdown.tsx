@@ -22,6 +22,8 @@ type Props = {
 };
 
 const ROW_HEIGHT = toSceneScale(52);
+/** Free below the list. */
+const BELOW = toSceneScale(24);
 /** Rows that are seen without scrolling. */
 const VISIBLE_ROWS = 6;
 
@@ -49,7 +51,8 @@ export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: 
   return (
     <OverlayFrame name={text.country.label} style={styles.screen}>
       <Mask style={styles.mask} onPress={entrance.leave}>
-        <Animated.View style={[styles.panel, {top: offsetY, transform: [{translateY}]}]}>
+        <Animated.View
+          style={[styles.panel, {top: offsetY, maxHeight: windowHeight - offsetY - BELOW, transform: [{translateY}]}]}>
           <View style={styles.arrow} />
           <Mask style={styles.box}>
             <Text style={styles.title}>{text.country.label}</Text>
@@ -92,6 +95,7 @@ const styles = createStyle({
     transform: [{rotate: '45deg'}],
   },
   box: {
+    flexShrink: 1,
     marginTop: 10,
     borderRadius: 8,
     backgroundColor: theme.fill_base,
@@ -105,7 +109,7 @@ const styles = createStyle({
     color: theme.text_color_weak,
     textAlign: 'center',
   },
-  list: {height: 346},
+  list: {flexGrow: 0, flexShrink: 1, height: 346},
   row: {
     ext: ['center'],
     height: 52,

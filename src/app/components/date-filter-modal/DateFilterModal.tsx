@@ -1,5 +1,5 @@
 import {useCallback, useState} from 'react';
-import {Animated, Easing, StyleSheet, View} from 'react-native';
+import {Animated, Easing, ScrollView, StyleSheet, View} from 'react-native';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {useText} from '@/localization/catalogue';
 import {DateTable} from '../date-table/DateTable';
@@ -90,14 +90,16 @@ export function DateFilterModal({
             })}
           </View>
         )}
-        <DateTable
-          dateRanges={slots}
-          onDateChange={changeSlots}
-          title={title}
-          duration={durationId}
-          roomTypeId={roomTypeId}
-          businessEntityId={businessEntityId}
-        />
+        <ScrollView style={styles.table} alwaysBounceVertical={false}>
+          <DateTable
+            dateRanges={slots}
+            onDateChange={changeSlots}
+            title={title}
+            duration={durationId}
+            roomTypeId={roomTypeId}
+            businessEntityId={businessEntityId}
+          />
+        </ScrollView>
         <View style={styles.buttons}>
           <TouchableOpacity
             disabled={slots.length === 0}
@@ -118,7 +120,8 @@ export function DateFilterModal({
 const styles = createStyle({
   layer: {zIndex: 10, overflow: 'hidden'},
   mask: {flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)'},
-  panel: {backgroundColor: theme.fill_base, borderBottomLeftRadius: 12, borderBottomRightRadius: 12},
+  panel: {maxHeight: '100%', backgroundColor: theme.fill_base, borderBottomLeftRadius: 12, borderBottomRightRadius: 12},
+  table: {flexGrow: 0},
   durations: {flexDirection: 'row', alignItems: 'center', gap: 32, height: 48, paddingHorizontal: 16},
   duration: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 44},
   durationText: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},

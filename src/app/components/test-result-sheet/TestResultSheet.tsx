@@ -102,26 +102,31 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
 
   const title = t(TITLES[testType] ?? 'common.review');
   const result = () => (
-    <ScrollView style={styles.scroll} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
-      {isWithAccuracy && (
-        <>
-          <Picture source={accuracy >= GOOD_ACCURACY ? joy : cheer} style={styles.picture} />
-          <Text style={styles.accuracy}>{accuracy}%</Text>
-          <Text style={styles.accuracyName}>{text.common.totalAccuracy}</Text>
-        </>
-      )}
-      {testType === TestType.Normal && record?.testSummary && !isCocosTest && (
-        <RadarChart data={summaryToRadarDataFormatter(record.testSummary)} scale={isZh() ? 1.1 : 0.9} />
-      )}
+    <>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={[styles.content, isWithAccuracy && styles.accurate]}
+        alwaysBounceVertical={false}>
+        {isWithAccuracy && (
+          <>
+            <Picture source={accuracy >= GOOD_ACCURACY ? joy : cheer} style={styles.picture} />
+            <Text style={styles.accuracy}>{accuracy}%</Text>
+            <Text style={styles.accuracyName}>{text.common.totalAccuracy}</Text>
+          </>
+        )}
+        {testType === TestType.Normal && record?.testSummary && !isCocosTest && (
+          <RadarChart data={summaryToRadarDataFormatter(record.testSummary)} scale={isZh() ? 1.1 : 0.9} />
+        )}
+      </ScrollView>
       {isCocosTest ? (
         <View style={styles.exercise}>
           <Button kind="outlined" style={styles.exerciseButton} title={action} onPress={() => openExercise(true)} />
           <Button style={styles.exerciseButton} title="查看解析" onPress={() => openExercise(false)} />
         </View>
       ) : (
-        <Button style={[styles.button, isWithAccuracy && styles.buttonBelow]} title={action} onPress={openTest} />
+        <Button style={styles.button} title={action} onPress={openTest} />
       )}
-    </ScrollView>
+    </>
   );
 
   return (
@@ -183,12 +188,12 @@ const styles = createStyle({
   title: {fontSize: 16, fontWeight: 'bold', color: theme.text_color_strong},
   waiting: {height: 280},
   scroll: {flexGrow: 0},
-  content: {alignItems: 'center', paddingBottom: 16},
+  content: {alignItems: 'center'},
+  accurate: {paddingBottom: 40},
   picture: {width: 186, height: 133, marginTop: 40},
   accuracy: {...GothamFont.bold, marginTop: 30, fontSize: 28, lineHeight: 34, color: theme.text_color_medium},
   accuracyName: {fontSize: 14, lineHeight: 20, color: theme.text_color_weak},
-  button: {width: 245, borderRadius: 24},
-  buttonBelow: {marginTop: 40},
+  button: {alignSelf: 'center', width: 245, marginBottom: 16, borderRadius: 24},
   exercise: {flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch', padding: 20},
-  exerciseButton: {width: 158, marginTop: 40, borderRadius: 24},
+  exerciseButton: {width: 158, borderRadius: 24},
 });
