@@ -33,3 +33,8 @@ export const ENTER_CLASS_REMIND_DELTA: readonly number[] = [540, 360, 180];
 export const ENTER_CLASS_REMIND_DELTA_MAX_OFFSET = 20;
 /** The reminder looks this often, and takes a moment as reached when it is nearer than this. */
 export const INTERVAL_MARGIN_SECONDS = 3;
+
+/** How many minutes before a class the phone's calendar reminds of it, as long as the parent chose nothing else. */
+export const DEFAULT_VALUE_HAS_PERMISSION = 10;
+/** The lead time that says: no reminders. */
+export const DEFAULT_VALUE_NO_PERMISSION = -1;

@@ -1,18 +1,23 @@
-import {APPOINTMENT_DURATION_TO_MINUTES} from '@/constants/classTiming';
+import {
+  APPOINTMENT_DURATION_TO_MINUTES,
+  DEFAULT_VALUE_HAS_PERMISSION,
+  DEFAULT_VALUE_NO_PERMISSION,
+} from '@/constants/classTiming';
 import {
   STORAGE_CALENDAR_AHEAD_MINUTE,
   STORAGE_CALENDAR_EVENT,
   STORAGE_CALENDAR_EVENT_WITH_USER,
+  STORAGE_CALENDAR_FIRST_ALERT,
 } from '@/constants/storageKeys';
+import {chain} from '@/localization/catalogue';
 import {calendar} from '@/platform/calendar';
 import {device} from '@/platform/device';
 import {deviceMs} from '@/utils/clock';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
-import {checkCalendarPermissionIsOpen} from '../permissions/permissions';
-
-/** The lead time that says: no reminders. */
-export const DEFAULT_VALUE_NO_PERMISSION = -1;
+import {Alert} from '../alert/Alert';
+import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '../permissions/permissions';
+import {Toast} from '../toast/Toast';
 
 const USUAL_MINUTES = 30;
 const SYNCED_DAYS = 14;
@@ -37,30 +42,94 @@ function toEvent({beginAt, duration}: RemindedClass) {
   };
 }
 
-/** Puts a class into the phone's calendar. */
-async function makeNewEvent(booked: RemindedClass, userId: number) {
+const eventOf = (appointmentId: number) => storage.load(STORAGE_CALENDAR_EVENT, String(appointmentId));
+
+async function updateEvent(booked: RemindedClass) {
+  const eventId = eventOf(booked.id);
+  if (eventId) await calendar.change(eventId, toEvent(booked));
+}
+
+/** Puts a class into the phone's calendar, or moves it there. */
+async function putEvent(booked: RemindedClass, userId: number) {
+  if (eventOf(booked.id)) return updateEvent(booked);
   const eventId = await calendar.add(toEvent(booked));
   storage.save(STORAGE_CALENDAR_EVENT, eventId, null, String(booked.id));
   storage.save(STORAGE_CALENDAR_EVENT_WITH_USER, userId, null, eventId);
 }
 
+let lastChange = Promise.resolve();
+
+/** One change after the other: a class that was just booked is often also in a list that is being synchronised. */
+function inTurn(change: () => Promise<void>) {
+  lastChange = lastChange.then(change).catch(error => log('update schedule calendar fail,e=', error));
+  return lastChange;
+}
+
+/** Asked once for each installation, after the first booking. */
+function askForCalendar(change: () => Promise<void>) {
+  storage.save(STORAGE_CALENDAR_FIRST_ALERT, true, null);
+  const decline = () => {
+    Toast.show(chain.reminder.calendarReopenTips);
+    storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, DEFAULT_VALUE_NO_PERMISSION, null);
+  };
+  const accept = () =>
+    checkCalendarPermission(isGranted => {
+      if (!isGranted) return;
+      storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, DEFAULT_VALUE_HAS_PERMISSION, null);
+      inTurn(change);
+    }).catch(decline);
+  Alert.show({
+    content: chain.permission.calendarPermissionTips,
+    buttons: [
+      {text: chain.reminder.openNow, onPress: () => void accept()},
+      {text: chain.common.cancel, onPress: decline},
+    ],
+  });
+}
+
+/** Changes the calendar if the family wants reminders. Nobody waits for it, and a failure is told to nobody. */
+function changeCalendar(change: () => Promise<void>, isNew: boolean = false) {
+  const wasAsked = storage.load(STORAGE_CALENDAR_FIRST_ALERT) === true;
+  if (!wasAsked && isNew) return askForCalendar(change);
+  if (wasAsked && getCalendarTime() === DEFAULT_VALUE_NO_PERMISSION) return;
+  inTurn(async () => {
+    if (!wasAsked || (await checkCalendarPermissionIsOpen())) await change();
+  });
+}
+
+/** After a booking. `beginAt` is in unix seconds, `userId` the child's. */
+export const makeCalendarReminder = (
+  appointmentId: number,
+  beginAt: number,
+  durationId: number | undefined,
+  userId: number,
+) => changeCalendar(() => putEvent({id: appointmentId, beginAt, duration: {id: durationId ?? 0}}, userId), true);
+
+/** After a class was moved. */
+export const updateCalendarReminder = (appointmentId: number, beginAt: number, durationId?: number) =>
+  changeCalendar(() => updateEvent({id: appointmentId, beginAt, duration: {id: durationId ?? 0}}));
+
+/** After a class was cancelled. */
+export const removeCalendarReminder = (appointmentId: number) =>
+  changeCalendar(async () => {
+    const eventId = eventOf(appointmentId);
+    if (eventId) await calendar.remove(eventId);
+  });
+
 /**
  * Brings the reminders of a child's next two weeks in line with the booked classes. Those of the family's other
  * children stay.
  */
-export async function syncCalendarReminder(classes: readonly RemindedClass[], userId: number) {
-  if (getCalendarTime() === DEFAULT_VALUE_NO_PERMISSION || !(await checkCalendarPermissionIsOpen())) return;
-  const now = deviceMs();
-  const leftOver = new Set(await calendar.eventIds(new Date(now), new Date(now + SYNCED_DAYS * 24 * 60 * 60_000)));
-  for (const booked of classes) {
-    const eventId = storage.load(STORAGE_CALENDAR_EVENT, String(booked.id));
-    if (eventId) leftOver.delete(eventId);
-    try {
-      await (eventId ? calendar.change(eventId, toEvent(booked)) : makeNewEvent(booked, userId));
-    } catch (error) {
-      log('update schedule calendar fail,e=', error);
+export const syncCalendarReminder = (classes: readonly RemindedClass[], userId: number) =>
+  inTurn(async () => {
+    if (getCalendarTime() === DEFAULT_VALUE_NO_PERMISSION || !(await checkCalendarPermissionIsOpen())) return;
+    const now = deviceMs();
+    const leftOver = new Set(await calendar.eventIds(new Date(now), new Date(now + SYNCED_DAYS * 24 * 60 * 60_000)));
+    for (const booked of classes) {
+      leftOver.delete(eventOf(booked.id) ?? '');
+      await putEvent(booked, userId).catch(error => log('update schedule calendar fail,e=', error));
     }
-  }
-  for (const eventId of leftOver)
-    if (storage.load(STORAGE_CALENDAR_EVENT_WITH_USER, eventId) === userId) await calendar.remove(eventId);
-}
+    for (const eventId of leftOver)
+      if (String(storage.load(STORAGE_CALENDAR_EVENT_WITH_USER, eventId)) === String(userId))
+        await calendar.remove(eventId);
+  });

@@ -1,3 +1,4 @@
+import {DEFAULT_VALUE_HAS_PERMISSION} from '@/constants/classTiming';
 import {
   PERMISSION_AUDIO,
   PERMISSION_CAMERA,
@@ -7,7 +8,7 @@ import {
   PERMISSION_WRITE_CALENDAR,
   PERMISSION_WRITE_EXTERNAL_STORAGE,
 } from '@/constants/permissions';
-import {STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
+import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
 import {chain, t, type TextKey} from '@/localization/catalogue';
 import {device} from '@/platform/device';
 import {permissions} from '@/platform/permissions';
@@ -125,7 +126,12 @@ export async function checkCalendarPermissionIsOpen() {
 export async function checkCalendarPermission(tell: (isGranted: boolean) => void) {
   await explain(PURPOSES.calendar, PERMISSION_WRITE_CALENDAR, PERMISSION_READ_CALENDAR);
   const isGranted = (await request(READ_CALENDAR)) && (await request(WRITE_CALENDAR));
-  if (isGranted) storage.save(STORAGE_CALENDAR_FIRST_ALERT, true, null);
+  if (isGranted) {
+    storage.save(STORAGE_CALENDAR_FIRST_ALERT, true, null);
+    // Without a lead time a family that has just opened its calendar would never be reminded.
+    if (storage.load(STORAGE_CALENDAR_AHEAD_MINUTE) === undefined)
+      storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, DEFAULT_VALUE_HAS_PERMISSION, null);
+  }
   tell(isGranted);
 }
 

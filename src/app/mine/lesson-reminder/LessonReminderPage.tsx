@@ -1,7 +1,6 @@
 import {useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
-import {DEFAULT_VALUE_NO_PERMISSION} from '@/app/components/calendar-reminder/calendarReminder';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -9,6 +8,7 @@ import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
+import {DEFAULT_VALUE_HAS_PERMISSION, DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
 import {countryIsChinaMainland} from '@/constants/countries';
 import {chain, useText, type TextKey} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
@@ -16,7 +16,7 @@ import {succeeded} from '@/models/core/succeeded';
 import {reminderModel, ReminderType} from '@/models/reminder/reminderModel';
 import {LineButtonRadio} from '../link-row/LineButtonRadio';
 import {ReminderSection} from './ReminderSection';
-import {DEFAULT_VALUE_HAS_PERMISSION, useCalendarChoice} from './useCalendarChoice';
+import {useCalendarChoice} from './useCalendarChoice';
 
 const TOAST_MS = 500;
 

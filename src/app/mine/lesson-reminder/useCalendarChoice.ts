@@ -1,15 +1,13 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {DEFAULT_VALUE_NO_PERMISSION, getCalendarTime} from '@/app/components/calendar-reminder/calendarReminder';
+import {getCalendarTime} from '@/app/components/calendar-reminder/calendarReminder';
 import {useAppState} from '@/app/components/hooks/useAppState';
 import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '@/app/components/permissions/permissions';
 import {Toast} from '@/app/components/toast/Toast';
+import {DEFAULT_VALUE_HAS_PERMISSION, DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
 import {STORAGE_CALENDAR_AHEAD_MINUTE} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {storage} from '@/utils/storage';
-
-/** The lead time of a reminder that has just been turned on. */
-export const DEFAULT_VALUE_HAS_PERMISSION = 10;
 
 const OFF = DEFAULT_VALUE_NO_PERMISSION;
 
@@ -69,7 +67,9 @@ export function useCalendarChoice() {
     isAsking.current = true;
     const asking = checkCalendarPermission(isGranted => {
       hadAccess.current = isGranted;
-      if (!isGranted) set(OFF);
+      // The first permission brings a lead time of its own.
+      if (isGranted) kept.current = getCalendarTime();
+      else set(OFF);
       if (!isInFront.current) keep(isGranted ? latest.current.minutes : OFF);
     });
     await asking.finally(() => {

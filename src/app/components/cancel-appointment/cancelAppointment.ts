@@ -1,0 +1,58 @@
+import {RoomTypeId} from '@/constants/roomTypes';
+import {chain, t, type TextKey} from '@/localization/catalogue';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {canOperatorOneToOneAppointment} from '@/models/appointment/appointmentRules';
+import {watchSignIn} from '@/models/core/signIn';
+import {succeeded} from '@/models/core/succeeded';
+import {productSummaryModel} from '@/models/product/productSummaryModel';
+import {deviceMs} from '@/utils/clock';
+import {Alert} from '../alert/Alert';
+import {removeCalendarReminder} from '../calendar-reminder/calendarReminder';
+import {Loading} from '../loading/Loading';
+import {theme} from '../theme/theme';
+import {Toast} from '../toast/Toast';
+
+const URGENT_MINUTES = 60;
+/** The service gives the lesson credit back a moment after the cancellation. */
+const CREDIT_RETURNS_MS = 2000;
+
+type BookedClass = {id: number; beginAt: number; roomTypeV2?: {id: RoomTypeId} | null};
+
+async function cancel(id: number, isUrgent: boolean) {
+  const isSameSignIn = watchSignIn();
+  const endWait = Loading.showInPage();
+  const {urgentCancelAppointment, cancelAppointment: cancelInTime} = appointmentModel;
+  const isCancelled = await succeeded((isUrgent ? urgentCancelAppointment : cancelInTime)(id)).finally(endWait);
+  if (!isCancelled) return;
+  if (isSameSignIn()) {
+    appointmentModel.getAppointment();
+    setTimeout(() => isSameSignIn() && productSummaryModel.getTotalProductSummary(), CREDIT_RETURNS_MS);
+    Toast.show(chain.appointment.cancelSuccessTips);
+  }
+  removeCalendarReminder(id);
+}
+
+const refuse = (reason: TextKey) => Alert.show({content: t(reason)});
+
+/** Asks whether to cancel a booked class and does it, or says why it can't be cancelled. */
+export function cancelAppointment(appointment?: BookedClass | null) {
+  if (!appointment) return void refuse('appointment.noBookedTheLesson');
+  const {id, beginAt, roomTypeV2} = appointment;
+  if (roomTypeV2?.id === RoomTypeId.OneToOne && !canOperatorOneToOneAppointment(beginAt))
+    return void Alert.show({
+      content: chain.appointment.oneToOne24HoursLimit,
+      buttons: [{text: chain.common.gotIt}],
+    });
+  // The first minute after the start still counts as its moment.
+  const minutesLeft = Math.trunc((beginAt * 1000 - deviceMs()) / 60_000);
+  if (minutesLeft < 0) return void refuse('appointment.cancelStartTips');
+  const isUrgent = minutesLeft <= URGENT_MINUTES;
+  Alert.show({
+    content: isUrgent ? chain.appointment.cancelEmergencyTips : chain.appointment.cancelConfirmTips,
+    buttons: [
+      {text: chain.appointment.cancelConfirmBtnOk, onPress: () => void cancel(id, isUrgent)},
+      {text: chain.appointment.cancelConfirmBtnNo},
+    ],
+    buttonColors: [theme.text_color_normal, theme.brandPrimary],
+  });
+}

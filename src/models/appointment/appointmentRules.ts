@@ -1,0 +1,61 @@
+import dayjs from 'dayjs';
+import {APPOINTMENT_DURATIONS, ATTEND_APPOINTMENT_SECONDS} from '@/constants/classTiming';
+import {getCountry} from '@/constants/countries';
+import {CourseSeriesId} from '@/constants/courses';
+import {LessonType} from '@/constants/lessons';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {deviceMs} from '@/utils/clock';
+import {nowSeconds} from '@/utils/dates';
+import {log} from '@/utils/log';
+import type {ScheduleTypesRecord} from '../product/records';
+import type {AppointmentRecord} from './records';
+
+const DAY_MS = 24 * 60 * 60_000;
+const [HALF_AN_HOUR, SHORTER] = APPOINTMENT_DURATIONS;
+
+/** Whether a one-to-one class is still so far away that it can be changed. `beginAt` is in unix seconds. */
+export const canOperatorOneToOneAppointment = (beginAt: number) => beginAt * 1000 > deviceMs() + DAY_MS;
+
+/** Whether no booking is offered for such a class, as where a school or the region arranges it. */
+export const disableAppointment = (roomTypeId?: RoomTypeId, seriesId?: CourseSeriesId) =>
+  seriesId === CourseSeriesId.Reach ||
+  roomTypeId === RoomTypeId.Hybrid ||
+  roomTypeId === RoomTypeId.OnSite ||
+  !getCountry().authority.canAppointment;
+
+/** The child's booking of a lesson. A lesson can be taught live and in a small class, and each has its own. */
+export function getAppointment(appointments: readonly AppointmentRecord[], lessonId: number, lessonType?: LessonType) {
+  const isLive = lessonType === LessonType.PublicCourse || lessonType === LessonType.LiveCourse;
+  return appointments.find(
+    ({lesson, roomTypeV2}) => lesson?.id === lessonId && roomTypeV2 && (roomTypeV2.id === RoomTypeId.Live) === isLive,
+  );
+}
+
+/**
+ * Now by the service's clock, in unix seconds. `timestampDiff` of the child's record says how far the device's clock is
+ * ahead of it.
+ */
+export const getCurMoment = (timestampDiff: number = 0) => nowSeconds() - timestampDiff;
+
+/** The seconds until a class begins; negative once it has. */
+export const getDiffSeconds = ({beginAt}: Pick<AppointmentRecord, 'beginAt'>, timestampDiff?: number) =>
+  beginAt - getCurMoment(timestampDiff);
+
+/** Whether a class may be entered: from ten minutes before its start on, for as long as it is among the booked ones. */
+export function isAttendAppointment(
+  appointment?: Pick<AppointmentRecord, 'beginAt'> | null,
+  timestampDiff?: number,
+  withLog: boolean = false,
+) {
+  if (!appointment) return false;
+  const format = (seconds: number) => dayjs(seconds * 1000).format('YYYY-MM-DD HH:mm:ss');
+  if (withLog) log('enter class, begins at', format(appointment.beginAt), 'now', format(getCurMoment(timestampDiff)));
+  return getDiffSeconds(appointment, timestampDiff) <= ATTEND_APPOINTMENT_SECONDS;
+}
+
+/** The length of a class that is booked with a teacher: the shorter one only where the family's lessons know no other. */
+export function getDurationId(scheduleTypes: ScheduleTypesRecord | null | undefined, roomTypeId: RoomTypeId) {
+  const offered = (Array.isArray(scheduleTypes) ? scheduleTypes[0] : scheduleTypes?.[roomTypeId]) ?? [];
+  const isOnlyShorter = offered.includes(SHORTER.id) && !offered.includes(0) && !offered.includes(HALF_AN_HOUR.id);
+  return isOnlyShorter ? SHORTER.id : HALF_AN_HOUR.id;
+}
