@@ -31,6 +31,8 @@ const CACHED_MS = 60_000;
 /** The app offers none of them, and the service wants to be told. */
 const NO_DISCOUNTS = {studentCouponId: 0, studentVipCardId: 0, buyVipCardId: 0};
 const showType = ApiShowType.Modal;
+/** `sendBooking` tells what became of one without an answer. */
+const once = {showType, hideUnanswered: true};
 
 /**
  * The child's booked classes that are still to come, in the service's order. Booking, moving and cancelling show their
@@ -57,13 +59,13 @@ class AppointmentModel extends SignedInModel<AppointmentRecord[]> {
 
   createAppointmentWithSchedule = this.request(
     (scheduleId: number, payByWallet: AppointmentPayType = AppointmentPayType.Credit) =>
-      $api.post(path`/s/schedules/${scheduleId}/appointments`, {showType, body: {payByWallet, ...NO_DISCOUNTS}}),
+      $api.post(path`/s/schedules/${scheduleId}/appointments`, {...once, body: {payByWallet, ...NO_DISCOUNTS}}),
   );
   /** Joins a class that stands already. `inviterIds` are classmates who are invited too. */
   createAppointmentWithRoom = this.request(
     (roomId: number, inviterIds: readonly number[] = [], payByWallet: AppointmentPayType = AppointmentPayType.Credit) =>
       $api.post(path`/s/rooms/${roomId}/appointments`, {
-        showType,
+        ...once,
         body: {inviterIds, payByWallet, ...NO_DISCOUNTS},
       }),
   );
@@ -78,16 +80,16 @@ class AppointmentModel extends SignedInModel<AppointmentRecord[]> {
       durationId: number = APPOINTMENT_DURATIONS[0].id,
     ) =>
       $api.post(path`/s/schedules/teachers/${teacherId}/appointments`, {
-        showType,
+        ...once,
         body: {courseId, lessonId, beginAt, businessEntityId, durationId},
       }),
   );
 
   changeAppointmentWithSchedule = this.request((appointmentId: number, toScheduleId: number) =>
-    $api.post(path`/s/appointments/${appointmentId}/changeSchedule`, {showType, body: {toScheduleId}}),
+    $api.post(path`/s/appointments/${appointmentId}/changeSchedule`, {...once, body: {toScheduleId}}),
   );
   changeAppointmentTeacher = this.request((teacherId: number, appointmentId: number) =>
-    $api.post(path`/s/appointments/${appointmentId}/changeTeacher`, {showType, body: {teacherId}}),
+    $api.post(path`/s/appointments/${appointmentId}/changeTeacher`, {...once, body: {teacherId}}),
   );
 
   cancelAppointment = this.request((appointmentId: number) =>

@@ -17,6 +17,8 @@ export type RequestOptions = {
   /** Business codes that are never shown, since the caller has its own answer to them. */
   skipCodeList?: readonly string[];
   hideError?: boolean;
+  /** For what must not happen twice: without the service's own answer the caller finds out whether it was done. */
+  hideUnanswered?: boolean;
   /** Repeated calls within `duration` ms are answered from memory. */
   throttle?: {duration: number; enable?: boolean};
   /** A reply changes no model once the same action was called again, as for a list that a filter chooses. */
@@ -84,6 +86,11 @@ export class RequestFailure extends Error {
 
   get request() {
     return this.#request;
+  }
+
+  /** The service may have done what was asked all the same: it said nothing, or a gateway spoke in its place. */
+  get isUnanswered() {
+    return !this.isCancelled && (this.httpStatus === undefined || this.httpStatus >= 500);
   }
 
   /** The body of the service's refusal, if it sent one. */
@@ -197,10 +204,11 @@ export class Client {
   }
 
   show(failure: RequestFailure) {
-    const {hideError, showType, skipCodeList} = failure.request;
+    const {hideError, hideUnanswered, showType, skipCodeList} = failure.request;
     const code = isRecord(failure.response) ? failure.response.code : undefined;
     const isSkipped = isSkipAlertCode(skipCodeList ?? [], code);
-    if (!failure.message || failure.isCancelled || hideError || showType === undefined || isSkipped) return;
+    const isHidden = hideError || (hideUnanswered && failure.isUnanswered) || isSkipped;
+    if (!failure.message || failure.isCancelled || isHidden || showType === undefined) return;
     this.settings.show?.(failure);
   }
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import {memo, useEffect, useState} from 'react';
+import {memo} from 'react';
 import {Animated, Dimensions} from 'react-native';
-import {nativeDriver} from '../overlay/useEntrance';
+import {useAppearing} from '../hooks/useAppearing';
 import {createStyle, sceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
@@ -10,7 +10,6 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 const COLUMNS = 6;
 const WIDTH = 50;
-const APPEAR_MS = 150;
 
 type Props = {
   value: number;
@@ -22,19 +21,13 @@ type Props = {
 };
 
 export const DateTableSlotCell = memo(function DateTableSlotCell({value, index, onSelect, selected, delayTime}: Props) {
-  const [appearance] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    appearance.setValue(0);
-    const appear = Animated.timing(appearance, {toValue: 1, duration: APPEAR_MS, delay: delayTime, ...nativeDriver});
-    appear.start();
-    return () => appear.stop();
-  }, [appearance, value, delayTime]);
+  const appearing = useAppearing(value, delayTime);
 
   // Six cells and five gaps fill the width between the margins of the list.
   const room = Dimensions.get('window').width - (32 + COLUMNS * WIDTH) * sceneScale;
   const marginRight = index % COLUMNS === COLUMNS - 1 ? 0 : Math.floor(room / (COLUMNS - 1));
   return (
-    <Animated.View style={{marginRight, opacity: appearance, transform: [{scale: appearance}]}}>
+    <Animated.View style={{marginRight, ...appearing}}>
       <TouchableOpacity
         role="checkbox"
         aria-checked={selected}

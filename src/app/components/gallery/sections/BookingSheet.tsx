@@ -1,0 +1,71 @@
+import {APP_IDS} from '@/constants/subjects';
+import {CourseSeriesId} from '@/constants/courses';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {useModel} from '@/models/core/Model';
+import {useFetch} from '../../hooks/useFetch';
+import {Button} from '../../button/Button';
+import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
+import type {ScheduleSheetParams} from '../../schedule-action-sheet/params';
+import {Sample} from '../Sample';
+
+const english = {courseId: 2, seriesId: CourseSeriesId.Base, appId: APP_IDS.ENGLISH, status: 0} as const;
+
+/** Lessons of the sandbox's school. */
+const LESSONS: Record<string, ScheduleSheetParams> = {
+  English: {...english, lessonId: 2012, lessonName: 'At the Pond', courseName: 'General English'},
+  'A long name': {
+    ...english,
+    lessonId: 2013,
+    lessonName: 'What Are You Wearing Today, Little Duck?',
+    courseName: 'General English',
+  },
+  Art: {
+    lessonId: 171012,
+    courseId: 171,
+    seriesId: CourseSeriesId.Art,
+    appId: APP_IDS.ART,
+    status: 0,
+    lessonName: '12.猫咪的家',
+    courseName: '美术课程',
+    isPeriodCourse: true,
+  },
+};
+
+/** Needs somebody signed in. */
+export function BookingSheet() {
+  const booked = useModel(appointmentModel);
+  useFetch(() => appointmentModel.getAppointment());
+  return (
+    <>
+      <Sample title="A new class">
+        {Object.entries(LESSONS).map(([name, lesson]) => (
+          <Button key={name} title={name} onPress={() => ScheduleActionSheet.show(lesson)} />
+        ))}
+      </Sample>
+      <Sample title="Another time for a booked class">
+        {booked.map(({id, scheduleId, beginAt, appId, lesson, course, roomTypeV2}) => (
+          <Button
+            key={id}
+            kind="outlined"
+            title={lesson?.name}
+            onPress={() =>
+              lesson &&
+              ScheduleActionSheet.show({
+                lessonId: lesson.id,
+                lessonName: lesson.name,
+                courseName: course?.name,
+                seriesId: course?.seriesId,
+                status: 1,
+                appointmentId: id,
+                scheduleBeginAt: beginAt,
+                roomTypeId: roomTypeV2?.id,
+                scheduleId,
+                appId,
+              })
+            }
+          />
+        ))}
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import dayjs, {type Dayjs} from 'dayjs';
+import type {AvailablePeriodRecord} from '@/models/schedule/records';
+import {nowIsTomorrow} from '@/utils/dates';
+
+const ISO_SUNDAY = 7;
+/** From 1 for Monday to 7 for Sunday. */
+const isoWeekday = (day: Dayjs) => day.day() || ISO_SUNDAY;
+
+/** Two weeks from the Monday of this one on. */
+export function getDates(now = dayjs()) {
+  const monday = now.subtract(isoWeekday(now) - 1, 'day');
+  return Array.from({length: 14}, (_, index) => monday.add(index, 'day'));
+}
+
+const HOLIDAY_START = dayjs('2022-01-21');
+const HOLIDAY_END = dayjs('2022-02-16');
+
+export const isWinterHoliday = (day: Dayjs) =>
+  day.isAfter(HOLIDAY_START, 'second') && day.isBefore(HOLIDAY_END, 'second');
+
+/** Nothing can be booked on it. `timetable` names the days with classes by any of their moments, in unix seconds. */
+export const isDisabledDate = (day: Dayjs, timetable?: readonly number[], checkWinterHoliday: boolean = false) =>
+  day.isBefore(dayjs(), 'day') ||
+  (checkWinterHoliday && isWinterHoliday(day)) ||
+  (timetable !== undefined && !timetable.some(moment => day.isSame(dayjs.unix(moment), 'day')));
+
+/** Which days have no free class, by "YYYY/MM/DD". */
+export type FulledSchedules = Readonly<Record<string, boolean | undefined>>;
+
+export const dayKey = (day: Dayjs) => day.format('YYYY/MM/DD');
+
+/** A day that the map leaves out has no classes. Without a map nothing is known. */
+export const isFulledDate = (day: Dayjs, fulledSchedules?: FulledSchedules) =>
+  fulledSchedules !== undefined && (fulledSchedules[dayKey(day)] ?? true);
+
+/** The days with a free class, as `isFulledDate` takes them. */
+export const markFreeDays = (freeClasses: readonly {beginAt: number}[]): FulledSchedules =>
+  Object.fromEntries(freeClasses.map(({beginAt}) => [dayKey(dayjs.unix(beginAt)), false]));
+
+/** The days of a period, in unix seconds; none when the period has no beginning or no end. */
+export function daysOfPeriod({availableStartAt, availableEndAt}: AvailablePeriodRecord) {
+  if (!availableStartAt || !availableEndAt) return [];
+  const first = dayjs.unix(availableStartAt).startOf('day');
+  const count = dayjs.unix(availableEndAt).startOf('day').diff(first, 'day') + 1;
+  return Array.from({length: Math.max(0, count)}, (_, index) => first.add(index, 'day').unix());
+}
+
+type Wish = {
+  /** Of the class that is booked already, in unix seconds. */
+  scheduleBeginAt?: number;
+  timetable?: readonly number[];
+  checkWinterHoliday?: boolean;
+};
+
+/** The day that the sheet opens on: that of the booked class, or the next one on which something can be booked. */
+export function openingDay({scheduleBeginAt, timetable, checkWinterHoliday}: Wish) {
+  if (scheduleBeginAt) return dayjs.unix(scheduleBeginAt);
+  const now = dayjs();
+  const next = isWinterHoliday(now)
+    ? (getDates().find(day => !isDisabledDate(day, undefined, checkWinterHoliday)) ?? now)
+    : now.add(nowIsTomorrow(), 'day');
+  if (!timetable?.length) return next;
+  // A period that began earlier offers nothing on its first day any more.
+  return dayjs.unix(timetable.find(day => !dayjs.unix(day).isBefore(next, 'day')) ?? timetable[0]);
+}

@@ -1,0 +1,37 @@
+import {useNavigation, type NavigationProp} from '@react-navigation/native';
+import {createContext} from 'react';
+import type {AppointmentPayType} from '@/constants/roomTypes';
+import type {ScheduleSheetParams} from './params';
+
+/** What every page of the booking sheet is given. */
+export type SheetPageParams = Omit<
+  ScheduleSheetParams,
+  'lessonName' | 'courseName' | 'isAppointmentByTeacher' | 'onClosePress'
+>;
+
+/** A chosen class with the way to pay for it. */
+export type PaymentParams = {
+  payType: AppointmentPayType;
+  /** The parent may choose between lesson credits and cash. */
+  cashPayEnable: boolean;
+  /** Of the chosen class, an id of `APPOINTMENT_DURATION_TO_MINUTES`. */
+  roomDurationId?: number;
+};
+
+/** The pages of the booking sheet. A page keeps what the sheet was opened with unless it is given something else. */
+export type SheetRoutes = {
+  SchedulePage: Partial<SheetPageParams>;
+  AppointmentPage: Partial<SheetPageParams> & PaymentParams;
+  TeacherPage: Partial<SheetPageParams>;
+  TeacherSchedulePage: Partial<SheetPageParams>;
+  PianoSchedulePage: Partial<SheetPageParams>;
+};
+
+/** Moves between the pages of the booking sheet. The app's own pages are opened by `navigate`. */
+export const useSheetNavigation = () => useNavigation<NavigationProp<SheetRoutes>>();
+
+/**
+ * `onClosePress` lets the sheet go down, and resolves when it has gone: whoever waits for it in `useSingleRun` can't be
+ * pressed again meanwhile.
+ */
+export const ScheduleSheetContext = createContext({onClosePress: () => Promise.resolve()});

@@ -1,0 +1,15 @@
+import {CourseSeriesId} from '@/constants/courses';
+import type {ScheduleSheetParams} from './params';
+import type {SheetRoutes} from './sheetNavigation';
+
+/** The page that the sheet opens on. A class with a chosen teacher is moved by choosing another one. */
+export function startingRoute({
+  isAppointmentByTeacher,
+  seriesId,
+  status,
+}: Pick<ScheduleSheetParams, 'isAppointmentByTeacher' | 'seriesId' | 'status'>): keyof SheetRoutes {
+  const isPiano = seriesId === CourseSeriesId.Piano;
+  if (!isAppointmentByTeacher && !isPiano) return 'SchedulePage';
+  if (status === 1) return 'TeacherPage';
+  return isAppointmentByTeacher ? 'TeacherSchedulePage' : 'PianoSchedulePage';
+}

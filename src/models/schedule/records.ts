@@ -1,0 +1,26 @@
+import type {RoomTypeId} from '@/constants/roomTypes';
+
+// Times are in unix seconds.
+
+export enum ScheduleStatus {
+  fulled = 0,
+  unFulled = 1,
+}
+
+/** A class that can be booked. */
+export type ScheduleSlotRecord = {
+  id: number;
+  beginAt: number;
+  /** Free seats. */
+  remainSeat: number;
+  status: ScheduleStatus;
+  roomType?: {id: RoomTypeId} | null;
+  /** Its length, as an id of `APPOINTMENT_DURATION_TO_MINUTES`. */
+  roomDurationId?: number;
+};
+
+/** The days in which a lesson may be booked, both included. */
+export type AvailablePeriodRecord = {availableStartAt?: number | null; availableEndAt?: number | null};
+
+/** A time of a teacher, taken or free. */
+export type TeacherSlotRecord = {beginAt: number; status: ScheduleStatus};

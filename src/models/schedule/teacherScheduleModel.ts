@@ -1,0 +1,29 @@
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {TeacherSlotRecord} from './records';
+
+const SLOTS = `query ($id: Int!, $lessonId: Int, $studentLocationId: Int, $businessEntityId: Int, $duration: Int) {
+  recommendationTeacherSlotsV2(
+    id: $id, lessonId: $lessonId, studentLocationId: $studentLocationId
+    businessEntityId: $businessEntityId, duration: $duration
+  ) { beginAt status }
+}`;
+
+/** The coming times of the teacher who was asked for last. */
+class TeacherScheduleModel extends SignedInModel<TeacherSlotRecord[]> {
+  protected initialState: TeacherSlotRecord[] = [];
+
+  /** `duration` is an id of `APPOINTMENT_DURATIONS`. */
+  fetchTeacherSchedule = this.request(
+    (id: number, lessonId: number, studentLocationId: number, businessEntityId: number, duration?: number) =>
+      $api.graphql<{recommendationTeacherSlotsV2: TeacherSlotRecord[] | null}>(
+        '/s/graphql',
+        SLOTS,
+        {id, lessonId, studentLocationId, businessEntityId, duration},
+        {newestOnly: true},
+      ),
+    (_, {response}) => response.data.recommendationTeacherSlotsV2 ?? [],
+  );
+}
+
+export const teacherScheduleModel = new TeacherScheduleModel();
