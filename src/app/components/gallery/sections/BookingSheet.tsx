@@ -12,10 +12,10 @@ const english = {courseId: 2, seriesId: CourseSeriesId.Base, appId: APP_IDS.ENGL
 
 /** Lessons of the sandbox's school. */
 const LESSONS: Record<string, ScheduleSheetParams> = {
-  English: {...english, lessonId: 2012, lessonName: 'At the Pond', courseName: 'General English'},
+  English: {...english, lessonId: 2010, lessonName: 'Tickets, please!', courseName: 'General English'},
   'A long name': {
     ...english,
-    lessonId: 2013,
+    lessonId: 2012,
     lessonName: 'What Are You Wearing Today, Little Duck?',
     courseName: 'General English',
   },
@@ -25,7 +25,7 @@ const LESSONS: Record<string, ScheduleSheetParams> = {
     seriesId: CourseSeriesId.Art,
     appId: APP_IDS.ART,
     status: 0,
-    lessonName: '12.猫咪的家',
+    lessonName: '12.第一次画展',
     courseName: '美术课程',
     isPeriodCourse: true,
   },

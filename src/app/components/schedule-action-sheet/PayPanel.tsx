@@ -1,0 +1,77 @@
+import type {ReactNode} from 'react';
+import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
+import {useText} from '@/localization/catalogue';
+import {Picture} from '@/platform/Picture';
+import {BasePage, type FetchState} from '../base-page/BasePage';
+import {Button} from '../button/Button';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+
+type Props = {
+  fetchState: FetchState;
+  /** The ground of the price. */
+  picture: ImageSourcePropType;
+  /** In units of the screen. */
+  pictureHeight: number;
+  /** What the family has, and its name. */
+  leftName: string;
+  left: string;
+  isEnough: boolean;
+  /** Says that the family has too little. */
+  lack: string;
+  onPay: () => void;
+  /** The price, over the picture. */
+  children: ReactNode;
+};
+
+/** What a class costs, and the button that books it. */
+export function PayPanel({fetchState, picture, pictureHeight, leftName, left, isEnough, lack, onPay, children}: Props) {
+  const text = useText();
+  return (
+    <BasePage isChildComponent {...fetchState}>
+      <View style={styles.ground}>
+        <View style={!isEnough && styles.pale}>
+          <Picture source={picture} style={[styles.picture, {height: pictureHeight}]} />
+          <View style={styles.price}>{children}</View>
+        </View>
+      </View>
+      <View style={styles.foot}>
+        <Text style={styles.leftName}>
+          {leftName}
+          <Text style={styles.left}>{left}</Text>
+        </Text>
+        <Button
+          kind="now"
+          isRound
+          title={isEnough ? text.appointment.confirmAppointment : lack}
+          disabled={!isEnough}
+          style={styles.button}
+          disabledStyle={styles.disabled}
+          titleDisabledStyle={styles.disabledTitle}
+          onPress={onPay}
+        />
+      </View>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  ground: {ext: ['center'], flex: 1, minHeight: 0, overflow: 'hidden', backgroundColor: theme.fill_page},
+  pale: {opacity: 0.4},
+  picture: {width: 295},
+  price: {...StyleSheet.absoluteFill, alignItems: 'center'},
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 72,
+    paddingHorizontal: 16,
+  },
+  leftName: {flexShrink: 1, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+  left: {fontSize: 16, fontWeight: 'bold', color: theme.text_color_strong},
+  button: {minWidth: 120, height: 42},
+  disabled: {backgroundColor: '#FFEDED'},
+  disabledTitle: {color: theme.text_color_normal},
+});
