@@ -1,7 +1,16 @@
 import type {Orientation} from './orientation.types';
 import {tellPhone} from './phoneFrame';
 
+const landscape = () => window.matchMedia('(orientation: landscape)');
+
 export const orientation: Orientation = {
   lock: to => tellPhone('orientation', to),
   unlock: () => tellPhone('orientation', 'default'),
+  isLandscape: async () => landscape().matches,
+  onTurn: listener => {
+    const query = landscape();
+    const hear = () => listener(query.matches);
+    query.addEventListener('change', hear);
+    return () => query.removeEventListener('change', hear);
+  },
 };

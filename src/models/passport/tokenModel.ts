@@ -78,6 +78,12 @@ class TokenModel extends Model<TokenRecord> {
     return this.state.access_token;
   }
 
+  /** The access token that the device holds, as long as the service takes it. */
+  validToken() {
+    const stored = storage.load(STORAGE_TOKEN);
+    return stored && this.secondsLeft(stored) > 0 ? stored.access_token : '';
+  }
+
   /** Enters with tokens as the service sends them, as for another child. */
   setToken(reply: TokenRecord) {
     changeSignIn();

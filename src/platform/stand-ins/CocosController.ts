@@ -6,7 +6,13 @@ declare module '../native.types' {
     CocosController: {
       initCocos2dxHelper: () => void;
       keepScreenOn: (isOn: boolean) => void;
+      /** One value at a time, all of them before `start`. */
+      setConfigArgs: (key: string, value: string | null) => void;
+      start: () => void;
       pause: () => void;
+      resume: () => void;
+      /** Whether the class is held upright, as for the piano. Older engines turn every class. */
+      setPortrait: (isPortrait: boolean) => void;
       /** The folder of the files that come with the engine, such as its sounds; Android only. */
       getWriteAblePath: () => Promise<string>;
       /** The path of one of these files; iPhones only. */

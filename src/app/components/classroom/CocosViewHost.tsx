@@ -1,0 +1,26 @@
+import {useEffect, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {CocosBackgroundColor, CocosProd} from '@/constants/classroom';
+import {CocosView} from '@/platform/CocosView';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {OverlayFrame} from '../overlay/OverlayFrame';
+import type {ClassroomConfig} from './classroomConfig';
+import {runEngine} from './runEngine';
+
+/** Covers the app in the class's colour for as long as the classroom is open, and runs the engine. */
+export function CocosViewHost({config}: {config: ClassroomConfig}) {
+  const [isShown, setShown] = useState(false);
+  useEffect(
+    () => runEngine(config, () => setShown(true)),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- a class keeps what it was entered with
+    [],
+  );
+  // Only the engine's own leave button brings the app back.
+  useBackHandler(() => true);
+  const backgroundColor = config.cocosBgColor ?? CocosBackgroundColor[CocosProd.english];
+  return (
+    <OverlayFrame style={{backgroundColor}}>
+      {isShown && <CocosView hidden={false} style={StyleSheet.absoluteFill} />}
+    </OverlayFrame>
+  );
+}

@@ -1,0 +1,4 @@
+import {requireNativeComponent} from 'react-native';
+import type {CocosViewProps} from './cocosView.types';
+
+export const CocosView = requireNativeComponent<CocosViewProps>('CocosView');

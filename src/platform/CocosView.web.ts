@@ -1,0 +1,3 @@
+import type {CocosViewProps} from './cocosView.types';
+
+export const CocosView = (_: CocosViewProps) => null;
