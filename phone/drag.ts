@@ -26,8 +26,8 @@ export function scrollByDragging(app: AppWindow) {
   /** A list that runs on after a drag, or that the next press has just stopped. */
   let rolling: Drag | undefined;
   let frame = 0;
-  /** A press on a list in full motion stops it and taps nothing. */
   let inMotion = false;
+  let isStopped = false;
   let swallowClick = false;
   let quiet = false;
 
@@ -97,8 +97,10 @@ export function scrollByDragging(app: AppWindow) {
   }
 
   function begin(event: PointerEvent) {
-    swallowClick = inMotion;
-    app.cancelAnimationFrame(frame);
+    // A press on a list in full motion stops it and taps nothing. One beside it lets it run on.
+    isStopped = !!rolling?.list.contains(event.target as Element);
+    swallowClick = inMotion && isStopped;
+    if (isStopped) app.cancelAnimationFrame(frame);
     press = undefined;
     if (event.pointerType !== 'mouse' || event.button !== 0 || isField(event.target)) return;
     press = {x: event.clientX, y: event.clientY, target: event.target as Element};
@@ -122,6 +124,7 @@ export function scrollByDragging(app: AppWindow) {
         rolling?.list === list
           ? rolling
           : {snapPoints: findSnapPoints(list, axis), snapType: list.style.scrollSnapType};
+      app.cancelAnimationFrame(frame);
       if (rolling && rolling.list !== list) rest(rolling);
       rolling = undefined;
       const from = at - Math.sign(axis === 'x' ? dx : dy) * slopPx;
@@ -140,7 +143,7 @@ export function scrollByDragging(app: AppWindow) {
   function end(event?: PointerEvent) {
     press = undefined;
     if (!drag) {
-      if (rolling) fling({...rolling, speed: 0});
+      if (rolling && isStopped) fling({...rolling, speed: 0});
       return;
     }
     // A hand that stopped before it let go throws nothing.

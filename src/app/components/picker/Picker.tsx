@@ -38,25 +38,17 @@ function PickerSheet({pickerData, defaultValue, onPickerConfirm, onHide}: Picker
     return false;
   });
 
-  // Two wheels may come to rest before the next drawing.
-  const latest = useRef(values);
-  const turning = useRef(new Set<number>());
-  const isConfirmed = useRef(false);
-  // What the parent sees is what counts, so a wheel in motion comes to its rest first.
-  const answer = () => {
-    if (!isConfirmed.current || isLeaving.current || wheels.some((_, wheel) => turning.current.has(wheel))) return;
-    onPickerConfirm?.(latest.current);
-    leave();
+  /** What wheels that still turn show at this moment. */
+  const passing = useRef(new Map<number, PickerValue>());
+  const choose = (value: PickerValue, wheel: number) => {
+    passing.current.delete(wheel);
+    setValues(current => keepValid(pickerData, Object.assign([...current], {[wheel]: value})));
   };
+  // What the parent sees is what counts, also when a wheel has not come to rest.
   const confirm = () => {
-    isConfirmed.current = true;
-    answer();
-  };
-  const choose = (value: PickerValue | undefined, wheel: number) => {
-    turning.current.delete(wheel);
-    latest.current = keepValid(pickerData, Object.assign([...latest.current], {[wheel]: value}));
-    setValues(latest.current);
-    answer();
+    if (isLeaving.current) return;
+    onPickerConfirm?.(keepValid(pickerData, Object.assign([...values], Object.fromEntries(passing.current))));
+    leave();
   };
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE + bottom, 0]});
 
@@ -79,8 +71,8 @@ function PickerSheet({pickerData, defaultValue, onPickerConfirm, onHide}: Picker
               rows={rows}
               wheel={wheel}
               value={values[wheel]}
-              onTurn={turned => turning.current.add(turned)}
-              onRest={choose}
+              onPass={(value, turning) => passing.current.set(turning, value)}
+              onValueChange={choose}
             />
           ))}
           <PickerFade />

@@ -1,4 +1,4 @@
-import {memo, useEffect, useMemo, useRef, useState} from 'react';
+import {memo, useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
 import {Animated, type FlatList} from 'react-native';
 import {useListMoves} from '@/platform/listMoves';
 import {nativeDriver} from '../overlay/useEntrance';
@@ -44,14 +44,13 @@ type Props = {
   rows: PickerNode[];
   wheel: number;
   value: PickerValue | undefined;
-  /** It has begun to turn under a hand; `onRest` follows. */
-  onTurn: (wheel: number) => void;
-  /** It stands still at a row. */
-  onRest: (value: PickerValue | undefined, wheel: number) => void;
+  /** A row comes by in the middle while the wheel turns; `onValueChange` follows once it stands still. */
+  onPass: (value: PickerValue, wheel: number) => void;
+  onValueChange: (value: PickerValue, wheel: number) => void;
 };
 
 /** One wheel. It turns to the row of `value` whenever the rows or the value change. */
-export function PickerColumn({rows, wheel, value, onTurn, onRest}: Props) {
+export function PickerColumn({rows, wheel, value, onPass, onValueChange}: Props) {
   const list = useRef<FlatList<PickerNode>>(null);
   const [scroll] = useState(() => new Animated.Value(0));
   const turnTo = (row: number) => list.current?.scrollToOffset({offset: row * ROW, animated: true});
@@ -62,12 +61,26 @@ export function PickerColumn({rows, wheel, value, onTurn, onRest}: Props) {
     return () => clearTimeout(turn);
   }, [rows, value]);
 
+  const isTurning = useRef(false);
+  const pass = useEffectEvent((y: number) => {
+    const row = rowAt(y, ROW, rows.length);
+    if (isTurning.current && row !== undefined) onPass(rows[row].value, wheel);
+  });
+  useEffect(() => {
+    const listener = scroll.addListener(({value: y}) => pass(y));
+    return () => scroll.removeListener(listener);
+  }, [scroll]);
+
   const moves = useListMoves(list, {
-    onStart: () => onTurn(wheel),
+    onStart: () => {
+      isTurning.current = true;
+    },
     onRest: ({y}) => {
+      isTurning.current = false;
       const row = rowAt(y, ROW, rows.length);
-      onRest(row === undefined ? value : rows[row].value, wheel);
-      if (row !== undefined && Math.abs(y - row * ROW) >= 1) turnTo(row);
+      if (row === undefined) return;
+      onValueChange(rows[row].value, wheel);
+      if (Math.abs(y - row * ROW) >= 1) turnTo(row);
     },
   });
 
