@@ -34,15 +34,17 @@ journey(
   },
 );
 
-journey('a web page that could not be reached is fetched again', abroad, async ({page, phone}) => {
+journey('a web page that could not be reached is fetched again', abroad, async ({page, phone, sandbox}) => {
   await openGallery(page, 'Web pages');
+  const failure = page.getByText('Network error');
+  sandbox.fail('/pages/all/faq', {status: 503});
   await page.getByText('Coloured bar').click();
+  await failure.click();
   await page.frameLocator('iframe').getByText('What do we need').waitFor();
   await phone.back();
 
   await phone.offline();
   await page.getByText('Title from the app').click();
-  const failure = page.getByText('Network error');
   await failure.waitFor();
   await phone.online();
   await failure.click();

@@ -1,11 +1,13 @@
-import {useImperativeHandle, useRef} from 'react';
+import {useImperativeHandle, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {WebView as NativeWebView} from 'react-native-webview';
+import {log} from '@/utils/log';
 import {isWebAddress, type WebViewProps} from './webView.types';
 
 // What a page posts to its own window reaches the app.
 const LINK_TO_APP = 'window.postMessage = text => window.ReactNativeWebView.postMessage(text); true;';
 
+const ALL = ['*'];
 const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0] ?? '';
 
 /** A web page inside the app. */
@@ -18,14 +20,25 @@ export function WebView({
   onNavigate,
   onScroll,
   onLoad,
-  ...failures
+  onError,
+  onHttpError,
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
+  const refusedUrl = useRef<string>(undefined);
+  const [endedUrl, setEndedUrl] = useState<string>();
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     run: script => view.current?.injectJavaScript(`${script}; true;`),
   }));
-  if (!isWebAddress(url)) return null;
+
+  // The phone ends pages that take too much. Their view is of no use any more, and is made anew for the next address.
+  const end = () => {
+    log('web view ended', url);
+    setEndedUrl(url);
+    onNavigate?.({url, title: '', canGoBack: false});
+    onError?.();
+  };
+  if (!isWebAddress(url) || url === endedUrl) return null;
   return (
     <NativeWebView
       ref={view}
@@ -35,14 +48,27 @@ export function WebView({
       bounces={false}
       overScrollMode="never"
       setSupportMultipleWindows={false}
+      // The package hands every address that isn't on this list to the phone, which starts the app that it belongs to.
+      originWhitelist={ALL}
+      onShouldStartLoadWithRequest={request => {
+        const isAllowed = isWebAddress(request.url) || request.url.startsWith('about:');
+        if (!isAllowed) log('web view refused', request.url);
+        return isAllowed;
+      }}
       injectedJavaScriptBeforeContentLoaded={LINK_TO_APP}
       injectedJavaScript={LINK_TO_APP}
       onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))}
       onNavigationStateChange={page => onNavigate?.(page)}
       onScroll={({nativeEvent}) => onScroll?.(nativeEvent.contentOffset.y)}
-      onLoad={() => onLoad?.()}
-      onError={() => failures.onError?.()}
-      onHttpError={() => failures.onHttpError?.()}
+      // What the server sends along with an error is loaded as well.
+      onLoad={({nativeEvent}) => nativeEvent.url !== refusedUrl.current && onLoad?.()}
+      onError={() => onError?.()}
+      onHttpError={({nativeEvent}) => {
+        refusedUrl.current = nativeEvent.url;
+        onHttpError?.();
+      }}
+      onRenderProcessGone={end}
+      onContentProcessDidTerminate={end}
       renderError={() => <View />}
     />
   );

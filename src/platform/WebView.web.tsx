@@ -12,7 +12,17 @@ const RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-m
  * A web page in a frame. A browser lets nobody reach into a page from elsewhere, so the page itself has to pass on what
  * it posts, its title and its scrolling, and to run what it is asked to.
  */
-export function WebView({ref, url, style, onMessage, onNavigate, onScroll, onLoad, onError}: WebViewProps) {
+export function WebView({
+  ref,
+  url,
+  style,
+  onMessage,
+  onNavigate,
+  onScroll,
+  onLoad,
+  onError,
+  onHttpError,
+}: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [reachedUrl, setReachedUrl] = useState<string>();
   const page = useRef({url, title: '', canGoBack: false});
@@ -32,15 +42,23 @@ export function WebView({ref, url, style, onMessage, onNavigate, onScroll, onLoa
     onNavigate?.(page.current);
   };
 
-  // A frame keeps silent about an address that can't be reached.
+  // A frame keeps silent about an address that can't be reached or answers with an error.
+  const settle = useEffectEvent((isRefused: boolean) => {
+    if (isRefused) onHttpError?.();
+    else setReachedUrl(url);
+  });
   const fail = useEffectEvent(() => onError?.());
   useEffect(() => {
     if (!isWebAddress(url)) return undefined;
     const probe = new AbortController();
-    fetch(url, {method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal: probe.signal}).then(
-      () => setReachedUrl(url),
-      () => probe.signal.aborted || fail(),
-    );
+    const ask = (mode: RequestMode) => fetch(url, {method: 'HEAD', mode, cache: 'no-store', signal: probe.signal});
+    // Many servers tell other origins nothing but that they are there, and some don't know the question.
+    ask('cors')
+      .catch(() => ask('no-cors'))
+      .then(
+        ({status}) => settle(status >= 400 && status !== 405 && status !== 501),
+        () => probe.signal.aborted || fail(),
+      );
     return () => probe.abort();
   }, [url]);
 

@@ -24,8 +24,9 @@ export type WebViewProps = {
   /** How far the page is scrolled down. */
   onScroll?: (offset: number) => void;
   onLoad?: () => void;
+  /** The page could not be reached, or the phone has ended it. */
   onError?: () => void;
-  /** The address answered with an error instead of the page. Browsers keep that to themselves. */
+  /** The address answered with an error instead of the page. Browsers tell only when the server lets them. */
   onHttpError?: () => void;
 };
 

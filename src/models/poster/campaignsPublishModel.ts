@@ -22,16 +22,29 @@ export type CampaignPosterRecord = {
 /** Only the first poster is used. */
 export type CampaignPoster = {appId?: number; posters?: readonly (CampaignPosterRecord | null)[]};
 
+type State = CampaignPoster & {/** What was asked for. */ sale?: string};
+
 type Sale = {campaignId: number | string; cid: number | string; platform: number | string};
 
+const nameOf = ({campaignId, cid, platform}: Partial<Sale>) => [campaignId, cid, platform].join();
+
+/** What is known of a sale. Who can't name it takes the last one. */
+export function campaignOfSale({sale, ...campaign}: State, asked: Partial<Sale>): CampaignPoster {
+  const isNamed = Boolean(asked.campaignId && asked.cid && asked.platform);
+  return !isNamed || sale === nameOf(asked) ? campaign : {};
+}
+
 /** The campaign that a family has bought from, with the poster that invites others. */
-class CampaignsPublishModel extends Model<CampaignPoster> {
-  protected initialState: CampaignPoster = {};
+class CampaignsPublishModel extends Model<State> {
+  protected initialState: State = {};
 
   manage = this.request(
     ({campaignId, cid, platform}: Sale) =>
-      $api.get<CampaignPoster>(path`/s/campaigns/publish/${campaignId}`, {query: {channel: cid, platform}}),
-    (_, {response}) => response,
+      $api.get<CampaignPoster>(path`/s/campaigns/publish/${campaignId}`, {
+        query: {channel: cid, platform},
+        newestOnly: true,
+      }),
+    (_, {response}, sale) => ({...response, sale: nameOf(sale)}),
   );
 }
 

@@ -21,6 +21,7 @@ class SchedulesPlansModel extends SignedInModel<SchedulePlanDay[]> {
     ) =>
       $api.list<SchedulePlanDay>('/s/schedules/plans', {
         takes: 'nothing',
+        newestOnly: true,
         query: {startDate, endDate, businessEntityId, roomTypeV2Id, roomDurationId, studentLocationId},
       }),
     (_, {response}) => response,

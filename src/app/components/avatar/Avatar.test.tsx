@@ -1,3 +1,4 @@
+import teacher from '@/art/avatar/teacher.svg';
 import {RESOURCE_URL} from '@/constants/config';
 import {faceOf, GENDER_GIRL} from './Avatar';
 
@@ -8,6 +9,7 @@ test.each([
   ['a path', {avatarUri: 'avatar/1.png'}, undefined, {uri: `${RESOURCE_URL}/avatar/1.png`}],
   ['a new picture after one that failed', {avatarUri: 'b.png'}, 'a.png', {uri: `${RESOURCE_URL}/b.png`}],
   ["the caller's own in place of a teacher's", {isTeacher: true, defaultAvatar: own}, undefined, own],
+  ["a teacher's in place of a broken one", {isTeacher: true, defaultAvatar: {uri: 'a.png'}}, 'a.png', teacher],
   ['an unknown gender', {gender: 7}, undefined, undefined],
 ])('%s', (_, face, failed, source) => expect(faceOf(face, failed)).toEqual(source));
 

@@ -54,12 +54,16 @@ type Props = Face & {
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
+const addressOf = (source?: ImageSourcePropType) =>
+  typeof source === 'object' && 'uri' in source ? source.uri : undefined;
+
 /** `failedUri` is an address that turned out to show nothing. */
 export function faceOf(
   {avatarUri, gender = GENDER_UNKNOWN, isTeacher, defaultAvatar}: Face,
   failedUri?: string,
 ): ImageSourcePropType | undefined {
-  if (!avatarUri) return defaultAvatar ?? (isTeacher ? teacher : OF_GENDER[gender]);
+  const usual = isTeacher ? teacher : OF_GENDER[gender];
+  if (!avatarUri) return failedUri && addressOf(defaultAvatar) === failedUri ? usual : (defaultAvatar ?? usual);
   if (avatarUri === failedUri) return OF_GENDER[gender];
   return {uri: /^(file|https?):\/\//i.test(avatarUri) ? avatarUri : `${RESOURCE_URL}/${avatarUri}`};
 }
@@ -67,7 +71,7 @@ export function faceOf(
 /** The round picture of a child or a teacher. */
 export function Avatar({iconPath, isAdd, autoUpload, onPress, onLoad, style, imageStyle, onLayout, ...face}: Props) {
   const [failedUri, setFailedUri] = useState<string>();
-  const {avatarUri} = face;
+  const loadedUri = face.avatarUri || addressOf(face.defaultAvatar);
   const source = iconPath ?? faceOf(face, failedUri);
   const press = () => {
     if (autoUpload) uploadAvatar();
@@ -82,7 +86,7 @@ export function Avatar({iconPath, isAdd, autoUpload, onPress, onLoad, style, ima
             fit="cover"
             style={styles.face}
             onLoad={onLoad}
-            onError={avatarUri && !iconPath ? () => setFailedUri(avatarUri) : undefined}
+            onError={loadedUri && !iconPath ? () => setFailedUri(loadedUri) : undefined}
           />
         )}
       </View>

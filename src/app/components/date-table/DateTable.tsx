@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
-import {useEffect, useMemo, useState} from 'react';
+import {useMemo, useState} from 'react';
 import {ActivityIndicator, ScrollView, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
-import {useModel, useRequest} from '@/models/core/Model';
+import {useModel} from '@/models/core/Model';
 import {schedulesPlansModel} from '@/models/schedule/schedulesPlansModel';
 import {userModel} from '@/models/user/userModel';
+import {useFetch} from '../hooks/useFetch';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -42,7 +43,6 @@ export function DateTable({
 }: Props) {
   const text = useText();
   const plans = useModel(schedulesPlansModel);
-  const {loading} = useRequest(schedulesPlansModel.getPlans);
   const locationId = useModel(userModel, user => user.locationId);
   const {days, today} = useMemo(() => ({days: makeDays(total), today: dayjs().startOf('day').unix()}), [total]);
   const slotsOf = useMemo(() => slotsByDay(plans), [plans]);
@@ -50,20 +50,20 @@ export function DateTable({
     dateRanges.length > 0 ? dayOf(dateRanges[0]) : dayjs().startOf('day').add(1, 'day').unix(),
   );
 
-  useEffect(() => {
-    const lastDay = days.at(-1) ?? today;
-    const request = schedulesPlansModel.getPlans(
-      toDate(today),
-      toDate(lastDay),
-      businessEntityId,
-      roomTypeId,
-      duration,
-      locationId,
-    );
-    // The answer for an earlier choice may come last.
-    return () => request.cancel();
-  }, [days, today, businessEntityId, roomTypeId, duration, locationId]);
+  const {ready, loading, netError, onRetryFetch} = useFetch(
+    () =>
+      schedulesPlansModel.getPlans(
+        toDate(today),
+        toDate(days.at(-1) ?? today),
+        businessEntityId,
+        roomTypeId,
+        duration,
+        locationId,
+      ),
+    [days, today, businessEntityId, roomTypeId, duration, locationId],
+  );
 
+  const isFailed = netError && !loading;
   const slots = slotsOf.get(openDay) ?? [];
   const chosenDays = new Set(dateRanges.map(dayOf));
   const toggle = (slot: number) =>
@@ -106,10 +106,12 @@ export function DateTable({
         ))}
         {slots.length === 0 && (
           <View style={styles.empty}>
-            {loading && plans.length === 0 ? (
-              <ActivityIndicator color={theme.brandPrimary} />
-            ) : (
-              <Text style={styles.emptyText}>{text.appointment.emptyTitle}</Text>
+            {ready && <Text style={styles.emptyText}>{text.appointment.emptyTitle}</Text>}
+            {!ready && !isFailed && <ActivityIndicator color={theme.brandPrimary} />}
+            {isFailed && (
+              <TouchableOpacity style={styles.failure} onPress={onRetryFetch}>
+                <Text style={styles.emptyText}>{text.common.netError}</Text>
+              </TouchableOpacity>
             )}
           </View>
         )}
@@ -135,6 +137,7 @@ const styles = createStyle({
   slots: {maxHeight: 270, marginTop: 8},
   slotList: {flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 16},
   empty: {ext: ['center'], width: '100%', height: 108},
+  failure: {ext: ['center'], width: '100%', height: '100%'},
   emptyText: {maxWidth: '70%', fontSize: 18, lineHeight: 26, color: theme.text_color_weak, textAlign: 'center'},
   all: {
     flexDirection: 'row',

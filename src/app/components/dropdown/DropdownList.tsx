@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {
   Animated,
+  Dimensions,
   Easing,
   ScrollView,
   StyleSheet,
@@ -96,6 +97,9 @@ function DropdownListView<Item extends object>({
   };
   const follow = (inputRange: number[], outputRange: number[]) => progress.interpolate({inputRange, outputRange});
 
+  // A list that is wider than its select stays inside the window.
+  const farthest = Dimensions.get('window').width - width - toSceneScale(8);
+  const place = {...position, right: Math.min(position.right, farthest)};
   const isBubble = list.length <= BUBBLE_ITEMS;
   const fade = follow([0, 0.3, 1], [0, 0, 1]);
   const bubbleSteps = [0, 0.58, 0.68, 1];
@@ -124,7 +128,7 @@ function DropdownListView<Item extends object>({
           style={[styles.arrow, {top: position.top - toSceneScale(7), right: position.right, opacity: fade}]}
         />
       )}
-      <View style={[styles.frame, !isBubble && styles.clipped, position, {width}]}>
+      <View style={[styles.frame, !isBubble && styles.clipped, place, {width}]}>
         <Animated.View
           role="radiogroup"
           style={[

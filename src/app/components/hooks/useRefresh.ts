@@ -1,5 +1,6 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {steadyMs} from '@/utils/clock';
+import {log} from '@/utils/log';
 
 /** A refresh shorter than this keeps its spinner a moment longer, or it would only flash. */
 const SHORT_MS = 1000;
@@ -24,7 +25,11 @@ export function useRefresh(fetch: () => Promise<unknown>, holdMs = SHORT_MS) {
     };
     const startedAt = steadyMs();
     if (!isSilent) show(true);
-    await latest.current.fetch().catch(() => undefined);
+    try {
+      await latest.current.fetch();
+    } catch (error) {
+      log('use refresh error=', error);
+    }
     if (isSilent) return;
     if (steadyMs() - startedAt < SHORT_MS) hold.current = setTimeout(show, latest.current.holdMs, false);
     else show(false);

@@ -14,7 +14,9 @@ type Props = {
 /** A small tag beside a name or a price. */
 export const Label = ({title, size = 'md', color = theme.brandPrimary, style}: Props) => (
   <View style={[styles.label, styles[size], {borderColor: color}, style]}>
-    <Text style={[styles.text, size === 'sm' && styles.smallText, {color}]}>{title}</Text>
+    <Text numberOfLines={1} style={[styles.text, size === 'sm' && styles.smallText, {color}]}>
+      {title}
+    </Text>
   </View>
 );
 
@@ -22,6 +24,7 @@ const styles = createStyle({
   label: {
     ext: ['center'],
     flexDirection: 'row',
+    flexShrink: 1,
     paddingHorizontal: theme.spacing_xs,
     borderRadius: theme.radius_xs,
     backgroundColor: '#E6F9FF',
@@ -29,6 +32,6 @@ const styles = createStyle({
   sm: {height: 18},
   md: {height: 22},
   lg: {height: 24},
-  text: {fontSize: theme.font_size_md},
+  text: {flexShrink: 1, fontSize: theme.font_size_md},
   smallText: {fontSize: theme.font_size_sm},
 });

@@ -1,7 +1,7 @@
 import type {StyleProp, TextStyle} from 'react-native';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
-import {enterKey} from './enterKey';
+import {roleKeys} from '../touchable-opacity/roleKeys';
 
 type Props = {
   value: string;
@@ -15,7 +15,7 @@ type Props = {
 export const Link = ({value, color = theme.brandPrimary, underline, onPress, style}: Props) => (
   <Text
     role="link"
-    {...enterKey}
+    {...roleKeys('link')}
     selectable={false}
     style={[{color, textDecorationLine: underline ? 'underline' : 'none'}, style]}
     onPress={onPress}>

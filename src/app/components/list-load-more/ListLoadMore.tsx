@@ -42,6 +42,6 @@ export function ListLoadMore({
 }
 
 const styles = createStyle({
-  foot: {ext: ['center'], height: 44},
-  title: {fontSize: 12, lineHeight: 18, color: '#acacac'},
+  foot: {ext: ['center'], minHeight: 44, paddingHorizontal: 16},
+  title: {fontSize: 12, lineHeight: 18, color: '#acacac', textAlign: 'center'},
 });

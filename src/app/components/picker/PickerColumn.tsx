@@ -104,5 +104,5 @@ export function PickerColumn({rows, wheel, value, onPass, onValueChange}: Props)
 const styles = createStyle({
   wheel: {flex: 1},
   content: {paddingVertical: 2 * ITEM_HEIGHT},
-  row: {fontSize: 16, color: theme.text_color_strong, textAlign: 'center'},
+  row: {paddingHorizontal: 8, fontSize: 16, color: theme.text_color_strong, textAlign: 'center'},
 });

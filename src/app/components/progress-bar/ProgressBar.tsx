@@ -2,6 +2,7 @@ import {useEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, Pressable, View, type GestureResponderEvent, type StyleProp, type ViewStyle} from 'react-native';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {theme} from '../theme/theme';
+import {sliderProps} from './sliderProps';
 
 type Props = {
   /** From 0 to 1, as all shares here. Lengths are in units of the screen. */
@@ -69,10 +70,13 @@ export function ProgressBar({
 
   const bar = useRef<View>(null);
   const travel = Math.max(0, trackWidth - dragCircleWidth);
-  const press = ({nativeEvent: {pageX}}: GestureResponderEvent) =>
+  const press = ({nativeEvent: {pageX}}: GestureResponderEvent) => {
+    // Keys press without a place. The arrows move the bar.
+    if (pageX === undefined) return;
     bar.current?.measure((_x, _y, _width, _height, left) =>
       onBarPress?.(Math.min(1, Math.max(0, pageX - left) / Math.max(1, travel))),
     );
+  };
 
   const fingerX = useRef(0);
   const step = ({nativeEvent: {pageX}}: GestureResponderEvent) => {
@@ -90,16 +94,15 @@ export function ProgressBar({
     inputRange: [0, 0.01, 0.2, 1],
     outputRange: [0, 0.01 * trackWidth + dragCircleWidth / 2, 0.2 * trackWidth, trackWidth],
   });
-  const isTappable = onBarPress !== undefined;
 
   return (
     <View style={[styles.bar, {width}]}>
       <Pressable
         ref={bar}
-        disabled={!isTappable}
-        focusable={isTappable}
-        role="progressbar"
-        aria-valuenow={Math.round(progress * 100)}
+        disabled={!onBarPress}
+        {...(onBarPress
+          ? sliderProps(progress, onBarPress)
+          : {role: 'progressbar', focusable: false, 'aria-valuenow': Math.round(progress * 100)})}
         style={[styles.bar, {width}, draggable && {height: dragCircleWidth}]}
         onPress={press}>
         <View

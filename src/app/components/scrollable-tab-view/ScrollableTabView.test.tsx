@@ -11,15 +11,16 @@ test('pages are built when they come near and stay built', () => {
     return <Text>{`page ${name}`}</Text>;
   };
   const names = ['a', 'b', 'c', 'd', 'e'];
-  render(
+  const view = (shown: string[]) => (
     <ScrollableTabView prerenderingSiblingsNumber={1} onChangeTab={(from, to) => changes.push([from, to])}>
-      {names.map(name => (
+      {shown.map(name => (
         <TabPane key={name} tabLabel={`tab ${name}-(3)`}>
           <Page name={name} />
         </TabPane>
       ))}
-    </ScrollableTabView>,
+    </ScrollableTabView>
   );
+  const {rerender} = render(view(names));
   const built = () => names.filter(name => screen.queryByText(`page ${name}`));
   const tap = (name: string) => fireEvent.click(screen.getByRole('button', {name: `tab ${name}-(3)`}));
 
@@ -28,9 +29,13 @@ test('pages are built when they come near and stay built', () => {
   tap('e');
   expect(built()).toEqual(['a', 'b', 'd', 'e']);
   expect(left).toEqual([]);
+  // The open page has gone.
+  rerender(view(['a', 'b', 'c']));
+  expect(built()).toEqual(['a', 'b', 'c']);
   expect(changes).toEqual([
     [0, 0],
     [0, 4],
     [4, 4],
+    [4, 2],
   ]);
 });

@@ -122,6 +122,9 @@ export function ScrollableTabView({
   useEffect(() => void onChangeTab?.(initialPage, initialPage), []);
   useEffect(() => build(initialPage), [initialPage]);
   useEffect(() => scrollTo(current.current, false), [width]);
+  useEffect(() => {
+    if (current.current >= pages.length && pages.length > 0) goToPage(pages.length - 1, false);
+  }, [pages.length]);
   /* eslint-enable react-hooks/exhaustive-deps */
 
   const follow = ({x}: Offset) => {

@@ -2,8 +2,9 @@ import {useEffect, useEffectEvent} from 'react';
 import {POSTER_CHANNEL} from '@/constants/analytics';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
-import {useModel, useRequest} from '@/models/core/Model';
+import {useModel} from '@/models/core/Model';
 import {
+  campaignOfSale,
   campaignsPublishModel,
   POSTER_ITEM_TYPE,
   type CampaignPosterRecord,
@@ -12,6 +13,7 @@ import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {userModel} from '@/models/user/userModel';
 import {stringToNumber} from '@/utils/values';
 import {Alert} from '../alert/Alert';
+import {useFetch} from '../hooks/useFetch';
 import {campaignOf, type PosterCardData} from './posterData';
 import {PosterCard, PosterLoading} from './PosterCard';
 
@@ -48,11 +50,15 @@ function toCard(poster: CampaignPosterRecord, shareFlag: string = '', shareCode?
 
 /** The poster of the campaign that the family has just bought from. */
 export function CampaignPosterCard({campaignId, cid, platform, productId, shareCode}: CampaignShareData) {
-  const {appId, posters} = useModel(campaignsPublishModel);
-  const {loading} = useRequest(campaignsPublishModel.manage);
+  const known = useModel(campaignsPublishModel);
+  const {appId, posters = []} = campaignOfSale(known, {campaignId, cid, platform});
   const shareFlag = useModel(userModel, user => user.shareFlag);
-  const poster = posters?.[0];
-  const isWithoutPoster = posters !== undefined && posters.length > 0 && !poster;
+  const [poster] = posters;
+  const isWithoutPoster = posters.length > 0 && !poster;
+  const {loading, netError, onRetryFetch} = useFetch(async () => {
+    if (!posters.length && campaignId && cid && platform)
+      await campaignsPublishModel.manage({campaignId, cid, platform});
+  }, [campaignId, cid, platform]);
 
   const reportCreation = useEffectEvent(() => {
     if (!campaignId || !cid || !productId) return;
@@ -67,11 +73,6 @@ export function CampaignPosterCard({campaignId, cid, platform, productId, shareC
   });
   useEffect(() => reportCreation(), [appId, campaignId, cid, productId]);
 
-  const load = useEffectEvent(() => {
-    if (!posters?.length && campaignId && cid && platform) campaignsPublishModel.manage({campaignId, cid, platform});
-  });
-  useEffect(() => load(), []);
-
   useEffect(() => {
     if (isWithoutPoster)
       Alert.show({
@@ -83,5 +84,5 @@ export function CampaignPosterCard({campaignId, cid, platform, productId, shareC
 
   const card = poster ? toCard(poster, shareFlag, shareCode) : undefined;
   if (card) return <PosterCard card={card} />;
-  return loading ? <PosterLoading /> : null;
+  return loading || netError ? <PosterLoading retry={loading ? undefined : onRetryFetch} /> : null;
 }

@@ -8,7 +8,7 @@ import {useSharePosters} from './useSharePosters';
 
 /** The poster that the service has set for a place of the app and a subject. */
 export function ConfiguredPoster({type, posterLocations, appId, shareCode, firebaseChannel}: PosterConfig) {
-  const isReady = useSharePosters();
+  const {isReady, retry} = useSharePosters();
   const sharePosterInfo = useModel(sharePosterModel);
   const shareFlag = useModel(userModel, user => user.shareFlag);
   const [card, setCard] = useState<PosterCardData>();
@@ -20,6 +20,6 @@ export function ConfiguredPoster({type, posterLocations, appId, shareCode, fireb
     setCard(getSingleConfigurationCardData(options));
   }, [isReady, type, posterLocations, appId, shareCode, firebaseChannel, sharePosterInfo, shareFlag]);
 
-  if (!isReady) return <PosterLoading />;
+  if (!isReady) return <PosterLoading retry={retry} />;
   return card ? <PosterCard card={card} /> : null;
 }

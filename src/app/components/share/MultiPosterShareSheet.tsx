@@ -13,16 +13,19 @@ type Props = ShareCallbacks<PosterCardData> & {
   swiperList: PosterCardData[];
   /** The list is still to come. */
   isLoading: boolean;
+  /** It did not come. */
+  retry?: () => void;
 };
 
 /** A slot of the carousel holds a poster with some room around it. */
 const SLOT = {width: 318, height: 540};
 
 /** Lets the parent choose among posters and shares the one in the middle. */
-export function MultiPosterShareSheet({swiperList, isLoading, ...callbacks}: Props) {
+export function MultiPosterShareSheet({swiperList, isLoading, retry, ...callbacks}: Props) {
   const captured = useRef<View>(null);
   const [isDrawn, setDrawn] = useState(false);
   const [index, setIndex] = useState(0);
+  const [attempt, setAttempt] = useState(0);
   const card = swiperList[index];
   return (
     <ShareSheet
@@ -37,7 +40,7 @@ export function MultiPosterShareSheet({swiperList, isLoading, ...callbacks}: Pro
             data={swiperList}
             renderItemComponent={item => (
               <View style={[styles.card, {transform: [{scale: fit}]}]}>
-                <PosterCard card={item} />
+                <PosterCard card={item} onRetry={() => setAttempt(attempt + 1)} />
               </View>
             )}
             snapToInterval={toSceneScale(SLOT.width) * fit}
@@ -52,7 +55,7 @@ export function MultiPosterShareSheet({swiperList, isLoading, ...callbacks}: Pro
           {isLoading && (
             <View style={[StyleSheet.absoluteFill, styles.waiting]}>
               <View style={[styles.card, {transform: [{scale: fit}]}]}>
-                <PosterLoading />
+                <PosterLoading retry={retry} />
               </View>
             </View>
           )}
@@ -60,7 +63,7 @@ export function MultiPosterShareSheet({swiperList, isLoading, ...callbacks}: Pro
             // Its neighbours and the screen's edge would be in the picture of the carousel itself.
             <View ref={captured} collapsable={false} aria-hidden style={[styles.card, styles.copy]}>
               <PosterDrawnContext value={setDrawn}>
-                <PosterCard key={card.backgroundImageUrl} card={card} />
+                <PosterCard key={`${attempt} ${card.backgroundImageUrl}`} card={card} />
               </PosterDrawnContext>
             </View>
           )}

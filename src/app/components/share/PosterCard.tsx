@@ -5,6 +5,7 @@ import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
 import {Avatar} from '../avatar/Avatar';
 import {LoadingLayer} from '../loading/LoadingLayer';
+import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
 import {createImageStyle, createStyle, createViewStyle, toSceneScale} from '../style/createStyle';
 import {useReportDrawn} from './posterDrawn';
 import type {PosterCardData} from './posterData';
@@ -15,22 +16,40 @@ export const POSTER_HEIGHT = 480;
 
 const AVATAR_BORDER = 2;
 
-/** Stands where a poster will be. */
-export const PosterLoading = () => (
-  <View style={styles.loading}>
-    <LoadingLayer animating />
-  </View>
+/** Stands where a poster will be. Given a `retry`, it has failed. */
+export const PosterLoading = ({retry}: {retry?: () => void}) => (
+  <View style={styles.loading}>{retry ? <NetworkErrorPage onFetchData={retry} /> : <LoadingLayer animating />}</View>
 );
 
+type PictureState = 'waiting' | 'drawn' | 'failed';
+
+/** How far the picture that a poster is drawn on has come. */
+export function usePosterPicture(url: string) {
+  const [told, setTold] = useState<{url: string; state: PictureState}>();
+  const tell = (state: PictureState) => () => setTold({url, state});
+  const state = told?.url === url ? told.state : 'waiting';
+  return {
+    isDrawn: state === 'drawn',
+    retry: state === 'failed' ? tell('waiting') : undefined,
+    events: {onLoad: tell('drawn'), onError: tell('failed')},
+  };
+}
+
 /** The picture that a family shares: a poster with the child's face and a QR code that carries the family's share flag. */
-export function PosterCard({card}: {card: PosterCardData}) {
+export function PosterCard({card, onRetry}: {card: PosterCardData; onRetry?: () => void}) {
   const headerSmall = useModel(userModel, user => user.headerSmall);
-  const [drawnUrl, setDrawnUrl] = useState<string>();
   const [hasFace, setHasFace] = useState(false);
   const {backgroundImageUrl, width, height, code, codeX, codeY, codeWidth} = card;
-  const isDrawn = drawnUrl === backgroundImageUrl;
+  const {isDrawn, retry, events} = usePosterPicture(backgroundImageUrl);
   useReportDrawn(isDrawn && hasFace);
 
+  if (retry) {
+    const again = () => {
+      retry();
+      onRetry?.();
+    };
+    return <PosterLoading retry={again} />;
+  }
   const unit = POSTER_WIDTH / width;
   const avatar = {
     width: card.avatarWidth * unit,
@@ -39,12 +58,7 @@ export function PosterCard({card}: {card: PosterCardData}) {
   };
   return (
     <View style={createViewStyle({width: POSTER_WIDTH, height: height * unit})}>
-      <Picture
-        source={{uri: backgroundImageUrl}}
-        fit="cover"
-        style={styles.background}
-        onLoad={() => setDrawnUrl(backgroundImageUrl)}
-      />
+      <Picture source={{uri: backgroundImageUrl}} fit="cover" style={styles.background} {...events} />
       {isDrawn ? (
         <>
           <Avatar

@@ -19,7 +19,7 @@ import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {ofSubject} from './posterData';
 import {useReportDrawn} from './posterDrawn';
-import {POSTER_HEIGHT, POSTER_WIDTH, PosterLoading} from './PosterCard';
+import {POSTER_HEIGHT, POSTER_WIDTH, PosterLoading, usePosterPicture} from './PosterCard';
 import {QrCode} from './QrCode';
 import {useSharePosters} from './useSharePosters';
 
@@ -69,7 +69,7 @@ function ReportPosterBody({beginAt, minutes, review, appId, onFaceLoad}: ReportS
       <Text style={styles.nickname} numberOfLines={1}>
         {nickname}
       </Text>
-      {registeredAt ? <JoinDaysText beginAt={beginAt} registeredAt={registeredAt} /> : null}
+      {registeredAt && registeredAt <= beginAt ? <JoinDaysText beginAt={beginAt} registeredAt={registeredAt} /> : null}
       <DashLine width={toSceneScale(312 * SCALE)} height={theme.fine_line.height} style={styles.line} />
       <View style={styles.footer}>
         <View style={styles.half}>
@@ -92,13 +92,14 @@ function ReportPosterBody({beginAt, minutes, review, appId, onFaceLoad}: ReportS
 /** The poster of a class report. */
 export function ReportPoster(data: ReportShareData) {
   const {appId, imgUrl} = data;
-  const isReady = useSharePosters();
+  const {isReady, retry} = useSharePosters();
   const entry = useModel(sharePosterModel, config => config.report);
   const shareFlag = useModel(userModel, user => user.shareFlag);
-  const [hasBackground, setHasBackground] = useState(false);
+  const backgroundUrl = `${STATIC_URL}${ofSubject(entry?.images, appId)}`;
+  const background = usePosterPicture(backgroundUrl);
   const [hasFace, setHasFace] = useState(false);
   const [hasLesson, setHasLesson] = useState(!imgUrl);
-  useReportDrawn(hasBackground && hasFace && hasLesson);
+  useReportDrawn(background.isDrawn && hasFace && hasLesson);
 
   useEffect(() => {
     if (!isReady || !entry) return;
@@ -106,8 +107,9 @@ export function ReportPoster(data: ReportShareData) {
     tarvoAnalytic.sendAnalyticsEvent({event: 'e_create_poster', appId, props});
   }, [isReady, entry, appId]);
 
-  if (!isReady || !entry) return <PosterLoading />;
-  const {url, images, codeX = 0, codeY = 0, channelData} = entry;
+  if (!isReady || !entry) return <PosterLoading retry={retry} />;
+  if (background.retry) return <PosterLoading retry={background.retry} />;
+  const {url, codeX = 0, codeY = 0, channelData} = entry;
   const codePlace = {left: (codeX / 2 + 2) * SCALE, top: (codeY / 2) * SCALE};
   return (
     <View style={styles.poster}>
@@ -117,12 +119,7 @@ export function ReportPoster(data: ReportShareData) {
         onLoad={() => setHasLesson(true)}
         onError={() => setHasLesson(true)}
       />
-      <Picture
-        source={{uri: `${STATIC_URL}${ofSubject(images, appId)}`}}
-        fit="cover"
-        style={styles.background}
-        onLoad={() => setHasBackground(true)}
-      />
+      <Picture source={{uri: backgroundUrl}} fit="cover" style={styles.background} {...background.events} />
       <ReportPosterBody {...data} onFaceLoad={() => setHasFace(true)} />
       <QrCode
         text={`${url}?cid=${channelData?.appCid ?? ''}&_c=${channelData?.appChannel ?? ''}&_r=${shareFlag ?? ''}`}

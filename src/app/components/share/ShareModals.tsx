@@ -1,13 +1,14 @@
-import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {useState, type ReactNode} from 'react';
 import {View} from 'react-native';
 import {POSTER_CHANNEL} from '@/constants/analytics';
 import {WeChatSceneFireBase, type WeChatScene} from '@/constants/channel/weChat';
 import {APP_IDS} from '@/constants/subjects';
-import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
+import {campaignOfSale, campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
 import {sharePosterModel} from '@/models/poster/sharePosterModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {userModel} from '@/models/user/userModel';
 import {stringToNumber} from '@/utils/values';
+import {useFetch} from '../hooks/useFetch';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
@@ -61,21 +62,15 @@ function toCallbacks(
 /** The posters of all subjects, made once the service's configuration is there. None until then. */
 function useSubjectPosters({type, posterLocations, shareCode, firebaseChannel}: PosterConfig) {
   const [posters, setPosters] = useState<PosterCardData[]>();
-  const config = useRef({type, posterLocations, shareCode, firebaseChannel});
-  useEffect(() => {
-    let isGone = false;
-    const make = () => {
-      const {state: sharePosterInfo} = sharePosterModel;
-      const {shareFlag} = userModel.state;
-      if (!isGone) setPosters(getMultipleConfigurationCardData({...config.current, sharePosterInfo, shareFlag}));
-    };
-    if (Object.keys(sharePosterModel.state).length > 0) make();
-    else sharePosterModel.getSharePosters().then(make, make);
-    return () => {
-      isGone = true;
-    };
-  }, []);
-  return posters;
+  const make = () => {
+    const options = {type, posterLocations, shareCode, firebaseChannel, shareFlag: userModel.state.shareFlag};
+    setPosters(getMultipleConfigurationCardData({...options, sharePosterInfo: sharePosterModel.state}));
+  };
+  const isKnown = Object.keys(sharePosterModel.state).length > 0;
+  const {loading, netError, onRetryFetch} = useFetch(async () => isKnown || sharePosterModel.getSharePosters(), [], {
+    onSuccess: make,
+  });
+  return {posters, retry: netError && !loading ? onRetryFetch : undefined};
 }
 
 type ConfiguredProps = Hide & {config: PosterConfig; footerHeader: ReactNode; results?: ShareResults};
@@ -101,13 +96,14 @@ const OneConfigured = ({config, results, ...sheet}: ConfiguredProps) => (
 const NONE: PosterCardData[] = [];
 
 function AllConfigured({config, results, ...sheet}: ConfiguredProps) {
-  const posters = useSubjectPosters(config);
+  const {posters, retry} = useSubjectPosters(config);
   return (
     <MultiPosterShareSheet
       {...sheet}
       {...toCallbacks(statisticsOf(config), results)}
       swiperList={posters ?? NONE}
       isLoading={!posters}
+      retry={retry}
     />
   );
 }
@@ -145,7 +141,7 @@ export type CampaignShare = ShareResults & {shareData: CampaignShareData; footer
 /** Shares the campaign that the family has bought from. */
 export function CampaignShareModal({shareData, footerText, onHide, ...results}: Hide & CampaignShare) {
   const statistics = () => {
-    const {appId, posters} = campaignsPublishModel.state;
+    const {appId, posters} = campaignOfSale(campaignsPublishModel.state, shareData);
     const poster = posters?.[0];
     const {campaignId, cid, productId} = shareData;
     if (!poster) return undefined;

@@ -7,8 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {device} from '@/platform/device';
-import {enterKey} from '../link/enterKey';
 import {theme} from '../theme/theme';
+import {roleKeys} from './roleKeys';
 
 export type TouchableOpacityProps = ComponentProps<typeof NativeTouchableOpacity>;
 
@@ -35,7 +35,7 @@ export const TouchableOpacity = ({
     accessibilityRole={role as AccessibilityRole}
     activeOpacity={activeOpacity}
     hitSlop={hitSlop}
-    {...(role === 'link' && enterKey)}
+    {...roleKeys(role)}
     {...props}>
     {device.isBrowser && hitSlop ? <View style={reachStyle(hitSlop)} /> : null}
     {children}

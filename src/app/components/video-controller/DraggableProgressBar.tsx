@@ -7,6 +7,7 @@ import {
   useRef,
   useState,
   type ReactElement,
+  type ReactNode,
   type Ref,
   type RefObject,
 } from 'react';
@@ -15,12 +16,14 @@ import {
   PanResponder,
   StyleSheet,
   View,
+  type GestureResponderHandlers,
   type ImageStyle,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import {signName} from '../icon/signNames';
+import {sliderProps} from '../progress-bar/sliderProps';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
@@ -72,6 +75,27 @@ function Time({ref, seconds = 0, style}: {ref?: Ref<TimeHandle>; seconds?: numbe
   return <Text style={style}>{label}</Text>;
 }
 
+type KnobProps = {
+  ref: Ref<TimeHandle>;
+  totalDuration: Seconds;
+  onSeek: (fraction: number) => void;
+  style: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+  gestures: GestureResponderHandlers;
+  children: ReactNode;
+};
+
+/** What a hand, the arrow keys or a screen reader move. */
+function Knob({ref, totalDuration, onSeek, style, gestures, children}: KnobProps) {
+  const [seconds, setSeconds] = useState(0);
+  useImperativeHandle(ref, () => ({show: next => setSeconds(Math.floor(next))}), []);
+  const total = totalDuration.current;
+  return (
+    <Animated.View {...sliderProps(seconds / total, onSeek, KEY_SECONDS / total)} {...gestures} style={style}>
+      {children}
+    </Animated.View>
+  );
+}
+
 /** The seek bar of a video. */
 export function DraggableProgressBar({
   playedDuration,
@@ -102,6 +126,7 @@ export function DraggableProgressBar({
   const [isDragging, setDragging] = useState(false);
   const playedTime = useRef<TimeHandle>(null);
   const totalTime = useRef<TimeHandle>(null);
+  const knob = useRef<TimeHandle>(null);
   const track = useRef<View>(null);
   const drag = useRef({isActive: false, left: 0, width: 0, fraction: 0});
 
@@ -109,6 +134,7 @@ export function DraggableProgressBar({
     const total = totalDuration.current;
     cached.setValue(cacheDuration.current / total);
     totalTime.current?.show(total);
+    knob.current?.show(playedDuration.current);
     // While a finger holds the knob, bar and time are its own.
     if (drag.current.isActive) return;
     played.setValue(playedDuration.current / total);
@@ -187,15 +213,18 @@ export function DraggableProgressBar({
         <Animated.View style={[styles.bar, bar, {backgroundColor: cacheColor, width: toPercent(cached)}]} />
         <Animated.View style={[styles.bar, bar, {backgroundColor: activeColor, width: toPercent(played)}]} />
         {draggable && (
-          <Animated.View
-            {...gestures.panHandlers}
+          <Knob
+            ref={knob}
+            totalDuration={totalDuration}
+            gestures={gestures.panHandlers}
             style={[
               styles.knobArea,
               {left: toPercent(played), marginLeft: -(knobWidth / 2 + KNOB_PADDING)},
               isDragging && styles.held,
-            ]}>
+            ]}
+            onSeek={fraction => onDragEnd?.(fraction)}>
             <View style={[styles.knob, dotStyle]} />
-          </Animated.View>
+          </Knob>
         )}
       </View>
       {inLineTimeStamp && <Time ref={totalTime} style={[styles.time, timestampStyle]} />}
@@ -215,6 +244,9 @@ export function DraggableProgressBar({
   );
 }
 
+/** So far an arrow key goes. */
+const KEY_SECONDS = 5;
+
 /** A finger needs more room than the knob takes. */
 const KNOB_PADDING = toSceneScale(9);
 
@@ -223,7 +255,7 @@ const toPercent = (fraction: Animated.Value) =>
 
 const styles = createStyle({
   row: {flexDirection: 'row', alignItems: 'center'},
-  pauseButton: {ext: ['center'], width: 40, height: 40},
+  pauseButton: {ext: ['center'], width: 44, height: 44},
   time: {
     ...GothamFont.bold,
     width: 53,

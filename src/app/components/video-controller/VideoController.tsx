@@ -1,112 +1,40 @@
-import dayjs from 'dayjs';
 import {LinearGradient} from 'expo-linear-gradient';
-import {useEffect, useEffectEvent, useRef, useState, type ReactElement, type ReactNode, type RefObject} from 'react';
-import {
-  Animated,
-  Pressable,
-  StyleSheet,
-  View,
-  type GestureResponderEvent,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import {useEffect, useRef, useState} from 'react';
+import {Animated, Pressable, StyleSheet, View, type GestureResponderEvent} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {STORAGE_CHECK_WIFI} from '@/constants/storageKeys';
 import {useText} from '@/localization/catalogue';
-import {network} from '@/platform/network';
-import {orientation} from '@/platform/orientation';
-import type {VideoControls, VideoProgress, VideoSurfaceProps} from '@/platform/videoSurface.types';
-import {deviceMs} from '@/utils/clock';
-import {getTimeStamp} from '@/utils/dates';
-import {log} from '@/utils/log';
-import {storage} from '@/utils/storage';
-import {Alert, type AlertButton} from '../alert/Alert';
+import type {VideoControls} from '@/platform/videoSurface.types';
 import {useBackHandler} from '../hooks/useBackHandler';
-import {useTurn} from '../hooks/useTurn';
-import type {OverlayHandle} from '../overlay/showOverlay';
+import {signName} from '../icon/signNames';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
-import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {autoFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {DirectionType, lockDirection} from './direction';
-import {DraggableProgressBar, type ProgressBarProps} from './DraggableProgressBar';
+import {DirectionType} from './direction';
+import {DraggableProgressBar} from './DraggableProgressBar';
+import type {VideoControllerProps} from './props';
 import {RateMenu, VIDEO_RATES} from './RateMenu';
-import {coverOf, retryAddress} from './videoAddress';
+import {useControls} from './useControls';
+import {useDirection} from './useDirection';
+import {usePlayback} from './usePlayback';
+import {coverOf} from './videoAddress';
 import {BufferingIndicator, PauseIndicator, VideoCover} from './VideoSigns';
 import {VideoView} from './VideoView';
 
-export type VideoControllerProps = {
-  uri: string;
-  /** Address of the cover. Without it the storage service is asked for an early picture of the video. */
-  thumb?: string;
-  /** A tap shows the controls, which hold a pause button and the speed. Without it a tap pauses. */
-  basicMode?: boolean;
-  /** The screen does not follow the phone, and the back button closes. */
-  lock?: boolean;
-  defaultDirection?: DirectionType;
-  defaultPause?: boolean;
-  /** Whenever it changes, the video pauses or plays accordingly. */
-  forcePause?: boolean;
-  defaultReplay?: boolean;
-  forceResizeMode?: VideoSurfaceProps['resizeMode'];
-  /** Called once for each load, when the video has passed `businessTriggerTime` seconds. */
-  businessTriggerEvent?: () => void;
-  businessTriggerTime?: number;
-  /** Touches reach what lies below. */
-  disableTouch?: boolean;
-  onLoaded?: (isLoaded: boolean) => void;
-  onLoadSuccess?: (event: {duration: number}) => void;
-  onProgress?: (event: VideoProgress) => void;
-  onEnded?: (duration: number) => void;
-  /** True when the controller turns the screen upright. */
-  onDirectionChange?: (isPortrait: boolean) => void;
-  /** The parent gives up on the video in one of the dialogs. */
-  onRequestBack?: () => void;
-  onClose?: () => void;
-  onDragStateChange?: (isDragging: boolean) => void;
-  renderTopArea?: () => ReactElement | null;
-  renderBottomArea?: () => ReactElement | null;
-  progressStyle?: Partial<ProgressBarProps>;
-  /** Of the shaded areas at top and bottom, in units of the screen. */
-  maskHeight?: number;
-  refs?: {
-    basic?: RefObject<View | null>;
-    video?: RefObject<VideoControls | null>;
-    cover?: RefObject<View | null>;
-  };
-  style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
-};
-
-const HIDE_AFTER_MS = 3000;
 /** Further than this a finger scrolls, and does not tap. */
 const TAP_REACH = 10;
-/** Stands for the length until it is known, since the bar divides by it. */
-const NO_LENGTH = 0.01;
 
 /** A video with its controls, filling its parent. */
 export function VideoController({
-  uri,
   thumb,
   basicMode = false,
   lock = false,
   defaultDirection = DirectionType.PORTRAIT,
-  defaultPause = false,
-  forcePause = false,
-  defaultReplay = false,
   forceResizeMode = 'contain',
-  businessTriggerTime = 0,
-  businessTriggerEvent,
   disableTouch = false,
-  onLoaded,
-  onLoadSuccess,
-  onProgress,
-  onEnded,
   onDirectionChange,
-  onRequestBack,
   onClose,
   onDragStateChange,
   renderTopArea,
@@ -116,133 +44,35 @@ export function VideoController({
   refs,
   style,
   children,
+  ...played
 }: VideoControllerProps) {
   const text = useText();
   const insets = useSafeAreaInsets();
-  const [address, setAddress] = useState(uri);
-  const [isPaused, setPaused] = useState(defaultPause);
-  const [isEnded, setEnded] = useState(false);
-  const [isBuffering, setBuffering] = useState(true);
-  const [isCovered, setCovered] = useState(true);
   const [rate, setRate] = useState(1);
-
-  const total = useRef(NO_LENGTH);
-  const played = useRef(0);
-  const cached = useRef(0);
-  const isTriggered = useRef(false);
   const ownVideo = useRef<VideoControls>(null);
-  const video = refs?.video ?? ownVideo;
 
   const [direction, turn] = useDirection({lock, basicMode, defaultDirection, onDirectionChange});
   const isLandscape = direction === DirectionType.LANDSCAPE;
-  const controls = useControls();
-  const {ask, isAsking} = useQuestions();
+  const {controls, isPresent} = useControls();
+  const playback = usePlayback({
+    ...played,
+    video: refs?.video ?? ownVideo,
+    // Upright, the controls stay unless a tap can bring them back.
+    onNewAddress: () => {
+      if (basicMode || isLandscape) controls.hideSoon();
+    },
+  });
+  const {isPaused, isEnded} = playback;
 
-  const seekTo = (fraction: number) => {
-    video.current?.seek(Math.floor(total.current * fraction));
-    played.current = total.current * fraction;
-    setPaused(false);
-  };
   const restart = () => {
-    seekTo(0);
-    setEnded(false);
+    playback.restart();
     if (isLandscape) controls.show(false);
   };
-  const hasFailed = useRef(false);
-  /** Where a video that is loaded afresh goes on. */
-  const continueAt = useRef(0);
-  const loadAgain = () => {
-    hasFailed.current = false;
-    continueAt.current = played.current;
-    setPaused(false);
-    setBuffering(true);
-    setAddress(retryAddress(address, uri, deviceMs()));
-  };
-  /** A video that has failed, perhaps without a network, only plays when it is loaded afresh. */
-  const resume = () => (hasFailed.current ? loadAgain() : setPaused(false));
   const togglePause = () => {
     if (basicMode && isEnded) restart();
-    else if (isPaused) resume();
-    else setPaused(true);
+    else if (isPaused) playback.resume();
+    else playback.pause();
   };
-
-  const load = (event: {duration: number}) => {
-    total.current = event.duration;
-    isTriggered.current = false;
-    hasFailed.current = false;
-    setEnded(false);
-    setBuffering(false);
-    if (continueAt.current) video.current?.seek(continueAt.current);
-    continueAt.current = 0;
-    onLoadSuccess?.(event);
-    onLoaded?.(true);
-  };
-  const progress = (event: VideoProgress) => {
-    played.current = event.currentTime;
-    cached.current = event.playableDuration;
-    setEnded(false);
-    if (event.currentTime > 0.2) setCovered(false);
-    if (!isTriggered.current && event.currentTime > businessTriggerTime) {
-      isTriggered.current = true;
-      businessTriggerEvent?.();
-    }
-    onProgress?.(event);
-  };
-  const end = () => {
-    if (defaultReplay) return;
-    isTriggered.current = true;
-    played.current = total.current;
-    setEnded(true);
-    setBuffering(false);
-    controls.keep();
-    if (isLandscape) controls.show(true);
-    onEnded?.(total.current);
-  };
-  const fail = async ({error}: {error?: {message: string}}) => {
-    log('video error=', error);
-    if (!error) return;
-    hasFailed.current = true;
-    if (isAsking() || !(await network.state()).isConnected) return;
-    isTriggered.current = true;
-    const giveUp = () => {
-      setPaused(true);
-      onRequestBack?.();
-    };
-    ask(text.video.playFail, [
-      {text: text.common.cancel, onPress: giveUp},
-      {text: text.video.playAgain, onPress: loadAgain},
-    ]);
-  };
-
-  const reconnect = useEffectEvent((isConnected: boolean) => {
-    if (isConnected && hasFailed.current && !isPaused && !isAsking()) loadAgain();
-  });
-  useEffect(() => network.onChange(({isConnected}) => reconnect(isConnected)), []);
-
-  useEffect(() => setPaused(forcePause), [forcePause]);
-
-  // Upright, the controls stay unless a tap can bring them back.
-  const hideLater = useEffectEvent(() => {
-    if (basicMode || isLandscape) controls.hideSoon();
-  });
-  const isFirstAddress = useRef(true);
-  useEffect(() => {
-    if (isFirstAddress.current) {
-      isFirstAddress.current = false;
-      return;
-    }
-    total.current = NO_LENGTH;
-    played.current = 0;
-    cached.current = 0;
-    hasFailed.current = false;
-    continueAt.current = 0;
-    setBuffering(true);
-    setEnded(false);
-    setPaused(false);
-    setCovered(true);
-    setAddress(uri);
-    hideLater();
-  }, [uri]);
 
   useEffect(() => {
     if (isPaused) controls.keep();
@@ -250,34 +80,11 @@ export function VideoController({
     if (isLandscape) controls.show(isPaused);
     else controls.showAtOnce();
   }, [basicMode, isPaused, isLandscape, controls]);
-
-  // Playing over the mobile network costs money, so a parent is asked once a day.
-  const checkNetwork = useEffectEvent(async (isGone: () => boolean) => {
-    const agreedAt = storage.load(STORAGE_CHECK_WIFI);
-    const isDue = agreedAt === undefined || !dayjs.unix(agreedAt).isSame(dayjs(), 'day');
-    const {isConnected, isWifi} = await network.state();
-    if (isGone()) return;
-    if (!isConnected) {
-      ask(text.video.checkNetwork, [{text: text.common.confirm, onPress: onRequestBack}]);
-    } else if (isDue && !isWifi) {
-      setPaused(true);
-      const agree = () => {
-        storage.save(STORAGE_CHECK_WIFI, getTimeStamp(), null);
-        resume();
-      };
-      ask(text.video.noWiFi, [
-        {text: text.common.cancel, onPress: onRequestBack},
-        {text: text.common.confirm, onPress: agree},
-      ]);
-    }
-  });
   useEffect(() => {
-    let isGone = false;
-    checkNetwork(() => isGone);
-    return () => {
-      isGone = true;
-    };
-  }, []);
+    if (!isEnded) return;
+    controls.keep();
+    if (isLandscape) controls.show(true);
+  }, [isEnded, isLandscape, controls]);
 
   useBackHandler(() => {
     if (lock) {
@@ -290,15 +97,21 @@ export function VideoController({
     return true;
   });
 
-  const tapStart = useRef({x: 0, y: 0});
+  /** Where the finger came down. Keys and screen readers press without one. */
+  const finger = useRef<{pageX: number; pageY: number}>(undefined);
   const tap = ({nativeEvent: {pageX, pageY}}: GestureResponderEvent) => {
-    if (Math.hypot(pageX - tapStart.current.x, pageY - tapStart.current.y) > TAP_REACH) return;
+    const start = finger.current;
+    finger.current = undefined;
+    if (start && Math.hypot(pageX - start.pageX, pageY - start.pageY) > TAP_REACH) return;
     if (!basicMode) {
       if (isEnded) restart();
       else togglePause();
-    } else if (controls.toggle()) {
-      controls.hideSoon();
+      return;
     }
+    if (!start) togglePause();
+    if (!start) controls.show(true);
+    else if (!controls.toggle()) return;
+    controls.hideSoon();
   };
 
   const menu = useRef<Overlay>(undefined);
@@ -326,39 +139,30 @@ export function VideoController({
 
   return (
     <View ref={refs?.basic} style={[styles.controller, style]}>
-      <VideoView
-        uri={address}
-        pause={isPaused}
-        rate={rate}
-        repeat={defaultReplay}
-        resizeMode={forceResizeMode}
-        style={StyleSheet.absoluteFill}
-        playerRef={video}
-        onLoadEvent={load}
-        onProgressEvent={progress}
-        onBufferEvent={event => setBuffering(event.isBuffering)}
-        onEndEvent={end}
-        onErrorEvent={fail}
-        onRefusedEvent={() => setPaused(true)}
-      />
-      <VideoCover show={isCovered} thumb={thumb ?? coverOf(uri)} />
+      <VideoView {...playback.surface} rate={rate} resizeMode={forceResizeMode} style={StyleSheet.absoluteFill} />
+      <VideoCover show={playback.isCovered} thumb={thumb ?? coverOf(played.uri)} />
       <PauseIndicator pause={!basicMode && (isPaused || isEnded)} />
-      <BufferingIndicator loading={isBuffering && !isPaused} />
+      <BufferingIndicator loading={playback.isBuffering && !isPaused} />
       <Pressable
         style={[styles.tapArea, {marginTop: insets.top}]}
         pointerEvents={disableTouch ? 'none' : 'auto'}
-        accessible={false}
-        focusable={false}
+        role="button"
+        accessibilityLabel={signName(isPaused || isEnded ? 'play' : 'pause')}
+        focusable={!disableTouch}
         onPressIn={({nativeEvent: {pageX, pageY}}) => {
-          tapStart.current = {x: pageX, y: pageY};
+          finger.current = pageX === undefined ? undefined : {pageX, pageY};
         }}
         onPress={tap}
       />
-      <Animated.View style={[styles.top, {height: topHeight}, slide(-topHeight)]} pointerEvents="box-none">
+      <Animated.View
+        style={[styles.top, {height: topHeight}, slide(-topHeight), !isPresent && styles.absent]}
+        pointerEvents="box-none">
         {!basicMode && <LinearGradient colors={side.topShade} style={StyleSheet.absoluteFill} pointerEvents="none" />}
         {renderTopArea?.()}
       </Animated.View>
-      <Animated.View style={[styles.bottom, {height: bottomHeight}, slide(bottomHeight)]} pointerEvents="box-none">
+      <Animated.View
+        style={[styles.bottom, {height: bottomHeight}, slide(bottomHeight), !isPresent && styles.absent]}
+        pointerEvents="box-none">
         <LinearGradient colors={side.bottomShade} style={StyleSheet.absoluteFill} pointerEvents="none" />
         {renderBottomArea?.()}
       </Animated.View>
@@ -369,17 +173,17 @@ export function VideoController({
           {...(basicMode && BASIC_BAR)}
           {...progressStyle}
           style={[basicMode ? styles.basicBar : side.barStyle, progressStyle?.style]}
-          animationStyle={isLandscape || basicMode ? slide(toSceneScale(188)) : undefined}
-          playedDuration={played}
-          cacheDuration={cached}
-          totalDuration={total}
+          animationStyle={
+            isLandscape || basicMode ? [slide(toSceneScale(188)), !isPresent && styles.absent] : undefined
+          }
+          {...playback.times}
           stop={isPaused}
           isPlayEnd={isEnded}
           basicMode={basicMode}
           draggable={basicMode || !isLandscape || isPaused}
           button={progressStyle?.button ?? (rateButton || null)}
           onPause={togglePause}
-          onDragEnd={seekTo}
+          onDragEnd={playback.seekTo}
           onDragStateChange={isDragging => {
             if (isDragging) controls.keep();
             onDragStateChange?.(isDragging);
@@ -391,92 +195,6 @@ export function VideoController({
   );
 }
 
-type DirectionOptions = Pick<VideoControllerProps, 'lock' | 'basicMode' | 'defaultDirection' | 'onDirectionChange'>;
-
-/** How the screen is held. An unlocked video in basic mode lets it follow the phone as long as it is shown. */
-function useDirection({lock, basicMode, defaultDirection, onDirectionChange}: DirectionOptions) {
-  const [direction, setDirection] = useState(defaultDirection);
-  const follows = basicMode && !lock;
-
-  const restore = useEffectEvent(() => lockDirection(defaultDirection));
-  useEffect(() => {
-    if (lock) return undefined;
-    if (follows) orientation.unlock();
-    return () => restore();
-  }, [lock, follows]);
-
-  const face = (next: DirectionType) => {
-    setDirection(next);
-    onDirectionChange?.(next === DirectionType.PORTRAIT);
-  };
-  useTurn(held => {
-    if (follows) face(DirectionType[held]);
-  });
-  const turn = (next: DirectionType) => {
-    lockDirection(next);
-    face(next);
-  };
-  return [direction, turn] as const;
-}
-
-/** The controls come and go as one. */
-function useControls() {
-  const [controls] = useState(() => {
-    const visibility = new Animated.Value(1);
-    let isVisible = true;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const keep = () => clearTimeout(timer);
-    const show = (next: boolean) => {
-      if (next === isVisible) return;
-      isVisible = next;
-      Animated.timing(visibility, {toValue: Number(next), duration: 250, ...nativeDriver}).start();
-    };
-    return {
-      visibility,
-      show,
-      showAtOnce: () => {
-        isVisible = true;
-        visibility.setValue(1);
-      },
-      /** Answers whether they are visible now. */
-      toggle: () => {
-        show(!isVisible);
-        return isVisible;
-      },
-      hideSoon: () => {
-        keep();
-        timer = setTimeout(show, HIDE_AFTER_MS, false);
-      },
-      /** Takes a coming `hideSoon` back. */
-      keep,
-    };
-  });
-  useEffect(() => controls.keep, [controls]);
-  return controls;
-}
-
-/** One question at a time, which goes with the video that it is about. */
-function useQuestions() {
-  const dialog = useRef<OverlayHandle>(undefined);
-  const isAnswered = useRef(true);
-  useEffect(() => () => dialog.current?.sibling.destroy(), []);
-  return {
-    isAsking: () => !isAnswered.current && dialog.current?.isDestroy === false,
-    ask: (content: string, buttons: AlertButton[]) => {
-      isAnswered.current = false;
-      // What an answer leads to may fail while the dialog still fades, and must be told as well.
-      const answers = buttons.map(({onPress, ...button}) => ({
-        ...button,
-        onPress: () => {
-          isAnswered.current = true;
-          onPress?.();
-        },
-      }));
-      dialog.current = Alert.show({content, buttons: answers});
-    },
-  };
-}
-
 const styles = createStyle({
   controller: {flex: 1, overflow: 'hidden'},
   // The bands above and below leave the buttons and the seek bar their own touches.
@@ -486,7 +204,8 @@ const styles = createStyle({
   portraitBar: {paddingBottom: 51},
   landscapeBar: {paddingBottom: 24, paddingHorizontal: 65},
   basicBar: {paddingBottom: 24, paddingLeft: 28, paddingRight: 35, alignItems: 'center'},
-  rate: {ext: ['center'], minWidth: 40, minHeight: 40},
+  absent: {display: 'none'},
+  rate: {ext: ['center'], minWidth: 44, minHeight: 44},
   rateText: {fontSize: 14, lineHeight: 22, color: 'white'},
   clearKnob: {width: 18, height: 18, backgroundColor: 'transparent'},
   knob: {width: 18, height: 18, backgroundColor: 'white'},

@@ -11,7 +11,8 @@ import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {DirectionType} from '../video-controller/direction';
-import {VideoController, type VideoControllerProps} from '../video-controller/VideoController';
+import type {VideoControllerProps} from '../video-controller/props';
+import {VideoController} from '../video-controller/VideoController';
 import {CastPanel} from './CastPanel';
 import {CloseButton} from './CloseButton';
 import {EndButtons} from './EndButtons';
@@ -122,7 +123,8 @@ export function ModalVideo({
             <CloseButton isLandscape={isLandscape} onClose={close} />
             {canCast && (
               <TouchableOpacity
-                style={styles.tvButton}
+                // It would shine through the list of TVs.
+                style={[styles.tvButton, isTvPanelShown && styles.hidden]}
                 accessibilityLabel={signName('cast')}
                 onPress={() => setTvPanelShown(true)}>
                 <LineIcon icon={Cast} size={28} color="white" />
@@ -140,7 +142,10 @@ export function ModalVideo({
           show={isTvPanelShown}
           onHide={() => setTvPanelShown(false)}
           uri={address}
-          onEntryDevice={() => setForcePause(true)}
+          onEntryDevice={() => {
+            setForcePause(true);
+            setTvPanelShown(true);
+          }}
           onExitDevice={() => setForcePause(false)}
           currentTime={position}
           video={video}
@@ -164,4 +169,5 @@ const styles = createStyle({
     paddingHorizontal: 16,
   },
   tvButton: {ext: ['center'], width: 44, height: 44},
+  hidden: {opacity: 0},
 });

@@ -10,7 +10,7 @@ import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {createStyle} from '../style/createStyle';
 import {Toast} from '../toast/Toast';
 import {DirectionType, lockDirection} from '../video-controller/direction';
-import type {VideoControllerProps} from '../video-controller/VideoController';
+import type {VideoControllerProps} from '../video-controller/props';
 import type {ModalVideoProps, SeriesItem} from './ModalVideo';
 
 export {DirectionType as VideoPlayerDirection};

@@ -1,9 +1,20 @@
+import {nativeModule} from '@/platform/native';
 import type {NativeModules} from '@/platform/native.types';
+import {log} from '@/utils/log';
 
 export type Dlna = NativeModules['DlnaController'];
 export type TvPosition = Awaited<ReturnType<Dlna['getPosition']>>;
 
 export const TV_STATE = {STOPPED: 'STOPPED', PLAYING: 'PLAYING', PAUSED_PLAYBACK: 'PAUSED_PLAYBACK'} as const;
+
+/** Asks the phone's casting service; a phone that cannot answers as a failure. */
+export function ask<Name extends keyof Dlna>(name: Name, ...given: Parameters<Dlna[Name]>) {
+  const call = nativeModule('DlnaController')?.[name] as
+    ((...given: Parameters<Dlna[Name]>) => ReturnType<Dlna[Name]>) | undefined;
+  return call ? call(...given) : (Promise.reject(new Error(`No ${name}`)) as ReturnType<Dlna[Name]>);
+}
+
+export const warn = (error: unknown) => log('tv warning=', error);
 
 /** Seconds of a TV's time; 0 when it tells none. */
 export function tvSeconds(time: string) {
@@ -11,8 +22,15 @@ export function tvSeconds(time: string) {
   return 3600 * hours + 60 * minutes + seconds || 0;
 }
 
-/** Whether a TV that has stopped had come to the end, or somebody stopped it on the way. */
-export function hasPlayedToEnd({AbsTime, TrackDuration}: TvPosition) {
+type Stop = {
+  /** The parent has ended the casting. Then the TV has not come to the end, whatever it says of its position. */
+  isByOrder: boolean;
+  hasNext: boolean;
+};
+
+/** Whether a TV that has stopped goes on with the next video, or the phone takes over. */
+export function afterStop({AbsTime, TrackDuration}: TvPosition, {isByOrder, hasNext}: Stop): 'next' | 'phone' {
   const at = tvSeconds(AbsTime);
-  return at > 0 && at >= tvSeconds(TrackDuration);
+  const hasPlayedToEnd = at > 0 && at >= tvSeconds(TrackDuration);
+  return hasPlayedToEnd && hasNext && !isByOrder ? 'next' : 'phone';
 }

@@ -47,6 +47,9 @@ const nextPageName = (name: string) => `webPage${Number(/^webPage(\d+)$/.exec(na
 
 type LoadState = 'loading' | 'shown' | 'failed';
 
+/** A page that has not come by then may still do so, but nobody has to wait for it. */
+const PATIENCE_MS = 15_000;
+
 /** A page of the web inside the app. `topBar=1` in its address lays the bar over it. */
 export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMessage}: WebPageProps) {
   const {push, goBack, isFocused} = usePageNavigation();
@@ -68,6 +71,13 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
   useEffect(() => {
     if (isRefused) log('webPage error=', 'not a web address', url);
   }, [isRefused, url]);
+
+  const isLoading = !isRefused && state === 'loading';
+  useEffect(() => {
+    if (!isLoading) return undefined;
+    const limit = setTimeout(setState, PATIENCE_MS, 'failed');
+    return () => clearTimeout(limit);
+  }, [isLoading, asked]);
 
   const {topBar, navBarType} = getParamsFromUrl(page.url);
   const isTopBar = topBar === '1';
@@ -109,6 +119,7 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
     }
     view.current.goBack();
     setPage({...page, canGoBack: false});
+    if (state === 'failed') setState('loading');
   };
   useBackHandler(() => {
     back();
@@ -145,13 +156,14 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
           setHasShown(true);
         }}
         onError={() => setState('failed')}
+        onHttpError={() => setState('failed')}
       />
       {(isRefused || state === 'failed') && (
         <View style={[StyleSheet.absoluteFill, styles.failure]}>
           <NetworkErrorPage onFetchData={retry} />
         </View>
       )}
-      <LoadingLayer animating={!isRefused && state === 'loading'} />
+      <LoadingLayer animating={isLoading} />
     </BasePage>
   );
 }

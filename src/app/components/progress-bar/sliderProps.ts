@@ -1,0 +1,35 @@
+import type {KeyboardEvent} from 'react';
+import type {AccessibilityActionEvent, ViewProps} from 'react-native';
+import {device} from '@/platform/device';
+
+const BY_KEY: Record<string, number> = {ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1};
+const BY_SCREEN_READER: Record<string, number> = {decrement: -1, increment: 1};
+const ACTIONS = Object.keys(BY_SCREEN_READER).map(name => ({name}));
+
+/** Lets arrow keys and screen readers move a bar. Places, also that which `onMove` gets, go from 0 to 1. */
+export function sliderProps(place: number, onMove: (place: number) => void, step = 0.05): ViewProps {
+  const move = (steps: number | undefined) => {
+    if (steps) onMove(Math.min(1, Math.max(0, place + steps * step)));
+    return Boolean(steps);
+  };
+  return {
+    role: 'slider',
+    accessible: true,
+    focusable: true,
+    'aria-valuemin': 0,
+    'aria-valuemax': 100,
+    'aria-valuenow': Math.round(Math.min(1, place) * 100),
+    ...(device.isBrowser
+      ? {
+          onKeyDownCapture: (event: KeyboardEvent) => {
+            if (move(BY_KEY[event.key])) event.preventDefault();
+          },
+        }
+      : {
+          accessibilityActions: ACTIONS,
+          onAccessibilityAction: ({nativeEvent}: AccessibilityActionEvent) => {
+            move(BY_SCREEN_READER[nativeEvent.actionName]);
+          },
+        }),
+  };
+}

@@ -1,0 +1,48 @@
+import type {ReactElement, ReactNode, RefObject} from 'react';
+import type {StyleProp, View, ViewStyle} from 'react-native';
+import type {VideoControls, VideoProgress, VideoSurfaceProps} from '@/platform/videoSurface.types';
+import type {DirectionType} from './direction';
+import type {ProgressBarProps} from './DraggableProgressBar';
+
+export type VideoControllerProps = {
+  uri: string;
+  /** Address of the cover. Without it the storage service is asked for an early picture of the video. */
+  thumb?: string;
+  /** A tap shows the controls, which hold a pause button and the speed. Without it a tap pauses. */
+  basicMode?: boolean;
+  /** The screen does not follow the phone, and the back button closes. */
+  lock?: boolean;
+  defaultDirection?: DirectionType;
+  defaultPause?: boolean;
+  /** Whenever it changes, the video pauses or plays accordingly. */
+  forcePause?: boolean;
+  defaultReplay?: boolean;
+  forceResizeMode?: VideoSurfaceProps['resizeMode'];
+  /** Called once for each load, when the video has passed `businessTriggerTime` seconds. */
+  businessTriggerEvent?: () => void;
+  businessTriggerTime?: number;
+  /** Touches reach what lies below. */
+  disableTouch?: boolean;
+  onLoaded?: (isLoaded: boolean) => void;
+  onLoadSuccess?: (event: {duration: number}) => void;
+  onProgress?: (event: VideoProgress) => void;
+  onEnded?: (duration: number) => void;
+  /** True when the controller turns the screen upright. */
+  onDirectionChange?: (isPortrait: boolean) => void;
+  /** The parent gives up on the video in one of the dialogs. */
+  onRequestBack?: () => void;
+  onClose?: () => void;
+  onDragStateChange?: (isDragging: boolean) => void;
+  renderTopArea?: () => ReactElement | null;
+  renderBottomArea?: () => ReactElement | null;
+  progressStyle?: Partial<ProgressBarProps>;
+  /** Of the shaded areas at top and bottom, in units of the screen. */
+  maskHeight?: number;
+  refs?: {
+    basic?: RefObject<View | null>;
+    video?: RefObject<VideoControls | null>;
+    cover?: RefObject<View | null>;
+  };
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};

@@ -1,0 +1,45 @@
+import {useEffect, useState} from 'react';
+import {Animated} from 'react-native';
+import {nativeDriver} from '../overlay/useEntrance';
+
+const HIDE_AFTER_MS = 3000;
+
+/** The controls come and go as one. Once they have gone, `isPresent` keeps them from keys and screen readers. */
+export function useControls() {
+  const [isPresent, setPresent] = useState(true);
+  const [controls] = useState(() => {
+    const visibility = new Animated.Value(1);
+    let isVisible = true;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const keep = () => clearTimeout(timer);
+    const show = (next: boolean) => {
+      if (next === isVisible) return;
+      isVisible = next;
+      if (next) setPresent(true);
+      const slide = Animated.timing(visibility, {toValue: Number(next), duration: 250, ...nativeDriver});
+      slide.start(({finished}) => finished && setPresent(next));
+    };
+    return {
+      visibility,
+      show,
+      showAtOnce: () => {
+        isVisible = true;
+        visibility.setValue(1);
+        setPresent(true);
+      },
+      /** Answers whether they are visible now. */
+      toggle: () => {
+        show(!isVisible);
+        return isVisible;
+      },
+      hideSoon: () => {
+        keep();
+        timer = setTimeout(show, HIDE_AFTER_MS, false);
+      },
+      /** Takes a coming `hideSoon` back. */
+      keep,
+    };
+  });
+  useEffect(() => controls.keep, [controls]);
+  return {controls, isPresent};
+}

@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {STORAGE_CHECK_WIFI} from '@/constants/storageKeys';
+import {chain} from '@/localization/catalogue';
+import {network} from '@/platform/network';
+import {getTimeStamp} from '@/utils/dates';
+import {storage} from '@/utils/storage';
+import {Alert, type AlertButton} from '../alert/Alert';
+import type {OverlayHandle} from '../overlay/showOverlay';
+
+/** One question at a time, which goes with the video that it is about. */
+export function useQuestions() {
+  const dialog = useRef<OverlayHandle>(undefined);
+  const isAnswered = useRef(true);
+  useEffect(() => () => dialog.current?.sibling.destroy(), []);
+  return {
+    isAsking: () => !isAnswered.current && dialog.current?.isDestroy === false,
+    ask: (content: string, buttons: AlertButton[]) => {
+      isAnswered.current = false;
+      // What an answer leads to may fail while the dialog still fades, and must be told as well.
+      const answers = buttons.map(({onPress, ...button}) => ({
+        ...button,
+        onPress: () => {
+          isAnswered.current = true;
+          onPress?.();
+        },
+      }));
+      dialog.current = Alert.show({content, buttons: answers});
+    },
+  };
+}
+
+type Answers = {
+  ask: (content: string, buttons: AlertButton[]) => void;
+  onHold: () => void;
+  onAgree: () => void;
+  onRequestBack?: () => void;
+};
+
+/** Playing over the mobile network costs money, so a parent is asked once a day. */
+export function useNetworkQuestion({ask, onHold, onAgree, onRequestBack}: Answers) {
+  const check = useEffectEvent(async (isGone: () => boolean) => {
+    const agreedAt = storage.load(STORAGE_CHECK_WIFI);
+    const isDue = agreedAt === undefined || !dayjs.unix(agreedAt).isSame(dayjs(), 'day');
+    const {isConnected, isWifi} = await network.state();
+    if (isGone()) return;
+    if (!isConnected) {
+      ask(chain.video.checkNetwork, [{text: chain.common.confirm, onPress: onRequestBack}]);
+    } else if (isDue && !isWifi) {
+      onHold();
+      const agree = () => {
+        storage.save(STORAGE_CHECK_WIFI, getTimeStamp(), null);
+        onAgree();
+      };
+      ask(chain.video.noWiFi, [
+        {text: chain.common.cancel, onPress: onRequestBack},
+        {text: chain.common.confirm, onPress: agree},
+      ]);
+    }
+  });
+  useEffect(() => {
+    let isGone = false;
+    check(() => isGone);
+    return () => {
+      isGone = true;
+    };
+  }, []);
+}

@@ -1,0 +1,175 @@
+import {useEffect, useRef, useState, type RefObject} from 'react';
+import {chain} from '@/localization/catalogue';
+import type {VideoControls} from '@/platform/videoSurface.types';
+import {log} from '@/utils/log';
+import {useSingleRun} from '../hooks/useSingleRun';
+import {Toast} from '../toast/Toast';
+import {afterStop, ask, TV_STATE, tvSeconds, warn} from './dlna';
+
+export type CastingOptions = {
+  uri: string;
+  /** The player's position in whole seconds; it follows the TV while that plays. */
+  currentTime: RefObject<number>;
+  video: RefObject<VideoControls | null>;
+  seriesUris: {uri: string}[];
+  videoIndex: RefObject<number>;
+  changeUri: (uri: string) => void;
+};
+
+type Steps = {
+  /** The TV plays. */
+  onCast: () => void;
+  /** The phone takes over. `then` is for when the TV's screen has gone. */
+  onReturn: (then: () => void) => void;
+};
+
+const POLL_MS = 1000;
+/** A TV needs a moment before it takes a position. */
+const SETTLE_MS = 3000;
+/** A TV that was told to stop and says nothing is gone. */
+const GONE_MS = 5000;
+/** A TV that doesn't play by then is given up, so that another can be chosen. */
+const PATIENCE_MS = 10_000;
+
+/** Sends the video to a TV, goes on there with the series and brings it back to where the TV was. */
+export function useCasting(
+  {uri, currentTime, video, seriesUris, videoIndex, changeUri}: CastingOptions,
+  {onCast, onReturn}: Steps,
+) {
+  const [selected, setSelected] = useState('');
+  const previousPosition = useRef(0);
+  /** Counts connections, so that answers and timers of an ended one do nothing. */
+  const connection = useRef(0);
+  const isEnding = useRef(false);
+  const timers = useTimers();
+  useEffect(
+    () => () => {
+      connection.current += 1;
+    },
+    [],
+  );
+
+  /** Whether the TV plays the address, or what came meanwhile has made that pointless. */
+  const open = async (id: string, address: string) => {
+    const own = connection.current;
+    let limit: ReturnType<typeof setTimeout> | undefined;
+    const silence = new Promise<never>((_, reject) => {
+      limit = setTimeout(() => {
+        // Or it might begin later, beside the phone.
+        ask('close', id).catch(warn);
+        reject(new Error('The TV is silent'));
+      }, PATIENCE_MS);
+    });
+    try {
+      await Promise.race([ask('openUrl', id, address), silence]);
+      return own === connection.current ? 'plays' : 'outdated';
+    } catch (error) {
+      log('open tv error', error);
+      return own === connection.current ? 'refused' : 'outdated';
+    } finally {
+      clearTimeout(limit);
+    }
+  };
+
+  const returnToPhone = () => {
+    connection.current += 1;
+    timers.clear();
+    const current = seriesUris[videoIndex.current]?.uri;
+    if (current && current !== uri) changeUri(current);
+    timers.after(1000, () => video.current?.seek(previousPosition.current));
+    onReturn(() => setSelected(''));
+  };
+
+  const playNext = async (id: string) => {
+    videoIndex.current += 1;
+    // Whether the TV takes it or the phone has to: it begins at its start.
+    currentTime.current = 0;
+    previousPosition.current = 0;
+    const answer = await open(id, seriesUris[videoIndex.current].uri);
+    if (answer === 'plays') follow(id);
+    if (answer === 'refused') returnToPhone();
+  };
+
+  const follow = (id: string) => {
+    const own = connection.current;
+    const isOver = () => own !== connection.current;
+    const poll = async () => {
+      try {
+        const {CurrentTransportState: state} = await ask('getInfo', id);
+        if (isOver() || (state !== TV_STATE.PLAYING && state !== TV_STATE.STOPPED)) return;
+        const position = await ask('getPosition', id);
+        if (isOver()) return;
+        const seconds = tvSeconds(position.AbsTime);
+        if (state === TV_STATE.PLAYING) {
+          if (seconds && currentTime.current) previousPosition.current = currentTime.current;
+          if (seconds) currentTime.current = seconds;
+          return;
+        }
+        // Polls overlap when a TV is slow: the first that tells of the stop ends them all.
+        connection.current += 1;
+        timers.clear();
+        if (!seconds) currentTime.current = previousPosition.current;
+        const hasNext = videoIndex.current < seriesUris.length - 1;
+        if (afterStop(position, {isByOrder: isEnding.current, hasNext}) === 'next') playNext(id);
+        else returnToPhone();
+      } catch (error) {
+        warn(error);
+      }
+    };
+    timers.every(POLL_MS, poll);
+  };
+
+  const {run: connect, isRunning: isConnecting} = useSingleRun(async (id: string) => {
+    if (selected) return;
+    connection.current += 1;
+    setSelected(id);
+    const answer = await open(id, uri);
+    if (answer === 'outdated') return;
+    if (answer === 'refused') {
+      setSelected('');
+      Toast.show(chain.video.linkFail);
+      return;
+    }
+    isEnding.current = false;
+    previousPosition.current = currentTime.current;
+    timers.after(SETTLE_MS, () => {
+      if (currentTime.current) ask('seek', id, currentTime.current).catch(warn);
+      follow(id);
+    });
+    onCast();
+  });
+
+  const end = () => {
+    if (!selected) return;
+    isEnding.current = true;
+    const own = connection.current;
+    const giveUp = () => {
+      if (own === connection.current) returnToPhone();
+    };
+    ask('close', selected).catch(error => {
+      warn(error);
+      giveUp();
+    });
+    timers.after(GONE_MS, giveUp);
+  };
+
+  return {selected, isConnecting, connect, end};
+}
+
+/** Timers that end with the component. */
+function useTimers() {
+  const [timers] = useState(() => {
+    const running = new Set<ReturnType<typeof setInterval>>();
+    const keep = (timer: ReturnType<typeof setInterval>) => void running.add(timer);
+    return {
+      after: (ms: number, run: () => void) => keep(setTimeout(run, ms)),
+      every: (ms: number, run: () => void) => keep(setInterval(run, ms)),
+      clear: () => {
+        running.forEach(clearInterval);
+        running.clear();
+      },
+    };
+  });
+  useEffect(() => timers.clear, [timers]);
+  return timers;
+}
