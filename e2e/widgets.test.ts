@@ -11,7 +11,7 @@ journey('a finger refreshes a list and moves a progress bar', {locales: ['en-US'
   await page.getByRole('progressbar').waitFor({state: 'hidden'});
 
   await openGallery(page, 'Small widgets');
-  const bar = page.getByRole('progressbar').nth(2);
+  const bar = page.getByRole('slider');
   await bar.scrollIntoViewIfNeeded();
   const {x, y, width} = await middleOf(bar);
   const left = x - width / 2;
@@ -22,6 +22,9 @@ journey('a finger refreshes a list and moves a progress bar', {locales: ['en-US'
   await page.getByText('50 %', {exact: true}).waitFor();
   await drag(page, {x, y}, {x: x - (width - 20) / 4, y});
   await page.getByText('25 %', {exact: true}).waitFor();
+  await bar.press('Enter');
+  await bar.press('ArrowRight');
+  await page.getByText('30 %', {exact: true}).waitFor();
 });
 
 journey(

@@ -1,7 +1,6 @@
 import {useImperativeHandle, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {WebView as NativeWebView} from 'react-native-webview';
-import {log} from '@/utils/log';
 import {isWebAddress, type WebViewProps} from './webView.types';
 
 // What a page posts to its own window reaches the app.
@@ -22,6 +21,7 @@ export function WebView({
   onLoad,
   onError,
   onHttpError,
+  onRefuse,
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
   const refusedUrl = useRef<string>(undefined);
@@ -33,7 +33,6 @@ export function WebView({
 
   // The phone ends pages that take too much. Their view is of no use any more, and is made anew for the next address.
   const end = () => {
-    log('web view ended', url);
     setEndedUrl(url);
     onNavigate?.({url, title: '', canGoBack: false});
     onError?.();
@@ -52,7 +51,7 @@ export function WebView({
       originWhitelist={ALL}
       onShouldStartLoadWithRequest={request => {
         const isAllowed = isWebAddress(request.url) || request.url.startsWith('about:');
-        if (!isAllowed) log('web view refused', request.url);
+        if (!isAllowed) onRefuse?.(request.url);
         return isAllowed;
       }}
       injectedJavaScriptBeforeContentLoaded={LINK_TO_APP}

@@ -28,6 +28,8 @@ export type WebViewProps = {
   onError?: () => void;
   /** The address answered with an error instead of the page. Browsers tell only when the server lets them. */
   onHttpError?: () => void;
+  /** The page asked for an address that would start another app. */
+  onRefuse?: (url: string) => void;
 };
 
 /** Other schemes could read files, run scripts or start other apps. */

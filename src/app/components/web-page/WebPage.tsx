@@ -157,6 +157,7 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
         }}
         onError={() => setState('failed')}
         onHttpError={() => setState('failed')}
+        onRefuse={address => log('webPage error=', 'not a web address', address)}
       />
       {(isRefused || state === 'failed') && (
         <View style={[StyleSheet.absoluteFill, styles.failure]}>

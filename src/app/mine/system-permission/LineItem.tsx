@@ -1,11 +1,13 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {View} from 'react-native';
+import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {t, useText, type TextKey} from '@/localization/catalogue';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
 
 type Props = {
   title: TextKey;
@@ -19,8 +21,9 @@ type Props = {
 /** Something that the family allows or not. */
 export function LineItem({title, tips, isGrant, rightTitle, onPress}: Props) {
   const {systemPermission} = useText();
+  const press = useThrottleFn(onPress, DOUBLE_TAP_MS);
   return (
-    <TouchableOpacity style={styles.row} onPress={onPress}>
+    <TouchableOpacity style={styles.row} onPress={() => press()}>
       <View style={styles.words}>
         <Text style={styles.title}>{t(title)}</Text>
         {tips && <Text style={styles.tips}>{t(tips)}</Text>}
