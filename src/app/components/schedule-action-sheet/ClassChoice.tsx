@@ -146,7 +146,6 @@ export function ClassChoice({teaching, ...params}: Props) {
     appointmentId ? move(appointmentId, slot) : pay(slot),
   );
 
-  const isEmpty = ofDay.length === 0 && !loading;
   return (
     <View style={styles.page}>
       <PageHeading
@@ -172,13 +171,13 @@ export function ClassChoice({teaching, ...params}: Props) {
             {...{scheduleId, lessonId, lessonType, appId}}
             isLarge={appId !== APP_IDS.ENGLISH && appId !== APP_IDS.PIANO}
             isLoading={loading}
-            showEmpty={isEmpty}
+            showEmpty={ofDay.length === 0 && !loading}
             onScheduleIdChange={setChosenId}
           />
           <AppointmentSummaryBar
             status={status}
             selectedTime={chosen?.beginAt}
-            isEmpty={isEmpty}
+            isEmpty={ofDay.length === 0}
             onPress={() => chosen && confirm(chosen)}
           />
         </>
