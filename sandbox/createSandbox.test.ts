@@ -197,6 +197,20 @@ test('the graph answers the signed-in child, and refuses a field that it does no
   assert.equal((await graph({query: '{ incomingAppointments { begins } }'})).body.code, 'invalid.request');
 });
 
+test('a finished part of an exercise is kept and counted, until the exercise is taken again', async () => {
+  await passwordSignIn();
+  const lesson = '/s/progress/courses/2/lessons/2010';
+  const {tests} = (await ask('GET', '/courses/lessons/2010/tests', {query: {filterBy: 'postClass', noCache: 0}})).body;
+  const body = {testSummary: {category: 'reading', score: 80, seconds: 9}, tests: {testId: tests[0].id, subTests: []}};
+  assert.equal((await ask('POST', `${lesson}/tests`, {body})).status, 200);
+  assert.equal((await ask('GET', `${lesson}/tests/last`)).body[0].testId, tests[0].id);
+  const progress = async () => (await ask('GET', lesson, {query: {withHomework: 0}})).body;
+  assert.equal((await progress()).testSummary.reading, 80);
+  await ask('POST', `${lesson}/retests`);
+  assert.deepEqual((await ask('GET', `${lesson}/tests/last`)).body, []);
+  assert.equal((await progress()).testProgress, 0);
+});
+
 test('the app and the service live on two origins that may talk to each other', async () => {
   for (const path of ['', 'lessons/12']) assert.match(await (await fetch(sandbox.appUrl + path)).text(), /The app/);
   assert.equal((await fetch(`${sandbox.appUrl}missing.js`)).status, 404);

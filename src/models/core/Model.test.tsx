@@ -30,7 +30,8 @@ class LessonModel extends Model<{lessons: Lesson[]; other: number}> {
     },
   );
   find = this.request(
-    (name: string, newestOnly: boolean) => client.list<Lesson>('/find', {query: {name}, newestOnly}),
+    (name: string, rule: 'newestOnly' | 'inOrder' | 'none') =>
+      client.list<Lesson>('/find', {query: {name}, [rule]: true}),
     (state, {response}) => {
       state.lessons = response;
     },
@@ -100,21 +101,24 @@ test('a cached reply spares the request until the sign-in changes or somebody as
 });
 
 test.each([
-  ['the newest call', true, 'piano'],
-  ['the reply that came last', false, 'english'],
-])('%s decides what a list shows (newestOnly %s)', async (_, newestOnly, shownName) => {
-  const answers = ['english', 'piano'].map(name => {
+  ['the newest call', 'newestOnly', [1, 0], 'piano'],
+  ['the newest call, though it has no reply yet', 'newestOnly', [0], undefined],
+  ['the newest call with a reply', 'inOrder', [0], 'english'],
+  ['and no reply that was asked for earlier', 'inOrder', [1, 0], 'piano'],
+  ['the reply that came last', 'none', [1, 0], 'english'],
+] as const)('%s decides what a list shows (%s, replies %j)', async (_, rule, order, shownName) => {
+  const calls = ['english', 'piano'].map(name => {
     let reply!: () => void;
     exchange.mockReturnValueOnce(
       new Promise(resolve => (reply = () => resolve({kind: 'reply', status: 200, body: [{id: 1, name}]}))),
     );
-    return {running: model.find(name, newestOnly), reply};
+    return {name, running: model.find(name, rule), reply};
   });
-  answers[1].reply();
-  await answers[1].running;
-  answers[0].reply();
-  expect((await answers[0].running).response[0].name).toBe('english');
-  expect(model.state.lessons[0].name).toBe(shownName);
+  for (const index of order) {
+    calls[index].reply();
+    expect((await calls[index].running).response[0].name).toBe(calls[index].name);
+  }
+  expect(model.state.lessons[0]?.name).toBe(shownName);
 });
 
 test('a mistake in one follower keeps the reply from nobody else, and the request went well', async () => {

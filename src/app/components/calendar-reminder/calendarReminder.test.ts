@@ -1,17 +1,33 @@
-import {STORAGE_CALENDAR_AHEAD_MINUTE} from '@/constants/storageKeys';
-import {checkCalendarPermissionIsOpen} from '../permissions/permissions';
+import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';
-import {syncCalendarReminder} from './calendarReminder';
+import {Alert} from '../alert/Alert';
+import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '../permissions/permissions';
+import {
+  getCalendarTime,
+  makeCalendarReminder,
+  removeCalendarReminder,
+  syncCalendarReminder,
+  updateCalendarReminder,
+} from './calendarReminder';
 
-jest.mock('../permissions/permissions', () => ({checkCalendarPermissionIsOpen: jest.fn()}));
+jest.mock('../permissions/permissions', () => ({
+  checkCalendarPermission: jest.fn(),
+  checkCalendarPermissionIsOpen: jest.fn(),
+}));
 
 type Entry = {start: number; end: number; alarmMinutes: number};
 const entries = () => Object.values<Entry>(JSON.parse(localStorage.getItem('phone:calendar') ?? '{}'));
 const inHours = (hours: number) => Math.floor(Date.now() / 1000) + hours * 3600;
 const lengths = () => entries().map(({start, end}) => (end - start) / 60_000);
 
+const ask = jest.spyOn(Alert, 'show').mockImplementation();
+/** Changes are made one after the other, so an empty list comes last. */
+const settle = () => syncCalendarReminder([], 0);
+
 beforeEach(() => {
+  ask.mockClear();
   localStorage.clear();
+  storage.save(STORAGE_CALENDAR_FIRST_ALERT, true, null);
   storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, 10, null);
   jest.mocked(checkCalendarPermissionIsOpen).mockResolvedValue(true);
 });
@@ -45,5 +61,34 @@ test.each([
   storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, leadMinutes, null);
   jest.mocked(checkCalendarPermissionIsOpen).mockResolvedValue(isOpen);
   await syncCalendarReminder([{id: 1, beginAt: inHours(5)}], 12);
+  expect(entries()).toEqual([]);
+});
+
+test.each([
+  ['turns it on', 0, true, [10], 10],
+  ['may not use it', 0, false, [], -1],
+  ['wants none', 1, true, [], -1],
+])('the first booking asks once for the calendar; a family that %s', async (_, button, isGranted, alarms, minutes) => {
+  localStorage.clear();
+  jest.mocked(checkCalendarPermission).mockImplementation(async tell => tell(isGranted));
+  makeCalendarReminder(1, inHours(5), 2, 12);
+  ask.mock.lastCall![0].buttons![button].onPress!();
+  await settle();
+  expect([entries().map(({alarmMinutes}) => alarmMinutes), getCalendarTime()]).toEqual([alarms, minutes]);
+  makeCalendarReminder(2, inHours(6), 2, 12);
+  await settle();
+  expect([entries().length, ask.mock.calls.length]).toEqual([alarms.length * 2, 1]);
+});
+
+test('a class has one event, also when the list with it comes at the same time', async () => {
+  const [beginAt, moved] = [inHours(5), inHours(8)];
+  makeCalendarReminder(1, beginAt, 2, 12);
+  await syncCalendarReminder([{id: 1, beginAt, duration: {id: 2}}], 12);
+  expect(lengths()).toEqual([25]);
+  updateCalendarReminder(1, moved, 3);
+  await settle();
+  expect([entries()[0].start, ...lengths()]).toEqual([moved * 1000, 50]);
+  removeCalendarReminder(1);
+  await settle();
   expect(entries()).toEqual([]);
 });

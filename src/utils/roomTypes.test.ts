@@ -1,0 +1,33 @@
+import {CourseSeriesId} from '@/constants/courses';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {canShowChangeAndCancelAppoint, canShowReport, getRoomTypeName} from './roomTypes';
+
+const {Live, SmallClass, FourStudent, NineStudent, RecordPlay, Hybrid} = RoomTypeId;
+const {Subject, TrainCamp, PhonicsDaily, Base} = CourseSeriesId;
+const at = (date: string) => Date.parse(date) / 1000;
+
+test.each([
+  ['a room with the id 0', SmallClass, undefined, undefined, 'roomType.oneStudent'],
+  ['a recorded class', RecordPlay, undefined, undefined, 'roomType.oneToOne'],
+  ['a room without a name', NineStudent, undefined, undefined, 'roomType.default'],
+  ['a live class', Live, undefined, undefined, 'roomType.live'],
+  ['a public class of early 2020', Live, at('2020-02-10'), Subject, 'roomType.public'],
+  ['the same a year later', Live, at('2021-02-10'), Subject, 'roomType.live'],
+])('%s is named', (_, room, beginAt, series, name) => expect(getRoomTypeName(room, beginAt, series)).toBe(name));
+
+test.each([
+  ['a reading camp with a review', Live, TrainCamp, true, true],
+  ['one without', Live, TrainCamp, false, false],
+  ['a live class of another series', Live, Base, true, false],
+  ['daily phonics', FourStudent, PhonicsDaily, true, false],
+  ['a small class', FourStudent, Base, false, true],
+])('the report of %s', (_, room, series, isReview, isShown) =>
+  expect(canShowReport(room, series, isReview)).toBe(isShown),
+);
+
+test('classes of a camp or at a school are not moved', () =>
+  expect([
+    canShowChangeAndCancelAppoint(FourStudent, Base),
+    canShowChangeAndCancelAppoint(FourStudent, TrainCamp),
+    canShowChangeAndCancelAppoint(Hybrid, Base),
+  ]).toEqual([true, false, false]));
