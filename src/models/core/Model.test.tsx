@@ -43,6 +43,10 @@ class LessonModel extends Model<{lessons: Lesson[]; other: number}> {
     this.change(state => {
       state.other += 1;
     });
+  collect() {
+    const change = this.beginBatch();
+    return () => change(state => void (state.other += 1));
+  }
 }
 
 class FollowerModel extends Model<{seen: number}> {
@@ -119,6 +123,18 @@ test.each([
     expect((await calls[index].running).response[0].name).toBe(calls[index].name);
   }
   expect(model.state.lessons[0]?.name).toBe(shownName);
+});
+
+test('a batch counts until the next one begins, or the store is emptied', () => {
+  const first = model.collect();
+  first();
+  const second = model.collect();
+  first();
+  second();
+  expect(model.state.other).toBe(2);
+  resetStore();
+  second();
+  expect(model.state.other).toBe(0);
 });
 
 test('a mistake in one follower keeps the reply from nobody else, and the request went well', async () => {

@@ -88,7 +88,7 @@ function follow(step: () => void) {
  * - What belongs to the signed-in child extends `SignedInModel`, which is empty once the sign-in ends.
  * - A list that a filter or tab chooses declares its request with `newestOnly`, one that several screens read anew with
  *   `inOrder`.
- * - `task` is for several requests that make up one result.
+ * - `task` is for several requests that make up one result, `beginBatch` for work that counts while it goes on.
  * - `when` and `whenFailed`, called in the constructor, follow another model's request; `load.on('success', …)` is for
  *   what is no state.
  * - An answer that comes when somebody else has signed in reaches neither a `SignedInModel` nor a listener, unless its
@@ -102,6 +102,7 @@ export abstract class Model<State> {
   private readonly statuses: {reset: () => void}[] = [];
   private readonly caches: ReplyCache[] = [];
   private emptiedAt = 0;
+  private newestBatch = 0;
 
   readonly slice: Slice<Immutable<State>> = {
     getState: () => this.stateOf(this.store.getState()),
@@ -171,7 +172,7 @@ export abstract class Model<State> {
     const cache = new ReplyCache();
     this.caches.push(cache);
     const runs = this.addStatus();
-    let answered = 0;
+    const newest: Record<string, {asked: number; answered: number} | undefined> = {};
 
     const succeed = (result: Success<Response>, args: Args) => {
       const {call, signIn, client, method} = result;
@@ -197,13 +198,15 @@ export abstract class Model<State> {
     };
 
     const run = async (request: ApiRequest<Response>, signal: AbortSignal, args: Args) => {
-      const {call, newestOnly, inOrder} = request;
-      const isOutdated = () => (newestOnly === true && !runs.isNewest(call)) || (inOrder === true && call < answered);
+      const {call, newestOnly, inOrder, part = ''} = request;
+      const calls = (newest[part] ??= {asked: 0, answered: 0});
+      calls.asked = call;
+      const isOutdated = () => (newestOnly && call < calls.asked) || (inOrder && call < calls.answered);
       try {
         const result = await cache.fetch(request, signal);
         if (!isOutdated()) succeed(result, args);
         // What comes from memory is older than an answer that is still on its way.
-        if (!result.isCached) answered = Math.max(answered, call);
+        if (!result.isCached) calls.answered = Math.max(calls.answered, call);
         runs.end(call);
         return result;
       } catch (error) {
@@ -255,6 +258,22 @@ export abstract class Model<State> {
       }
     };
     return Object.assign((...args: Args) => silent(run(...args)), {status: runs.status});
+  }
+
+  /**
+   * For work that a page counts or collects while it goes on, such as its downloads. What it changes by the returned
+   * function reaches the model only until the next batch begins, so a page that was left disturbs no other:
+   *
+   * const change = this.beginBatch();
+   * change(state => void (state.done = 0));
+   * await Promise.all(files.map(file => fetchFile(file).then(() => change(state => void (state.done += 1)))));
+   */
+  protected beginBatch() {
+    const call = countCall();
+    this.newestBatch = call;
+    return (reducer: (state: State) => State | void) => {
+      if (this.newestBatch === call) this.changeAfter({call}, reducer);
+    };
   }
 
   /** The status of an action, which tells of the run that began last. */

@@ -25,6 +25,8 @@ export type RequestOptions = {
   newestOnly?: boolean;
   /** Nor once a later call was answered, as for a list that several screens read anew. */
   inOrder?: boolean;
+  /** Which part of the model the reply fills, where each has its own newest call. */
+  part?: string;
   signIn?: SignInBond;
   timeout?: number;
   headers?: Record<string, string>;

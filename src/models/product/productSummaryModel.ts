@@ -54,9 +54,11 @@ class ProductSummaryModel extends SignedInModel<Record<Position, ProductSummaryR
   };
 
   getProductSummary = this.request(
-    ({appIds, seriesId, roomType, beginAt, trial, lessonId, businessEntityId}: Question) =>
+    ({appIds, seriesId, roomType, beginAt, trial, lessonId, position = 'root', businessEntityId}: Question) =>
       $api.get<ProductSummaryRecord>('/s/my/products/summary', {
         needs: ['left'],
+        inOrder: true,
+        part: position,
         query: {
           seriesId,
           appIds: appIds.join(),
