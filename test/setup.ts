@@ -7,6 +7,31 @@ configure({asyncUtilTimeout: 15_000});
 // Every browser has it; the one that Jest imitates does not.
 globalThis.structuredClone ??= value => deserialize(serialize(value));
 
+// The phone that the app is drawn for.
+Object.assign(window, {innerWidth: 375, innerHeight: 812});
+Object.defineProperties(document.documentElement, {clientWidth: {value: 375}, clientHeight: {value: 812}});
+globalThis.matchMedia ??= media => Object.assign(new EventTarget(), {media, matches: false}) as MediaQueryList;
+const stays = () => undefined;
+globalThis.ResizeObserver ??= class {
+  observe = stays;
+  unobserve = stays;
+  disconnect = stays;
+};
+
+// Pictures arrive, though nothing is fetched.
+const {set} = Object.getOwnPropertyDescriptor(HTMLImageElement.prototype, 'src')!;
+Object.defineProperty(HTMLImageElement.prototype, 'src', {
+  configurable: true,
+  get(this: HTMLImageElement) {
+    return this.getAttribute('src') ?? '';
+  },
+  set(this: HTMLImageElement, address: string) {
+    set!.call(this, address);
+    setTimeout(() => this.dispatchEvent(new Event('load')));
+  },
+});
+Object.defineProperties(HTMLImageElement.prototype, {naturalWidth: {value: 96}, naturalHeight: {value: 96}});
+
 // The animation player draws on a canvas as it loads.
 HTMLCanvasElement.prototype.getContext = () => ({fillRect: () => undefined}) as never;
 

@@ -1,23 +1,28 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {ScrollView} from 'react-native';
-import {push} from '@/app/root/navigation';
+import {lazyPage} from '@/app/root/lazyPage';
+import {push, type Routes} from '@/app/root/navigation';
 import {BasePage} from '../base-page/BasePage';
 import {LineIcon} from '../icon/LineIcon';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import type {Widget} from './OneWidget';
 import {sections} from './sections';
 
 declare module '@/app/root/navigation' {
   interface Routes {
     /** Without a section it lists them all. */
-    WidgetGalleryPage: {section?: string};
+    WidgetGalleryPage: {section?: string; widget?: Widget};
   }
 }
 
+const OneWidget = lazyPage(() => import('./OneWidget').then(m => m.OneWidget));
+
 /** Every widget in its states, opened from the phone frame. */
-export function GalleryPage({section = ''}: {section?: string}) {
+export function GalleryPage({section = '', widget}: Routes['WidgetGalleryPage']) {
+  if (widget) return <OneWidget {...widget} />;
   const open = sections.find(({name}) => name === section);
   if (open?.isPage) return <open.component />;
   return (
