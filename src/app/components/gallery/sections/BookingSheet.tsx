@@ -1,11 +1,14 @@
-import {APP_IDS} from '@/constants/subjects';
+import dayjs from 'dayjs';
 import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {useModel} from '@/models/core/Model';
-import {useFetch} from '../../hooks/useFetch';
 import {Button} from '../../button/Button';
-import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
+import {cancelAppointment} from '../../cancel-appointment/cancelAppointment';
+import {useFetch} from '../../hooks/useFetch';
 import type {ScheduleSheetParams} from '../../schedule-action-sheet/params';
+import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
 import {Sample} from '../Sample';
 
 const english = {courseId: 2, seriesId: CourseSeriesId.Base, appId: APP_IDS.ENGLISH, status: 0} as const;
@@ -31,8 +34,26 @@ const LESSONS: Record<string, ScheduleSheetParams> = {
   },
 };
 
-/** Needs somebody signed in. */
+type Booked = (typeof appointmentModel.state)[number];
+
+const move = ({id, scheduleId, beginAt, appId, lesson, course, roomTypeV2}: Booked) =>
+  lesson &&
+  ScheduleActionSheet.show({
+    lessonId: lesson.id,
+    lessonName: lesson.name,
+    courseName: course?.name,
+    seriesId: course?.seriesId,
+    status: 1,
+    appointmentId: id,
+    scheduleBeginAt: beginAt,
+    roomTypeId: roomTypeV2?.id,
+    scheduleId,
+    appId,
+  });
+
+/** For a child that is signed in. */
 export function BookingSheet() {
+  const text = useText();
   const booked = useModel(appointmentModel);
   useFetch(() => appointmentModel.getAppointment());
   return (
@@ -42,30 +63,12 @@ export function BookingSheet() {
           <Button key={name} title={name} onPress={() => ScheduleActionSheet.show(lesson)} />
         ))}
       </Sample>
-      <Sample title="Another time for a booked class">
-        {booked.map(({id, scheduleId, beginAt, appId, lesson, course, roomTypeV2}) => (
-          <Button
-            key={id}
-            kind="outlined"
-            title={lesson?.name}
-            onPress={() =>
-              lesson &&
-              ScheduleActionSheet.show({
-                lessonId: lesson.id,
-                lessonName: lesson.name,
-                courseName: course?.name,
-                seriesId: course?.seriesId,
-                status: 1,
-                appointmentId: id,
-                scheduleBeginAt: beginAt,
-                roomTypeId: roomTypeV2?.id,
-                scheduleId,
-                appId,
-              })
-            }
-          />
-        ))}
-      </Sample>
+      {booked.map(one => (
+        <Sample key={one.id} title={`${one.lesson?.name}, ${dayjs.unix(one.beginAt).format('MM-DD HH:mm')}`}>
+          <Button kind="outlined" title={text.appointment.operationChangeTime} onPress={() => move(one)} />
+          <Button kind="quiet" title={text.appointment.operationCancel} onPress={() => cancelAppointment(one)} />
+        </Sample>
+      ))}
     </>
   );
 }

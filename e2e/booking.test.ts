@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import type {Booking} from '../sandbox/school/bookings.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {openGallery} from './gallery.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+const LESSON = 2010;
+
+/** The free times of the last day that the sheet offers, which has classes from the morning on. */
+async function freeTimes(page: Page) {
+  await page
+    .getByRole('button', {name: /\d\d-\d\d$/})
+    .last()
+    .click();
+  return page.getByRole('button', {name: /^\d\d:\d\d Available$/});
+}
+
+async function chooseClass(page: Page) {
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await openGallery(page, 'Booking sheet');
+  await button(page, 'English').click();
+  await (await freeTimes(page)).first().click();
+  await button(page, 'Confirm').click();
+}
+
+journey('a class is booked, moved to another time and cancelled', abroad, async ({page, sandbox}) => {
+  const {bookings} = sandbox.world.school;
+  const booked = () => bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === LESSON);
+  await chooseClass(page);
+  await page.getByText('Credit left').waitFor();
+  // Twice by a hasty parent.
+  await button(page, 'Confirm').dblclick();
+  await page.getByRole('status').getByText('Success').waitFor();
+  await page.getByRole('dialog').waitFor({state: 'detached'});
+  const [{id, slot: firstSlot}, ...others] = booked() as [Booking, ...Booking[]];
+  assert.deepEqual(others, []);
+  const calendar = page.getByRole('alertdialog', {name: /synchronize your class schedules/});
+  await calendar.getByText('Cancel').click();
+  await calendar.waitFor({state: 'detached'});
+
+  const sample = page.getByText(/^Tickets, please!, /).locator('..');
+  await sample.getByRole('button', {name: 'Change Time'}).click();
+  await (await freeTimes(page)).last().click();
+  await button(page, 'Confirm').click();
+  await page.getByRole('status').getByText('Change Success').waitFor();
+  await page.getByRole('dialog').waitFor({state: 'detached'});
+  const [moved] = booked();
+  assert.deepEqual([moved?.id, moved?.slot === firstSlot], [id, false]);
+
+  await sample.getByRole('button', {name: 'Cancel'}).click();
+  await page.getByRole('alertdialog').getByText('Confirm', {exact: true}).click();
+  await sample.waitFor({state: 'detached'});
+  assert.equal(booked().length, 0);
+});
+
+journey('a parent learns why a class was not booked, and sees one that was', abroad, async ({page, sandbox, phone}) => {
+  const {bookings, credits} = sandbox.world.school;
+  await chooseClass(page);
+  await page.getByText('Credit left').waitFor();
+
+  // Other families have taken the last seats meanwhile.
+  const {seatsLeft} = bookings;
+  bookings.seatsLeft = () => 0;
+  await button(page, 'Confirm').click();
+  const refusal = page.getByRole('alertdialog', {name: 'No remaining slot in this room'});
+  await refusal.getByRole('button').click();
+  await refusal.waitFor({state: 'detached'});
+  bookings.seatsLeft = seatsLeft;
+
+  // All credits went into other classes.
+  const purchases = credits.purchases.splice(0);
+  await phone.back();
+  await button(page, 'Confirm').click();
+  assert.ok(await button(page, 'Insufficient Credit').isDisabled());
+  credits.purchases.push(...purchases);
+  await phone.back();
+  await button(page, 'Confirm').click();
+
+  // The booking goes through, its answer doesn't.
+  await page.route('**/s/schedules/*/appointments**', async route => {
+    if (route.request().method() === 'POST') await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Confirm').click();
+  await page.getByRole('status').getByText('Success').waitFor();
+  assert.equal(bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === LESSON).length, 1);
+});

@@ -1,0 +1,28 @@
+import {RoomTypeId} from '@/constants/roomTypes';
+import {APP_IDS} from '@/constants/subjects';
+import {setLanguage} from '@/localization/language';
+import {creditName, creditsNeeded, priceOf} from './prices';
+
+const {ENGLISH, MATH_K12, PIANO} = APP_IDS;
+
+test.each([
+  ['a short piano lesson', {appId: PIANO, durationId: 2}, 1],
+  ['a long piano lesson', {appId: PIANO, durationId: 3}, 2],
+  ['a long lesson of another subject', {appId: ENGLISH, durationId: 3}, 1],
+  ['70 minutes of school maths', {appId: MATH_K12, businessEntityId: 34, roomDurationId: 4}, 2],
+  ['50 minutes of school maths', {appId: MATH_K12, businessEntityId: 34, roomDurationId: 3}, 1],
+])('%s', (_, booked, credits) => expect(creditsNeeded(booked)).toBe(credits));
+
+test('a room for two costs as much as a live class', () => {
+  const {FourStudent, TwoStudent, OneStudent} = RoomTypeId;
+  expect([FourStudent, TwoStudent, OneStudent].map(room => priceOf(room).price)).toEqual([35, 125, 125]);
+});
+
+test.each([
+  ['zh', ['小班学习次数', '一人班学习次数']],
+  ['en', ['1:4Credit', '1:1Credit']],
+  ['ja', ['少人数チケット', '1:1チケット']],
+])('credits by their name in %s', async (language, names) => {
+  await setLanguage(language);
+  expect([RoomTypeId.FourStudent, RoomTypeId.OneStudent].map(roomTypeId => creditName({roomTypeId}))).toEqual(names);
+});
