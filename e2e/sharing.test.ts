@@ -80,3 +80,18 @@ journey('nothing is shared as long as there is no poster', abroad, async ({page,
   await share(page).click();
   await share(page).waitFor({state: 'hidden'});
 });
+
+journey('a poster that could not be fetched is asked for again', abroad, async ({page, sandbox}) => {
+  const failure = page.getByText('Network error');
+  // First the list of the posters, then the picture of this one.
+  sandbox.fail('/share-poster/data.json', {status: 503});
+  await openPosters(page, 'One subject');
+  sandbox.fail(/share-poster.*\.svg/, {status: 503});
+  await failure.click();
+  await page.getByRole('progressbar').waitFor();
+  await failure.click();
+  await page.waitForFunction(() => document.querySelector('img[src*="share-poster"]'));
+  await startWeChat(page);
+  await share(page).click();
+  await page.getByText('已取消分享').waitFor();
+});

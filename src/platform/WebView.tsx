@@ -59,8 +59,11 @@ export function WebView({
       onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))}
       onNavigationStateChange={page => onNavigate?.(page)}
       onScroll={({nativeEvent}) => onScroll?.(nativeEvent.contentOffset.y)}
-      // What the server sends along with an error is loaded as well.
-      onLoad={({nativeEvent}) => nativeEvent.url !== refusedUrl.current && onLoad?.()}
+      onLoad={({nativeEvent}) => {
+        // What the server sends along with an error is loaded as well.
+        if (nativeEvent.url !== refusedUrl.current) onLoad?.();
+        refusedUrl.current = undefined;
+      }}
       onError={() => onError?.()}
       onHttpError={({nativeEvent}) => {
         refusedUrl.current = nativeEvent.url;

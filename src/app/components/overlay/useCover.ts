@@ -9,10 +9,11 @@ export const LayerContext = createContext<Layer | undefined>(undefined);
 
 /**
  * Takes what lies below a view out of reach, also of keys and screen readers: its neighbours in the same parent, or
- * everything when the view fills a layer above the screens.
+ * everything when the view fills a layer above the screens. `isPart` keeps to the neighbours also there.
  */
-export function useCover(view: RefObject<View | null>, {takesFocus = false, isActive = true} = {}) {
-  const layer = useContext(LayerContext);
+export function useCover(view: RefObject<View | null>, {takesFocus = false, isActive = true, isPart = false} = {}) {
+  const ownLayer = useContext(LayerContext);
+  const layer = isPart ? undefined : ownLayer;
   useEffect(() => {
     if (!isActive || !view.current) return undefined;
     const uncover = cover(view.current, {layer: layer?.view.current, takesFocus});

@@ -70,9 +70,10 @@ export function ProgressBar({
 
   const bar = useRef<View>(null);
   const travel = Math.max(0, trackWidth - dragCircleWidth);
-  const press = ({nativeEvent: {pageX}}: GestureResponderEvent) => {
-    // Keys press without a place. The arrows move the bar.
-    if (pageX === undefined) return;
+  const press = ({nativeEvent}: Partial<GestureResponderEvent>) => {
+    // Enter presses without a place. The arrow keys move the bar.
+    if (nativeEvent?.pageX === undefined) return;
+    const {pageX} = nativeEvent;
     bar.current?.measure((_x, _y, _width, _height, left) =>
       onBarPress?.(Math.min(1, Math.max(0, pageX - left) / Math.max(1, travel))),
     );

@@ -92,7 +92,7 @@ function ReportPosterBody({beginAt, minutes, review, appId, onFaceLoad}: ReportS
 /** The poster of a class report. */
 export function ReportPoster(data: ReportShareData) {
   const {appId, imgUrl} = data;
-  const {isReady, retry} = useSharePosters();
+  const {isReady, retry} = useSharePosters('report');
   const entry = useModel(sharePosterModel, config => config.report);
   const shareFlag = useModel(userModel, user => user.shareFlag);
   const backgroundUrl = `${STATIC_URL}${ofSubject(entry?.images, appId)}`;

@@ -3,10 +3,10 @@ import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ActivityIndicator, Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
-import {cover} from '@/platform/cover';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
+import {useCover} from '../overlay/useCover';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -66,8 +66,7 @@ export function CastPanel({show, onHide, onEntryDevice, onExitDevice, ...casting
   });
 
   const view = useRef<View>(null);
-  // The player lies in the same layer, so only this takes it out of reach.
-  useEffect(() => (show && view.current ? cover(view.current) : undefined), [show]);
+  useCover(view, {isActive: show, isPart: true});
   useBackHandler(() => {
     slideOut();
     return true;

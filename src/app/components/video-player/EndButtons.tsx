@@ -1,9 +1,10 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import again from '@/art/video/again.svg';
 import next from '@/art/video/next.svg';
 import {useText} from '@/localization/catalogue';
 import {Button} from '../button/Button';
+import {useCover} from '../overlay/useCover';
 import {createStyle} from '../style/createStyle';
 import {autoFont} from '../theme/fonts';
 import {CloseButton, type CloseButtonProps} from './CloseButton';
@@ -26,9 +27,12 @@ export function EndButtons({onLeftPress, onRightPress, ...close}: Props) {
     return () => clearTimeout(timer);
   }, [seconds]);
 
+  const view = useRef<View>(null);
+  useCover(view, {isPart: true});
+
   const title = [styles.title, styles.get('title'), autoFont(true)];
   return (
-    <View style={[StyleSheet.absoluteFill, styles.area]}>
+    <View ref={view} tabIndex={-1} style={[StyleSheet.absoluteFill, styles.area]}>
       <View style={styles.close}>
         <CloseButton {...close} />
       </View>
@@ -56,7 +60,7 @@ export function EndButtons({onLeftPress, onRightPress, ...close}: Props) {
 }
 
 const styles = createStyle({
-  area: {ext: ['center'], backgroundColor: 'black'},
+  area: {ext: ['center'], outlineWidth: 0, backgroundColor: 'black'},
   close: {position: 'absolute', top: 20, left: 16},
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 24},
   button: {width: 166, height: 50, marginHorizontal: 12, borderRadius: 35, paddingHorizontal: 4},

@@ -1,0 +1,13 @@
+import {campaignOfSale, campaignsPublishModel} from './campaignsPublishModel';
+import * as transport from '../core/transport';
+
+test('the poster of one purchase never stands for another', async () => {
+  const posters = [null];
+  jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {posters}});
+  await campaignsPublishModel.manage({campaignId: 100, cid: 3, platform: 3});
+  const postersOf = (sale: object) => campaignOfSale(campaignsPublishModel.state, sale).posters;
+  // Links bring their numbers as texts.
+  expect(postersOf({campaignId: '100', cid: '3', platform: '3'})).toEqual(posters);
+  expect(postersOf({campaignId: 101, cid: 3, platform: 3})).toBeUndefined();
+  expect(postersOf({})).toEqual(posters);
+});
