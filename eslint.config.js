@@ -23,8 +23,8 @@ const layers = [
   {
     target: './src/platform',
     from: './src',
-    except: ['./platform'],
-    message: 'src/platform is the lowest layer and knows no other.',
+    except: ['./platform', './art'],
+    message: 'src/platform is the lowest layer and knows only the drawings.',
   },
   {
     target: ['./src/utils', './src/constants', './src/localization'],

@@ -56,6 +56,7 @@ export const shareDone = (summary: Scores, partCount: number) => {
 export class Progress {
   private readonly enrolments = new Map<number, Enrolment[]>();
   private readonly changes = new Map<string, Partial<LessonProgress>>();
+  private readonly units = new Map<string, Scores>();
   private readonly bookings: Bookings;
 
   constructor(bookings: Bookings) {
@@ -81,6 +82,15 @@ export class Progress {
     // Who takes a part again has still done the whole.
     const progress = Math.max(before[`${kind}Progress`], shareDone(summary, partCount));
     this.change(childId, lessonId, {[`${kind}Summary`]: summary, [`${kind}Progress`]: progress});
+  }
+
+  /** Notes the finished exercise of a unit. */
+  addUnitResult(childId: number, unitId: number, result: PartResult) {
+    this.units.set(`${childId} ${unitId}`, withPart({}, result));
+  }
+  ofUnit(childId: number, unitId: number) {
+    const testSummary = this.units.get(`${childId} ${unitId}`);
+    return {testProgress: testSummary ? 100 : 0, testSummary};
   }
 
   /** Passes over all lessons of a course that are not finished. */

@@ -1,0 +1,49 @@
+import {fields, integer, oneOf, optional, text} from '../fields.ts';
+import {appointmentRecord} from '../school/bookings.ts';
+import {findLesson, findUnit, subjectOfCourse} from '../school/catalogue.ts';
+import {films} from '../school/films.ts';
+import {teachersOf} from '../school/teachers.ts';
+import {Refusal, type Service} from '../service.ts';
+import type {World} from '../world.ts';
+
+const GIRL = 2;
+
+/** What the classroom itself asks for: who is there and what is taught, and where a finished exercise is noted. */
+export default function classroom(service: Service, {school}: World) {
+  const place = fields({lessonId: optional(integer()), roomId: optional(integer()), language: text()});
+  service.get('/s/classroom', {query: place}, ({query: {lessonId, roomId, language}, child}) => {
+    const lesson = findLesson(lessonId ?? 0);
+    const inWords = (record: {name: string; nameEn: string}) => (language === 'CN' ? record.name : record.nameEn);
+    const booking = school.bookings.of(child.id).find(({slot}) => slot.id === roomId);
+    const seats = booking ? appointmentRecord(booking, child).room.students : [];
+    const teacher = booking?.slot.teacher ?? (lesson && teachersOf(subjectOfCourse(lesson.chapter.course.id))[0]);
+    const nameOf = (one: {localNickname: string; nickname: string}) => one.localNickname || one.nickname;
+    return {
+      child: {id: child.id, name: nameOf(child), isGirl: child.gender === GIRL},
+      classmates: seats.filter(({id}) => id !== child.id).map(one => ({id: one.id, name: nameOf(one)})),
+      teacher: teacher && {name: teacher.nickname, picture: teacher.headerSmall},
+      lesson: lesson && {name: inWords(lesson), course: inWords(lesson.chapter.course), picture: lesson.coverUri},
+      film: films().find(({kind}) => kind === 'replay')?.uri,
+    };
+  });
+
+  const exercise = fields({
+    kind: oneOf('pre', 'after', 'unit'),
+    lessonId: optional(integer()),
+    chapterId: optional(integer()),
+    score: integer({minimum: 0, maximum: 100}),
+  });
+  service.post('/s/classroom/exercises', {body: exercise}, ({body: {kind, lessonId, chapterId, score}, child}) => {
+    const result = {category: 'homework', score};
+    if (kind === 'unit') {
+      if (!findUnit(chapterId ?? 0)) throw new Refusal('course.lesson.not.match');
+      school.progress.addUnitResult(child.id, chapterId!, result);
+    } else {
+      if (!findLesson(lessonId ?? 0)) throw new Refusal('course.lesson.not.match');
+      school.progress.addResult(child.id, lessonId!, kind === 'pre' ? 'preTest' : 'test', result, 1);
+    }
+  });
+  service.get('/s/progress/courses/:courseId/chapters/:chapterId/testSummary', {}, ({params, child}) =>
+    school.progress.ofUnit(child.id, Number(params.chapterId)),
+  );
+}

@@ -1,0 +1,36 @@
+import {ClassroomType, CocosProd, CocosScene, ExerciseType} from '@/constants/classroom';
+import {Button} from '../../button/Button';
+import {EnterClassCard} from '../../classroom/EnterClassCard';
+import {enterClassroom} from '../../classroom/enterClassroom';
+import {Sample} from '../Sample';
+
+const exercise = (exerciseType: ExerciseType) =>
+  enterClassroom({
+    exerciseType,
+    lessonId: 381001,
+    cocosScene: CocosScene.Exercise,
+    cocosProd: CocosProd.mathK12,
+  });
+
+const failing = async () => {
+  throw new Error('The gallery lets every attempt fail');
+};
+
+/** What the classroom shows in a browser, for whoever is signed in. */
+export function Classroom() {
+  return (
+    <>
+      <Sample title="Classes">
+        <Button title="Replay" onPress={() => enterClassroom({lessonId: 3001, roomType: ClassroomType.Playback})} />
+        <Button title="Piano" onPress={() => enterClassroom({lessonId: 351001, cocosProd: CocosProd.piano})} />
+      </Sample>
+      <Sample title="Exercises">
+        <Button title="Before the class" onPress={() => exercise(ExerciseType.Preview)} />
+        <Button title="Its result" onPress={() => exercise(ExerciseType.PreResult)} />
+      </Sample>
+      <Sample title="A bad network">
+        <Button title="Enter" onPress={() => EnterClassCard.show(failing)} />
+      </Sample>
+    </>
+  );
+}

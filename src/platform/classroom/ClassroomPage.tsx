@@ -1,0 +1,54 @@
+import LogOut from 'lucide-react-native/icons/log-out';
+import {useEffect, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import room from '@/art/classroom/room.svg';
+import uprightRoom from '@/art/classroom/room-upright.svg';
+import {loadClass, type ClassRecord, type ClassValues} from './classroomService';
+import {Exercise} from './Exercise';
+import {Lesson, PianoLesson} from './Lesson';
+import {namesIn} from './names';
+import {Disc, Sign} from './parts';
+import {Stage} from './Stage';
+
+const SIDEWAYS = {width: 812, height: 375, deskTop: 322, room};
+const UPRIGHT = {width: 375, height: 812, deskTop: 600, room: uprightRoom};
+
+/** The classroom as a browser shows it, for what the engine was started with. */
+export function ClassroomPage({values, onLeave}: {values: ClassValues; onLeave: () => void}) {
+  const [record, setRecord] = useState<ClassRecord>();
+  const [attempt, setAttempt] = useState(1);
+  const [failed, setFailed] = useState(0);
+  useEffect(() => {
+    let isGone = false;
+    loadClass(values).then(
+      loaded => isGone || setRecord(loaded),
+      () => isGone || setFailed(attempt),
+    );
+    return () => {
+      isGone = true;
+    };
+  }, [values, attempt]);
+
+  const nameOf = namesIn(values.language);
+  const isExercise = values.cocosScene === 'exercise';
+  const isPiano = values.cocosProd === 'piano' && !isExercise;
+  const lesson = {
+    record,
+    nameOf,
+    hasFailed: failed === attempt,
+    isReplay: values.roomType === 'playback' || values.roomType === 'recordPlay',
+    onRetry: () => setAttempt(attempt + 1),
+  };
+  const label = [record?.lesson?.name, values.roomId, values.mode].filter(Boolean).join(', ');
+  return (
+    <Stage {...(isPiano ? UPRIGHT : SIDEWAYS)} label={label}>
+      {isExercise && <Exercise record={record} values={values} nameOf={nameOf} onLeave={onLeave} />}
+      {!isExercise && (isPiano ? <PianoLesson {...lesson} /> : <Lesson {...lesson} />)}
+      <Disc label={nameOf('leave')} style={isPiano ? styles.uprightLeave : styles.leave} onPress={onLeave}>
+        <Sign icon={LogOut} size={20} />
+      </Disc>
+    </Stage>
+  );
+}
+
+const styles = StyleSheet.create({leave: {left: 44, top: 16}, uprightLeave: {left: 16, top: 44}});

@@ -1,0 +1,52 @@
+import {settings} from '../settings';
+
+/** What the classroom was started with, under the names that the engine knows. */
+export type ClassValues = Record<string, string | null | undefined>;
+
+/** Who is in the class, and what it is about. A room that nobody knows has neither teacher nor classmates. */
+export type ClassRecord = {
+  child: {id: number; name: string; isGirl: boolean};
+  classmates: {id: number; name: string}[];
+  teacher?: {name: string; picture: string};
+  lesson?: {name: string; course: string; picture: string};
+  /** Plays in replays and recorded lessons. */
+  film?: string;
+};
+
+const TIMEOUT_MS = 10_000;
+
+/** The classroom asks the service by itself, as the engine on a phone does. */
+async function ask(token: string, path: string, options: RequestInit = {}) {
+  const reply = await fetch(settings.apiRoot + path, {
+    headers: {Authorization: `Bearer ${token}`, 'Content-Type': 'application/json'},
+    signal: AbortSignal.timeout(TIMEOUT_MS),
+    ...options,
+  });
+  if (!reply.ok) throw new Error(`The service answers ${reply.status}`);
+  return reply.json();
+}
+
+/** Ids that were not given came as texts such as "undefined". */
+const idOf = (value?: string | null) => Number(value) || undefined;
+
+export function loadClass({token, lessonId, roomId, language}: ClassValues): Promise<ClassRecord> {
+  const given = Object.entries({lessonId: idOf(lessonId), roomId: idOf(roomId), language});
+  const query = new URLSearchParams(given.flatMap(([name, value]) => (value ? [[name, String(value)]] : [])));
+  return ask(token ?? '', `/s/classroom?${query}`);
+}
+
+/** Notes a finished exercise. `score` is in percent. */
+export const saveExercise = ({token, exerciseType, lessonId, chapterId}: ClassValues, score: number) =>
+  ask(token ?? '', '/s/classroom/exercises', {
+    method: 'POST',
+    // It arrives although the child has left meanwhile.
+    keepalive: true,
+    body: JSON.stringify({
+      kind: exerciseType?.replace('Result', ''),
+      lessonId: idOf(lessonId),
+      chapterId: idOf(chapterId),
+      score,
+    }),
+  });
+
+export const resourceUrl = (path: string) => `${settings.resourceUrl}/${path.replace(/^\//, '')}`;
