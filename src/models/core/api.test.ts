@@ -67,6 +67,7 @@ test.each<[string, () => Promise<{response: unknown}>, unknown, unknown?]>([
   ['a page where nothing would mean none', model.slots, PAGE],
   ['no review yet', model.review, null, undefined],
   ['a query without a result', model.teachers, {data: {teachers: null}}, {data: {teachers: null}}],
+  ['a query with a gap', model.teachers, {data: {teachers: ['a', null]}}, {data: {teachers: ['a']}}],
   ['a refused query', model.teachers, {data: {teachers: null}, errors: [{}]}],
   ['a query without data', model.teachers, {}],
 ])('%s', async (_, ask, body, ...expected) => {

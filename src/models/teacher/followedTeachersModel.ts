@@ -29,8 +29,8 @@ class FollowedTeachersModel extends SignedInModel<FollowedTeacher[]> {
   protected initialState: FollowedTeacher[] = [];
 
   fetchMyFollowedTeachers = this.request(
-    () => $api.graphql<{followedTeacherList: (FollowedTeacher | null)[] | null}>('/s/graphql', QUERY),
-    (_, {response}) => (response.data.followedTeacherList ?? []).filter(teacher => teacher !== null),
+    () => $api.graphql<{followedTeacherList: FollowedTeacher[] | null}>('/s/graphql', QUERY),
+    (_, {response}) => response.data.followedTeacherList ?? [],
   );
 }
 

@@ -1,4 +1,4 @@
-import {STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
+import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
 import {permissions} from '@/platform/permissions';
 import type {PermissionStatus} from '@/platform/permissions.types';
 import {storage} from '@/utils/storage';
@@ -68,6 +68,14 @@ test.each<[string, Statuses, string[], boolean]>([
   await checkCalendarPermission(tell);
   expect([seen, tell.mock.calls]).toEqual([shown, [[isGranted]]]);
   expect(storage.load(STORAGE_CALENDAR_FIRST_ALERT)).toBe(isGranted || undefined);
+  expect(storage.load(STORAGE_CALENDAR_AHEAD_MINUTE)).toBe(isGranted ? 10 : undefined);
+});
+
+test('a family that wanted no reminders gets none with the calendar', async () => {
+  storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, -1, null);
+  phone({READ_CALENDAR: 'granted', WRITE_CALENDAR: 'granted'});
+  await checkCalendarPermission(() => undefined);
+  expect(storage.load(STORAGE_CALENDAR_AHEAD_MINUTE)).toBe(-1);
 });
 
 test('from Android 14 on a few chosen photos are not the album', async () => {

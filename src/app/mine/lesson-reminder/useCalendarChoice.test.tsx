@@ -46,6 +46,18 @@ test('the choice is kept when the parent leaves', async () => {
   expect(stored()).toBe(480);
 });
 
+test('reminders that are turned on and off again stay off, though the first permission brought some', async () => {
+  const page = await open(-1, true);
+  jest.mocked(checkCalendarPermission).mockImplementation(async tell => {
+    storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, 10, null);
+    tell(true);
+  });
+  await page.choose(10);
+  await page.choose(-1);
+  page.leave();
+  expect(stored()).toBe(-1);
+});
+
 test('a parent hears when a full phone could not keep the choice', async () => {
   const page = await open(60, true);
   await page.choose(480);
