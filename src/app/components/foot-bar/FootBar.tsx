@@ -15,7 +15,8 @@ type Props = {
 export function FootBar({summary, children}: Props) {
   const {bottom} = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, {paddingBottom: toSceneScale(12) + bottom}]}>
+    // The page keeps the phone's own bar free. This one's ground reaches under it.
+    <View style={[styles.bar, {marginBottom: -bottom, paddingBottom: toSceneScale(12) + bottom}]}>
       {summary ? <View style={styles.summary}>{summary}</View> : null}
       <View style={[styles.buttons, !summary && styles.wide]}>{children}</View>
     </View>
