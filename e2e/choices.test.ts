@@ -115,10 +115,10 @@ journey(
     await halfPast.click();
 
     sandbox.fail('/s/schedules/plans', {delayMs: 3000});
-    const dropped = page.waitForEvent('requestfailed', request => request.url().includes('roomDurationId=3'));
+    const late = page.waitForResponse(response => response.url().includes('roomDurationId=3'));
     await page.getByRole('radio', {name: '50分钟'}).click();
     await page.getByRole('radio', {name: '25分钟'}).click();
-    await dropped;
+    await late;
     await halfPast.click();
     await button(page, 'Confirm').click();
     await page.getByText(/^\d\d-\d\d 19:30 \(2\)$/).waitFor();

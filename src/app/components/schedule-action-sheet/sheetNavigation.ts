@@ -1,3 +1,4 @@
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- the sheet has a navigator of its own, which the app's calls don't know
 import {useNavigation, type NavigationProp} from '@react-navigation/native';
 import {createContext} from 'react';
 import type {AppointmentPayType} from '@/constants/roomTypes';
