@@ -1,4 +1,4 @@
-import {fields, integer, number, optional, text} from '../fields.ts';
+import {fields, integer, number, oneOf, optional, text} from '../fields.ts';
 import {subjectKeyOf, subjectOf} from '../school/subjects.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
@@ -21,7 +21,8 @@ export default function products(service: Service, {school}: World) {
     const question = {appIds: numbers(appIds), entities: numbers(businessEntityId), roomType, beginAt, trial};
     return school.credits.summary(child.id, question);
   });
-  service.get('/s/my/products/left', {query: fields({ids: text({pattern: '^\\d+(,\\d+)*$'})})}, ({child, query}) =>
+  const leftQuery = fields({ids: text({pattern: '^\\d+(,\\d+)*$'}), excludeExpired: optional(oneOf(1))});
+  service.get('/s/my/products/left', {query: leftQuery}, ({child, query}) =>
     school.credits.left(child.id, numbers(query.ids)),
   );
 

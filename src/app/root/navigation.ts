@@ -165,6 +165,19 @@ export async function navigateByTexts(name: string, texts: Record<string, string
 }
 
 /**
+ * The way to close the page that is open now, for what lies above it and has no page of its own. Once it has been left,
+ * nothing happens.
+ */
+export function closerOfOpenPage() {
+  const source = navigationRef.getRootState()?.routes.at(-1)?.key;
+  return () => {
+    const state = navigationRef.getRootState();
+    if (source && state?.routes.some(({key}) => key === source))
+      navigationRef.dispatch({...StackActions.pop(), source, target: state.key});
+  };
+}
+
+/**
  * Navigation for a page. `goBack` and `replace` act on the page that calls them: once it has been left, they do
  * nothing, so a request that ends late closes no other page.
  */

@@ -1,7 +1,7 @@
 import type {RoomTypeId} from '@/constants/roomTypes';
 import type {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
-import {path, RequestFailure} from '../core/request';
+import {ApiShowType, path, RequestFailure} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {ProductLeftRecord, ScheduleTypesRecord} from './records';
 
@@ -42,9 +42,13 @@ class ProductModel extends SignedInModel<ProductLeftRecord> {
     (_, {response}) => response,
   );
 
-  /** How long a class may be that is booked with a chosen teacher. */
+  /** How long a class may be that is booked with a chosen teacher. It is a step of the booking, and fails like one. */
   getScheduleProduct = this.request((query: ClassWish) =>
-    $api.get<ScheduleTypesRecord>('/s/my/products/scheduleTypes', {query}),
+    $api.get<ScheduleTypesRecord>('/s/my/products/scheduleTypes', {
+      query,
+      showType: ApiShowType.Modal,
+      hideUnanswered: true,
+    }),
   );
 }
 

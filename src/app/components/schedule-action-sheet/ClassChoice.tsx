@@ -1,4 +1,4 @@
-import dayjs, {type Dayjs} from 'dayjs';
+import type {Dayjs} from 'dayjs';
 import {useContext, useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
@@ -23,8 +23,8 @@ import {closureNotice} from './closures';
 import {loadClasses} from './loadClasses';
 import {PageHeading} from './PageHeading';
 import {ScheduleCalendar} from './ScheduleCalendar';
-import {daysOfPeriod, markFreeDays, openingDay} from './scheduleDays';
-import {MOST_SLOTS, ScheduleList} from './ScheduleList';
+import {daysOfPeriod, markFreeDays, openingDay, slotsOfDay} from './scheduleDays';
+import {ScheduleList} from './ScheduleList';
 import {moveClass} from './sendBooking';
 import {ScheduleSheetContext, useSheetNavigation, type SheetPageParams} from './sheetNavigation';
 import {defaultRoomType, entityOf, type Teaching} from './teaching';
@@ -33,9 +33,6 @@ type Props = SheetPageParams & {appId: APP_IDS; teaching: Teaching};
 
 /** Rooms that English lessons may be paid for in cash. */
 const CASH_ROOMS: readonly RoomTypeId[] = [RoomTypeId.TwoStudent, RoomTypeId.FourStudent];
-
-const classesOf = (classes: readonly ScheduleSlotRecord[], day: Dayjs) =>
-  classes.filter(({beginAt}) => dayjs.unix(beginAt).isSame(day, 'day')).slice(0, MOST_SLOTS);
 
 /** Two weeks of classes, of which the parent picks one. */
 export function ClassChoice({teaching, ...params}: Props) {
@@ -55,7 +52,7 @@ export function ClassChoice({teaching, ...params}: Props) {
   const [day, setDay] = useState(() => openingDay({scheduleBeginAt, timetable, checkWinterHoliday}));
 
   const classes = useModel(scheduleModel);
-  const ofDay = useMemo(() => classesOf(classes, day), [classes, day]);
+  const ofDay = useMemo(() => slotsOfDay(classes, day), [classes, day]);
   const freeDays = useMemo(() => markFreeDays(classes.filter(({remainSeat}) => remainSeat > 0)), [classes]);
   const [chosenId, setChosenId] = useState(0);
   const chosen = ofDay.find(({id}) => id === chosenId);
@@ -79,7 +76,7 @@ export function ClassChoice({teaching, ...params}: Props) {
     [roomType, duration],
     {
       onSuccess: () => {
-        const [only, ...others] = classesOf(scheduleModel.state, day);
+        const [only, ...others] = slotsOfDay(scheduleModel.state, day);
         if (!appointmentId && only?.remainSeat > 0 && others.length === 0) setChosenId(only.id);
       },
     },

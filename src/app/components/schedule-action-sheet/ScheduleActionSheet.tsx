@@ -1,6 +1,12 @@
+import {navigationRef} from '@/app/root/navigation';
+import {APP_IDS} from '@/constants/subjects';
+import {watchSignIn} from '@/models/core/signIn';
+import {log} from '@/utils/log';
 import {Alert} from '../alert/Alert';
+import {Loading} from '../loading/Loading';
 import {lazyOverlay} from '../overlay/lazyOverlay';
 import {showOverlay, type OverlayHandle} from '../overlay/showOverlay';
+import {checkArtRecommend} from './checkArtRecommend';
 import type {ScheduleSheetParams} from './params';
 
 const ScheduleSheet = lazyOverlay<ScheduleSheetParams & {onHide: () => void}>(() =>
@@ -13,12 +19,32 @@ const LESSONS_WITH_TEACHING_AID: readonly number[] = [5722, 5723, 5724, 5725];
 const NOTICE_MS = 500;
 
 let sheet: OverlayHandle | undefined;
+const isOpen = () => sheet !== undefined && !sheet.isDestroy;
+
+const openPage = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.key;
+
+/** False also when the parent has gone elsewhere meanwhile. A check that fails holds nobody back. */
+async function mayBookArt(lessonName: string) {
+  const isSameSignIn = watchSignIn();
+  const page = openPage();
+  const endWait = Loading.showInPage();
+  try {
+    if (!(await checkArtRecommend(lessonName))) return false;
+  } catch (error) {
+    log('art trial', error);
+  } finally {
+    endWait();
+  }
+  return isSameSignIn() && page === openPage();
+}
 
 /** The one place where classes are booked, moved and given to another teacher, above any page. */
 export const ScheduleActionSheet = {
   /** Opens nothing while another booking sheet is open, as after a double tap. */
   async show(params: ScheduleSheetParams) {
-    if (sheet && !sheet.isDestroy) return;
+    if (isOpen()) return;
+    if (params.appId === APP_IDS.ART && params.lessonName && !(await mayBookArt(params.lessonName))) return;
+    if (isOpen()) return;
     ScheduleActionSheet.checkThinkingTeachingAid(params.lessonId, Boolean(params.appointmentId));
     sheet = showOverlay(remove => <ScheduleSheet {...params} onHide={remove} />);
   },

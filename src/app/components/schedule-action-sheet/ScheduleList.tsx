@@ -18,9 +18,8 @@ import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {Toast} from '../toast/Toast';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {MOST_SLOTS} from './scheduleDays';
 
-/** No more times of a day are shown. They fill the sheet. */
-export const MOST_SLOTS = 18;
 const DELAY_MS = 50;
 
 type Slot = Pick<ScheduleSlotRecord, 'id' | 'beginAt' | 'status'> & {remainSeat?: number};

@@ -37,6 +37,13 @@ export const isFulledDate = (day: Dayjs, fulledSchedules?: FulledSchedules) =>
 export const markFreeDays = (freeClasses: readonly {beginAt: number}[]): FulledSchedules =>
   Object.fromEntries(freeClasses.map(({beginAt}) => [dayKey(dayjs.unix(beginAt)), false]));
 
+/** They fill the sheet. */
+export const MOST_SLOTS = 18;
+
+/** The times of a day, as many as are shown. */
+export const slotsOfDay = <Slot extends {beginAt: number}>(slots: readonly Slot[], day: Dayjs) =>
+  slots.filter(({beginAt}) => dayjs.unix(beginAt).isSame(day, 'day')).slice(0, MOST_SLOTS);
+
 /** The days of a period, in unix seconds; none when the period has no beginning or no end. */
 export function daysOfPeriod({availableStartAt, availableEndAt}: AvailablePeriodRecord) {
   if (!availableStartAt || !availableEndAt) return [];

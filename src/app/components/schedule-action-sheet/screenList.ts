@@ -1,7 +1,10 @@
 import type {ComponentType} from 'react';
 import {AppointmentPage} from './AppointmentPage';
+import {PianoSchedulePage} from './PianoSchedulePage';
 import {SchedulePage} from './SchedulePage';
 import type {SheetRoutes} from './sheetNavigation';
+import {TeacherPage} from './TeacherPage';
+import {TeacherSchedulePage} from './TeacherSchedulePage';
 
 type SheetScreen = {name: keyof SheetRoutes; component: ComponentType<never>};
 
@@ -9,4 +12,7 @@ type SheetScreen = {name: keyof SheetRoutes; component: ComponentType<never>};
 export const screenList: readonly SheetScreen[] = [
   {name: 'SchedulePage', component: SchedulePage},
   {name: 'AppointmentPage', component: AppointmentPage},
+  {name: 'TeacherPage', component: TeacherPage},
+  {name: 'TeacherSchedulePage', component: TeacherSchedulePage},
+  {name: 'PianoSchedulePage', component: PianoSchedulePage},
 ];

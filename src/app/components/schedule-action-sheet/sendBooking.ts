@@ -67,3 +67,13 @@ export async function moveClass(appointmentId: number, scheduleId: number) {
   Toast.showIcon(chain.appointment.changeSuccessTips, 'success');
   if (moved) updateCalendarReminder(moved.id, moved.beginAt, moved.duration?.id);
 }
+
+/** The same for a booked class that gets another teacher. Its time stays, and so does its place in the calendar. */
+export async function changeTeacher(appointmentId: number, teacherId: number) {
+  const isSameSignIn = watchSignIn();
+  await settle(
+    () => appointmentModel.changeAppointmentTeacher(teacherId, appointmentId),
+    booked => booked.id === appointmentId && booked.teacher?.id === teacherId,
+  );
+  if (isSameSignIn()) Toast.showIcon(chain.appointment.changeSuccessTips, 'success');
+}

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
+import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {CourseSeriesId} from '@/constants/courses';
+import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
@@ -34,9 +36,33 @@ const LESSONS: Record<string, ScheduleSheetParams> = {
   },
 };
 
+const WITH_A_TEACHER: Record<string, ScheduleSheetParams> = {
+  'English, one to one': {
+    ...english,
+    lessonId: 2011,
+    lessonName: 'Good Night',
+    courseName: 'General English (1V1)',
+    roomTypeId: RoomTypeId.OneToOne,
+    businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_cn,
+    isAppointmentByTeacher: true,
+    teacher: {id: 502, nickname: 'Grace', headerSmall: 'teachers/grace.svg'},
+  },
+  Piano: {
+    lessonId: 351008,
+    courseId: 351,
+    seriesId: CourseSeriesId.Piano,
+    appId: APP_IDS.PIANO,
+    status: 0,
+    businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_piano,
+    durationId: 2,
+    teacher: {id: 508, nickname: '顾晓音'},
+  },
+};
+
 type Booked = (typeof appointmentModel.state)[number];
 
-const move = ({id, scheduleId, beginAt, appId, lesson, course, roomTypeV2}: Booked) =>
+/** One-to-one classes keep their time and get another teacher. */
+const move = ({id, scheduleId, beginAt, appId, lesson, course, roomTypeV2, teacher}: Booked) =>
   lesson &&
   ScheduleActionSheet.show({
     lessonId: lesson.id,
@@ -49,6 +75,8 @@ const move = ({id, scheduleId, beginAt, appId, lesson, course, roomTypeV2}: Book
     roomTypeId: roomTypeV2?.id,
     scheduleId,
     appId,
+    isAppointmentByTeacher: roomTypeV2?.id === RoomTypeId.OneToOne,
+    teacher: teacher ?? undefined,
   });
 
 /** For a child that is signed in. */
@@ -60,6 +88,11 @@ export function BookingSheet() {
     <>
       <Sample title="A new class">
         {Object.entries(LESSONS).map(([name, lesson]) => (
+          <Button key={name} title={name} onPress={() => ScheduleActionSheet.show(lesson)} />
+        ))}
+      </Sample>
+      <Sample title="With a teacher">
+        {Object.entries(WITH_A_TEACHER).map(([name, lesson]) => (
           <Button key={name} title={name} onPress={() => ScheduleActionSheet.show(lesson)} />
         ))}
       </Sample>

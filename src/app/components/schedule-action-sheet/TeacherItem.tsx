@@ -1,0 +1,25 @@
+import {navigate} from '@/app/root/navigation';
+import {useText} from '@/localization/catalogue';
+import type {RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
+import {RowButton} from '../row-button/RowButton';
+import {TeacherRow} from '../teacher-row/TeacherRow';
+
+type Props = {
+  data: RecommendTeacherRecord;
+  onPressAppointment: (teacherId: number) => void;
+  /** The row opens the teacher's own page. */
+  canViewDetail?: boolean;
+};
+
+/** A teacher with whom a class can be booked. */
+export function TeacherItem({data: {teacherId, teacher, performance}, onPressAppointment, canViewDetail}: Props) {
+  const text = useText();
+  return (
+    <TeacherRow
+      teacher={teacher}
+      rating={performance?.teacherRating180d}
+      button={<RowButton title={text.lessonStatus.book} onPress={() => onPressAppointment(teacherId)} />}
+      onPress={canViewDetail ? () => navigate('TeacherDetailPage', {teacherId}) : undefined}
+    />
+  );
+}

@@ -1,0 +1,79 @@
+import {useContext, useMemo, useState} from 'react';
+import {FlatList, View} from 'react-native';
+import {useText} from '@/localization/catalogue';
+import {userModel} from '@/models/user/userModel';
+import {recommendTeacherModel, type RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
+import {BasePage} from '../base-page/BasePage';
+import {useFetch} from '../hooks/useFetch';
+import {useSingleRun} from '../hooks/useSingleRun';
+import {Loading} from '../loading/Loading';
+import {createStyle} from '../style/createStyle';
+import {changeTeacher} from './sendBooking';
+import {SheetBar} from './SheetBar';
+import {ScheduleSheetContext, type SheetPageParams} from './sheetNavigation';
+import {TeacherItem} from './TeacherItem';
+
+type Props = SheetPageParams & Required<Pick<SheetPageParams, 'appointmentId'>>;
+
+const keyOf = ({teacherId}: RecommendTeacherRecord) => String(teacherId);
+
+/** Gives a booked class to another teacher who is free at its time. */
+export function TeacherPage({
+  appointmentId,
+  teacher: present,
+  scheduleBeginAt,
+  lessonId,
+  businessEntityId,
+  durationId,
+}: Props) {
+  const text = useText();
+  const {onClosePress} = useContext(ScheduleSheetContext);
+  const [free, setFree] = useState<readonly (RecommendTeacherRecord | null)[]>([]);
+  const {ready, fetchState} = useFetch(
+    () =>
+      recommendTeacherModel.fetchRecommendTeacher(
+        lessonId,
+        businessEntityId,
+        userModel.state.locationId,
+        scheduleBeginAt,
+        undefined,
+        durationId,
+      ),
+    [],
+    {onSuccess: ({response}) => setFree(response.data.recommendationTeachersV2 ?? [])},
+  );
+  const others = useMemo(
+    () => free.filter(teacher => teacher !== null).filter(({teacherId}) => teacherId !== present?.id),
+    [free, present],
+  );
+
+  const {run: change} = useSingleRun(async (teacherId: number) => {
+    const hasGone = onClosePress();
+    const endWait = Loading.showInPage();
+    try {
+      await changeTeacher(appointmentId, teacherId);
+    } finally {
+      endWait();
+    }
+    await hasGone;
+  });
+
+  return (
+    <View style={styles.page}>
+      <SheetBar title={text.appointment.selectTeacher} />
+      <BasePage
+        isChildComponent
+        {...fetchState}
+        showEmpty={ready && others.length === 0}
+        emptyPageProps={{emptyTitle: text.appointment.noTeacherSchedule, style: styles.empty}}>
+        <FlatList
+          data={others}
+          keyExtractor={keyOf}
+          renderItem={({item}) => <TeacherItem data={item} onPressAppointment={change} />}
+        />
+      </BasePage>
+    </View>
+  );
+}
+
+const styles = createStyle({page: {flex: 1}, empty: {paddingBottom: 40}});

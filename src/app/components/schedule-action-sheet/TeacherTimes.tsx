@@ -1,0 +1,109 @@
+import {type Dayjs} from 'dayjs';
+import {useContext, useMemo, useState, type ReactNode} from 'react';
+import {View} from 'react-native';
+import {useModel} from '@/models/core/Model';
+import {ScheduleStatus} from '@/models/schedule/records';
+import {teacherScheduleModel} from '@/models/schedule/teacherScheduleModel';
+import {userModel} from '@/models/user/userModel';
+import {useFetch} from '../hooks/useFetch';
+import {useSingleRun} from '../hooks/useSingleRun';
+import {LoadingLayer} from '../loading/LoadingLayer';
+import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
+import {createStyle} from '../style/createStyle';
+import {AppointmentSummaryBar} from './AppointmentSummaryBar';
+import {bookWithTeacher, type LessonWithTeacher} from './bookWithTeacher';
+import {ScheduleCalendar} from './ScheduleCalendar';
+import {markFreeDays, slotsOfDay} from './scheduleDays';
+import {ScheduleList} from './ScheduleList';
+import {ScheduleSheetContext} from './sheetNavigation';
+import {openingDayOfTeacher} from './teacherDays';
+
+type Props = {
+  lesson: LessonWithTeacher;
+  /** The head of the page. */
+  heading: ReactNode;
+  /** Whose times are shown, and for classes of which length. */
+  slots: {businessEntityId: number; durationId?: number};
+  /** How many days ahead families usually look. */
+  daysAhead: number;
+  /** The length of the class, once its time is known. It fails like a booking. */
+  getDuration: (beginAt: number) => Promise<number | undefined>;
+  onBooked?: () => void;
+};
+
+/** Two weeks of one teacher's times, of which the parent books one. */
+export function TeacherTimes({lesson, heading, slots: asked, daysAhead, getDuration, onBooked}: Props) {
+  const {teacher, lessonId, lessonType, roomTypeId, appId, status, scheduleBeginAt, dateRanges} = lesson;
+  const {onClosePress} = useContext(ScheduleSheetContext);
+  const {ready, loading, netError, onRetryFetch} = useFetch(
+    () =>
+      teacherScheduleModel.fetchTeacherSchedule(
+        teacher?.id ?? 0,
+        lessonId,
+        userModel.state.locationId ?? 0,
+        asked.businessEntityId,
+        asked.durationId,
+      ),
+    [teacher?.id, lessonId, asked.durationId],
+  );
+  // Until they have come, the model holds those of the teacher before.
+  const known = useModel(teacherScheduleModel);
+  const slots = useMemo(
+    () => (ready ? [...known].sort((one, other) => one.beginAt - other.beginAt) : []),
+    [ready, known],
+  );
+  const freeDays = useMemo(() => markFreeDays(slots.filter(slot => slot.status === ScheduleStatus.unFulled)), [slots]);
+
+  const [pickedDay, setPickedDay] = useState<Dayjs>();
+  const day = useMemo(
+    () =>
+      pickedDay ??
+      openingDayOfTeacher({scheduleBeginAt, dateRanges, daysAhead, freeDays: ready ? freeDays : undefined}),
+    [pickedDay, scheduleBeginAt, dateRanges, daysAhead, ready, freeDays],
+  );
+  const ofDay = useMemo(() => slotsOfDay(slots, day).map(slot => ({...slot, id: slot.beginAt})), [slots, day]);
+  const [chosenTime, setChosenTime] = useState(0);
+
+  const {run: book} = useSingleRun(async () => {
+    const hasGone = onClosePress();
+    if (await bookWithTeacher(lesson, chosenTime, getDuration)) onBooked?.();
+    await hasGone;
+  });
+
+  return (
+    <View style={styles.page}>
+      {heading}
+      <ScheduleCalendar
+        scheduleDate={day}
+        fulledSchedules={freeDays}
+        onDateChange={date => {
+          setPickedDay(date);
+          setChosenTime(0);
+        }}
+      />
+      {netError ? (
+        <NetworkErrorPage onFetchData={onRetryFetch} />
+      ) : (
+        <>
+          <ScheduleList
+            scheduleList={ofDay}
+            selectScheduleId={chosenTime}
+            {...{lessonId, lessonType, roomTypeId, appId}}
+            isLoading={loading}
+            showEmpty={ready && ofDay.length === 0}
+            onScheduleIdChange={setChosenTime}
+          />
+          <AppointmentSummaryBar
+            status={status}
+            selectedTime={chosenTime}
+            isEmpty={ofDay.length === 0}
+            onPress={book}
+          />
+        </>
+      )}
+      <LoadingLayer animating={loading} type="system" />
+    </View>
+  );
+}
+
+const styles = createStyle({page: {flex: 1}});
