@@ -1,10 +1,12 @@
+import {TextEncoder} from 'node:util';
 import {deserialize, serialize} from 'node:v8';
 import {configure} from '@testing-library/react';
 
 // With a cold cache the first import of a screen takes longer than the usual second.
 configure({asyncUtilTimeout: 15_000});
 
-// Every browser has it; the one that Jest imitates does not.
+// Every browser has them; the one that Jest imitates does not.
+globalThis.TextEncoder ??= TextEncoder;
 globalThis.structuredClone ??= value => deserialize(serialize(value));
 
 // The phone that the app is drawn for.

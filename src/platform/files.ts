@@ -1,29 +1,53 @@
+import {CryptoDigestAlgorithm, digest} from 'expo-crypto';
 import {Directory, File, Paths} from 'expo-file-system';
+import {checkFile, FailedDownload} from './failedDownload';
 import type {Files} from './files.types';
 
 const root = new Directory(Paths.document, 'files');
-const file = (path: string) => new File(root, ...path.split('/'));
 const folder = (path: string) => new Directory(root, ...path.split('/'));
+
+function file(path: string) {
+  if (path.startsWith('file:')) return new File(path);
+  return path.startsWith('/') ? new File(`file://${path}`) : new File(root, ...path.split('/'));
+}
+
+const remove = (entry: File | Directory) => entry.exists && entry.delete();
+
+/** The phone tells a refusal by its message only. */
+function toFailure(error: unknown) {
+  const status = /\b(?:status:?|HTTP) (\d{3})\b/.exec(String(error))?.[1];
+  return status ? new FailedDownload(Number(status)) : error;
+}
 
 export const files: Files = {
   exists: async path => file(path).exists,
-  download: async (url, path, onProgress) => {
+  fetch: async (url, path, {onProgress, signal, ...expected} = {}) => {
     const target = file(path);
     target.parentDirectory.create({intermediates: true, idempotent: true});
     // A download that breaks off leaves half a file, so the real name is given at the end.
     const part = file(`${path}.part`);
-    if (part.exists) part.delete();
-    const task = File.createDownloadTask(url, part, {
-      onProgress: ({bytesWritten, totalBytes}) => totalBytes > 0 && onProgress?.(bytesWritten / totalBytes),
-    });
-    await task.downloadAsync();
-    if (target.exists) target.delete();
-    await part.move(target);
+    remove(part);
+    try {
+      const task = File.createDownloadTask(url, part, {
+        signal,
+        onProgress: ({bytesWritten, totalBytes}) => onProgress?.(bytesWritten, totalBytes > 0 ? totalBytes : undefined),
+      });
+      await task.downloadAsync();
+      await checkFile(expected, part.size, async () => digest(CryptoDigestAlgorithm.SHA256, await part.bytes()));
+      if (signal?.aborted) throw new Error('The download was stopped');
+      remove(target);
+      await part.move(target);
+    } catch (error) {
+      remove(part);
+      throw toFailure(error);
+    }
   },
   uri: async path => file(path).uri,
-  readText: path => (path.startsWith('file:') ? new File(path) : file(path)).text(),
+  localPath: async path => (path.startsWith('/') ? path : decodeURIComponent(file(path).uri.replace(/^file:\/\//, ''))),
+  readText: path => file(path).text(),
   size: async path => (file(path).exists ? file(path).size : (folder(path).size ?? 0)),
   remove: async path => {
-    for (const entry of [file(path), folder(path)]) if (entry.exists) entry.delete();
+    remove(file(path));
+    remove(folder(path));
   },
 };

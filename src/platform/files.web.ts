@@ -1,4 +1,5 @@
-import type {Files} from './files.types';
+import {checkFile, FailedDownload} from './failedDownload';
+import type {Files, TransferOptions} from './files.types';
 
 const ADDRESS = 'https://files.invalid/';
 const open = () => caches.open('files');
@@ -18,46 +19,59 @@ async function read(path: string) {
 }
 
 // One address for each file, or every question would keep another copy in memory.
-const uris = new Map<string, string>();
+const uris = new Map<string, Promise<string>>();
 
 function forget(address: string) {
-  const uri = uris.get(address);
-  if (uri) URL.revokeObjectURL(uri);
+  uris.get(address)?.then(URL.revokeObjectURL, () => undefined);
   uris.delete(address);
 }
 
+function toUri(path: string) {
+  const address = addressOf(path);
+  const known = uris.get(address);
+  if (known) return known;
+  const made = read(path)
+    .then(response => response.blob())
+    .then(blob => URL.createObjectURL(blob));
+  uris.set(address, made);
+  made.catch(() => uris.delete(address));
+  return made;
+}
+
 /** Reads a reply to its end and tells how far it has come. */
-async function withProgress(response: Response, onProgress?: (fraction: number) => void) {
-  const total = Number(response.headers.get('content-length'));
-  if (!response.body || !onProgress || !total) return response.blob();
+async function readBlob(response: Response, onProgress?: TransferOptions['onProgress']) {
+  if (!response.body || !onProgress) return response.blob();
+  const total = Number(response.headers.get('content-length')) || undefined;
   const chunks: BlobPart[] = [];
   let done = 0;
   const reader = response.body.getReader();
   for (let part = await reader.read(); !part.done; part = await reader.read()) {
     chunks.push(part.value);
     done += part.value.length;
-    onProgress(Math.min(1, done / total));
+    onProgress(done, total);
   }
   return new Blob(chunks, {type: response.headers.get('content-type') ?? ''});
 }
 
+/** What the stand-ins of native modules write. A file appears whole or not at all. */
+export async function writeFile(path: string, blob: Blob) {
+  const address = addressOf(path);
+  await (await open()).put(address, new Response(blob, {headers: {'content-type': blob.type}}));
+  forget(address);
+}
+
 export const files: Files = {
   exists: async path => (await (await open()).match(addressOf(path))) !== undefined,
-  download: async (url, path, onProgress) => {
-    const response = await fetch(url);
-    if (!response.ok) throw new Error(`Download answered ${response.status}`);
-    const blob = await withProgress(response, onProgress);
-    forget(addressOf(path));
-    await (await open()).put(addressOf(path), new Response(blob, {headers: {'content-type': blob.type}}));
+  fetch: async (url, path, {onProgress, signal, ...expected} = {}) => {
+    const response = await fetch(url, {signal});
+    if (!response.ok) throw new FailedDownload(response.status);
+    const blob = await readBlob(response, onProgress);
+    await checkFile(expected, blob.size, async () => crypto.subtle.digest('SHA-256', await blob.arrayBuffer()));
+    signal?.throwIfAborted();
+    await writeFile(path, blob);
   },
-  uri: async path => {
-    const address = addressOf(path);
-    const known = uris.get(address);
-    if (known) return known;
-    const made = URL.createObjectURL(await (await read(path)).blob());
-    uris.set(address, made);
-    return made;
-  },
+  uri: toUri,
+  localPath: toUri,
   readText: async path => (await (path.startsWith('blob:') ? fetch(path) : read(path))).text(),
   size: async path => {
     const {cache, found} = await under(path);

@@ -1,8 +1,61 @@
+import {BOOK_RECOGNITION_SWITCH, STREAM_MODEL_PATH, STREAM_MODEL_SHA256, STREAM_MODEL_URL} from '@/constants/books';
+import {STORAGE_TEST_ATTACHMENTS} from '@/constants/storageKeys';
+import {TEST_DOWNLOAD_DIR} from '@/constants/tests';
+import {files} from '@/platform/files';
+import {download} from '@/utils/downloads';
+import {log} from '@/utils/log';
+import {storage} from '@/utils/storage';
+import {getRootUrl, getUrlLastPathNameSegment, getWholeUrl} from '@/utils/urls';
 import {Model} from '../core/Model';
+import {
+  buildBookFilesList,
+  buildReachFilesList,
+  buildTestFilesList,
+  buildTestV2FilesList,
+  type BookFiles,
+  type ComboTestFiles,
+  type ReachFiles,
+  type TestV2Files,
+} from './fileLists';
 
-/** The files that a lesson or book needs on this phone: how many there are, and how many have come. */
-class FileModel extends Model<{totalFileCount: number; downloadFileCount: number}> {
-  protected initialState = {totalFileCount: 0, downloadFileCount: 0};
+/** Local paths by address without query; `FILE_PREFIX` before a path makes an address of it. */
+export type FilesList = Record<string, string | undefined>;
+
+type State = {
+  /** The files that the newest page needs, and how many of them are there. */
+  totalFileCount: number;
+  downloadFileCount: number;
+  /** Absent until a page has asked for files. */
+  filesList?: FilesList;
+};
+
+const withoutDuplicates = (uris: readonly string[]) => [...new Set(uris)];
+
+/** The address without query in URL-safe Base64. */
+function cacheName(uri: string) {
+  const bytes = new TextEncoder().encode(getRootUrl(uri));
+  return btoa(String.fromCharCode(...bytes))
+    .replace(/\+/g, '-')
+    .replace(/\//g, '_')
+    .replace(/=+$/, '');
+}
+
+function localFile(uri: string) {
+  const extension = /\.([^.]*)$/.exec(getUrlLastPathNameSegment(uri))?.[1] ?? '';
+  // No phone takes names of more than 255 characters, so a long one goes on in a folder.
+  const name = cacheName(uri).replace(/.{200}(?=.)/g, '$&/');
+  return `${TEST_DOWNLOAD_DIR}/${name}.${extension}`;
+}
+
+/**
+ * The pictures, sounds and animations that lessons, tests and books need. They are fetched once and kept. A page asks
+ * whether its files are there; if not, it fetches them and shows how far that has come:
+ *
+ * if (!(await fileModel.checkComboTestFiles(test))) await fileModel.dealComboTestFiles(test);
+ * const path = fileModel.state.filesList?.[getRootUrl(question.soundUri)];
+ */
+class FileModel extends Model<State> {
+  protected initialState: State = {totalFileCount: 0, downloadFileCount: 0};
 
   setTotalFileCount(count: number) {
     this.change(state => {
@@ -18,6 +71,118 @@ class FileModel extends Model<{totalFileCount: number; downloadFileCount: number
 
   resetDownloadFileCount() {
     this.setDownloadFileCount(0);
+  }
+
+  setFilesList({filesList, isMergeFileList}: {filesList: FilesList; isMergeFileList: boolean}) {
+    this.change(state => {
+      state.filesList = isMergeFileList ? {...state.filesList, ...filesList} : filesList;
+    });
+  }
+
+  /** Fetches a file, also one that is there. Answers its local path. */
+  async downloadFile(uri: string) {
+    const file = localFile(uri);
+    await download(getWholeUrl(uri), file);
+    storage.save(STORAGE_TEST_ATTACHMENTS, file, null, cacheName(uri));
+    return files.localPath(file);
+  }
+
+  /** The local path of a file that is there, or null. */
+  async checkFileExist(uri: string) {
+    try {
+      const file = storage.load(STORAGE_TEST_ATTACHMENTS, cacheName(uri));
+      return file && (await files.exists(file)) ? await files.localPath(file) : null;
+    } catch (error) {
+      log('checkFileExist error=', error);
+      return null;
+    }
+  }
+
+  async getFileLocalPath(uri: string) {
+    return (await this.checkFileExist(uri)) ?? this.downloadFile(uri);
+  }
+
+  /** Nothing when a single one is missing. */
+  async getLocalFiles(uris: readonly string[]): Promise<FilesList | undefined> {
+    const paths = await Promise.all(uris.map(uri => this.checkFileExist(uri)));
+    if (paths.includes(null)) return undefined;
+    return Object.fromEntries(uris.map((uri, i) => [getRootUrl(uri), paths[i] ?? undefined]));
+  }
+
+  /** One task for each address. When they count, pages show how many of them have ended. */
+  downloadFiles(uris: readonly string[], isCounted: boolean) {
+    return this.startAll(uris, isCounted ? this.beginBatch() : undefined);
+  }
+
+  /** Fetches what is missing and puts all of it into `filesList`. Fails when a single file cannot be had. */
+  async dealFilesList(uris: readonly string[], isMergeFileList: boolean, isCounted: boolean = true) {
+    const change = isCounted ? this.beginBatch() : undefined;
+    const tasks = await Promise.all(this.startAll(uris, change));
+    const filesList: FilesList = Object.fromEntries(tasks.map(({uri, path}) => [uri, path]));
+    // What is only added takes nothing from a page that was opened since.
+    if (isMergeFileList || !change) this.setFilesList({filesList, isMergeFileList});
+    else change(state => void (state.filesList = filesList));
+    return filesList;
+  }
+
+  dealComboTestFiles(test: ComboTestFiles) {
+    return this.dealFilesList(withoutDuplicates(buildTestFilesList(test)), false);
+  }
+
+  dealTestV2Files(test: TestV2Files) {
+    return this.dealFilesList(withoutDuplicates(buildTestV2FilesList(test)), false);
+  }
+
+  dealReachFiles(activity: ReachFiles) {
+    return this.dealFilesList(withoutDuplicates(buildReachFilesList(activity)), false);
+  }
+
+  async dealBookFiles(books: BookFiles) {
+    if (BOOK_RECOGNITION_SWITCH) await this.downloadStreamModel();
+    return this.dealFilesList(withoutDuplicates(buildBookFilesList(books)), true);
+  }
+
+  dealBookAudioFiles(uris: readonly string[], isCounted: boolean = true) {
+    return this.dealFilesList(uris, true, isCounted);
+  }
+
+  /** Whether all files are there, which are then those of `filesList`. */
+  checkComboTestFiles(test: ComboTestFiles) {
+    return this.checkFiles(buildTestFilesList(test));
+  }
+
+  checkTestV2Files(test: TestV2Files) {
+    return this.checkFiles(buildTestV2FilesList(test));
+  }
+
+  getBookAudioLocalFiles(uris: readonly string[]) {
+    return this.getLocalFiles(uris);
+  }
+
+  /** What the phone needs to follow a child who reads aloud. */
+  async downloadStreamModel() {
+    if (!(await files.exists(STREAM_MODEL_PATH)))
+      await download(STREAM_MODEL_URL, STREAM_MODEL_PATH, {sha256: STREAM_MODEL_SHA256});
+    return true;
+  }
+
+  private startAll(uris: readonly string[], change?: ReturnType<FileModel['beginBatch']>) {
+    change?.(state => {
+      state.totalFileCount = uris.length;
+      state.downloadFileCount = 0;
+    });
+    return uris.map(async uri => {
+      const path = await this.getFileLocalPath(uri);
+      change?.(state => void (state.downloadFileCount += 1));
+      return {uri: getRootUrl(uri), path};
+    });
+  }
+
+  private async checkFiles(uris: readonly string[]) {
+    const change = this.beginBatch();
+    const filesList = await this.getLocalFiles(uris);
+    if (filesList) change(state => void (state.filesList = filesList));
+    return filesList !== undefined;
   }
 }
 

@@ -4,8 +4,8 @@ import {downloadApk, setBackgroundDownload} from './packageDownload';
 
 const URL = 'https://example.com/parents.apk';
 const install = jest.spyOn(InstallApk, 'install').mockResolvedValue();
-const download = jest.spyOn(files, 'download');
-jest.spyOn(files, 'uri').mockResolvedValue('file:///app/parents.apk');
+const download = jest.spyOn(files, 'fetch');
+jest.spyOn(files, 'localPath').mockResolvedValue('/app/parents.apk');
 
 const view = () => ({onProgress: jest.fn(), onFail: jest.fn(), onDone: jest.fn()});
 const settle = () => new Promise(resolve => setTimeout(resolve));
@@ -16,15 +16,16 @@ beforeEach(() => {
 });
 
 test('a view that opens again joins the running download', async () => {
-  let progress: ((fraction: number) => void) | undefined;
+  let progress: ((done: number, total: number) => void) | undefined;
   let end = () => undefined as void;
-  download.mockImplementationOnce((_url, _path, onProgress) => {
-    progress = onProgress;
+  download.mockImplementationOnce((_url, _path, options) => {
+    progress = options?.onProgress;
     return new Promise(resolve => (end = resolve));
   });
   const [first, second] = [view(), view()];
   downloadApk(URL, first);
-  progress?.(0.257);
+  await settle();
+  progress?.(257, 1000);
   setBackgroundDownload(URL);
   downloadApk(URL, second);
   expect(second.onProgress).toHaveBeenLastCalledWith(0.26);

@@ -1,6 +1,7 @@
 import {device} from '@/platform/device';
 import {files} from '@/platform/files';
 import {nativeModule} from '@/platform/native';
+import {download} from '@/utils/downloads';
 import {log} from '@/utils/log';
 
 /** The view that shows the download. */
@@ -25,14 +26,13 @@ function report(done: number) {
 }
 
 async function install() {
-  const uri = await files.uri(PACKAGE_FILE);
-  await installer()?.install?.(uri.replace(/^file:\/\//, ''), device.appId);
+  await installer()?.install?.(await files.localPath(PACKAGE_FILE), device.appId);
 }
 
 async function run(url: string): Promise<void> {
   fraction = 0;
   try {
-    await files.download(url, PACKAGE_FILE, report);
+    await download(url, PACKAGE_FILE, {onProgress: report});
   } catch (error) {
     log('apk download error=', error);
     if (watcher) return watcher.onFail();

@@ -3,6 +3,7 @@ import {TEST_DOWNLOAD_DIR} from '@/constants/tests';
 import {bookModel} from '@/models/book/bookModel';
 import {files} from '@/platform/files';
 import {msSince, thisMoment, type Moment} from '@/utils/clock';
+import {removeDownloads} from '@/utils/downloads';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 import {byteToMb} from '@/utils/values';
@@ -32,7 +33,7 @@ export async function getLocalFilesSize() {
 /** Deletes all downloaded questions and answers whether they are gone. */
 export async function clearLocalFiles() {
   try {
-    await files.remove(TEST_DOWNLOAD_DIR);
+    await removeDownloads(TEST_DOWNLOAD_DIR);
   } catch (error) {
     log('clear files error=', error);
     // Some of them may be gone.

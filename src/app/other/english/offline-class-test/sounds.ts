@@ -1,5 +1,6 @@
 import {STATIC_URL} from '@/constants/config';
 import {files} from '@/platform/files';
+import {download} from '@/utils/downloads';
 import {log} from '@/utils/log';
 
 /** The sounds of the tests in offline classes. */
@@ -30,7 +31,7 @@ export async function downloadSounds() {
   for (const name of Object.values(LOCAL_SOUNDS)) {
     const file = `offline-class/sounds/${name}`;
     try {
-      if (!(await files.exists(file))) await files.download(`${STATIC_URL}/app/sounds/offline-class/${name}`, file);
+      if (!(await files.exists(file))) await download(`${STATIC_URL}/app/sounds/offline-class/${name}`, file);
     } catch (error) {
       log('downloadSounds error=', error);
     }

@@ -1,0 +1,105 @@
+import {PluginId} from '@/constants/materials';
+import {TEST_DOWNLOAD_DIR} from '@/constants/tests';
+import {files} from '@/platform/files';
+import {removeDownloads} from '@/utils/downloads';
+import {buildReachFilesList, buildTestFilesList, buildTestV2FilesList} from './fileLists';
+import {fileModel} from './fileModel';
+
+const kept = new Map<string, string>();
+const transfers: {url: string; end: (error?: Error) => void}[] = [];
+
+jest.mock('@/platform/files', () => ({files: {}}));
+Object.assign(files, {
+  exists: async (path: string) => kept.has(path),
+  localPath: async (path: string) => `/phone/${path}`,
+  remove: async (folder: string) => [...kept.keys()].forEach(path => path.startsWith(folder) && kept.delete(path)),
+  fetch: (url, path, options) =>
+    new Promise<void>((resolve, reject) => {
+      const end = (error?: Error) => {
+        if (error) return reject(error);
+        kept.set(path, url);
+        resolve();
+      };
+      options?.signal?.addEventListener('abort', () => end(new Error('stopped')));
+      transfers.push({url, end});
+    }),
+} satisfies Partial<typeof files>);
+
+const settle = () => new Promise(resolve => setTimeout(resolve));
+const endAll = () => transfers.splice(0).forEach(({end}) => end());
+const counts = () => [fileModel.state.downloadFileCount, fileModel.state.totalFileCount];
+
+beforeEach(async () => {
+  await removeDownloads(TEST_DOWNLOAD_DIR);
+  transfers.length = 0;
+});
+
+test('a file is fetched once however many ask, and each who asked counts it', async () => {
+  const running = fileModel.dealBookAudioFiles(['/a/bear.mp3?v=1', '/a/bear.mp3?v=2', '/a/owl.mp3']);
+  await settle();
+  expect(transfers.map(({url}) => url.replace(/^.*com/, ''))).toEqual(['/a/bear.mp3?v=1', '/a/owl.mp3']);
+  transfers.shift()?.end();
+  await settle();
+  expect(counts()).toEqual([2, 3]);
+  endAll();
+  expect(Object.keys(await running)).toEqual(['/a/bear.mp3', '/a/owl.mp3']);
+  await fileModel.dealBookAudioFiles(['/a/owl.mp3']);
+  expect(transfers).toEqual([]);
+});
+
+test('a page that was left neither counts for the next one nor takes its files away', async () => {
+  const left = fileModel.dealComboTestFiles({tests: [{logoUri: '/left.png'}]});
+  const next = fileModel.dealComboTestFiles({tests: [{logoUri: '/next.png'}, {logoUri: '/more.png'}]});
+  await settle();
+  transfers.find(({url}) => url.endsWith('left.png'))?.end();
+  await left;
+  expect([counts(), fileModel.state.filesList?.['/left.png']]).toEqual([[0, 2], undefined]);
+  endAll();
+  expect(await next).toEqual(fileModel.state.filesList);
+});
+
+test('what was on its way when the cache was emptied is fetched again', async () => {
+  const test = {tests: [{soundUri: '/tale.mp3'}]};
+  const broken = fileModel.dealComboTestFiles(test);
+  await settle();
+  const emptied = removeDownloads(TEST_DOWNLOAD_DIR);
+  await expect(broken).rejects.toThrow('stopped');
+  await emptied;
+  expect([kept.size, await fileModel.checkComboTestFiles(test)]).toEqual([0, false]);
+  const again = fileModel.dealComboTestFiles(test);
+  await settle();
+  endAll();
+  await again;
+  expect(await fileModel.checkComboTestFiles(test)).toBe(true);
+});
+
+test.each([
+  ['no ending', 'https://host.com/a/b', /^\w+\.$/],
+  ['an ending before the query', '/books/1.json?from=a.b', /^[\w-]+\.json$/],
+  ['a name longer than phones take', `/${'熊'.repeat(80)}.png`, /^[\w-]{200}\/[\w-]{1,200}\/?[\w-]*\.png$/],
+])('%s', async (_, uri, name) => {
+  const running = fileModel.downloadFile(uri);
+  await settle();
+  endAll();
+  expect((await running).replace(`/phone/${TEST_DOWNLOAD_DIR}/`, '')).toMatch(name);
+});
+
+test('all files of a record are listed, whatever it lacks', () => {
+  const combo = {
+    logoUri: '/combo.png',
+    tests: [{soundUri: '/q.mp3', options: [{logoUri: '/o.png'}, null], dialogues: [{soundUri: '/d.mp3'}]}, null],
+    storyCards: [{logoUri: '/card.png'}],
+  };
+  expect(buildTestFilesList({tests: [null, combo, {tests: null}]})).toEqual(
+    ['/combo.png', '/q.mp3', '/o.png', '/d.mp3', '/card.png'], // in this order
+  );
+  const picture = {form: {data: {dowloadImage: {uri: '/save.png'}}}};
+  expect(buildTestV2FilesList({testv2: [{editor: {uris: ['/e.png']}}, picture, {form: null}]})).toEqual([
+    '/e.png',
+    '/save.png',
+  ]);
+  const text = {pluginId: PluginId.Text, logoUri: '/never.png'};
+  const sound = {pluginId: PluginId.Sound, soundUri: '/s.mp3', bgUri: '/too.png'};
+  const page = [text, {pluginId: PluginId.Container, plugins: [sound, text]}];
+  expect(buildReachFilesList({editors: {metas: [page, null]}})).toEqual(['/s.mp3', '/too.png']);
+});
