@@ -31,6 +31,7 @@ export {LottieView} from './lottie-view/LottieView';
 export {Picker} from './picker/Picker';
 export {ProgressBar} from './progress-bar/ProgressBar';
 export {RadarChart} from './radar-chart/RadarChart';
+export {ScheduleActionSheet} from './schedule-action-sheet/ScheduleActionSheet';
 export {ScrollableTabView} from './scrollable-tab-view/ScrollableTabView';
 export {ShadowView} from './shadow-view/ShadowView';
 export {Space} from './space/Space';

@@ -1,7 +1,11 @@
 import {useEffect, useEffectEvent, useState, type ComponentType} from 'react';
 import {chain} from '@/localization/catalogue';
 import {log} from '@/utils/log';
+import {Loading} from '../loading/Loading';
 import {Toast} from '../toast/Toast';
+
+/** A shorter wait needs no sign. */
+const SHORT_MS = 200;
 
 /** An overlay whose code is fetched when it is first opened. When that fails, the parent is told and it closes. */
 export function lazyOverlay<Props extends {onHide: () => void}>(load: () => Promise<ComponentType<Props>>) {
@@ -13,10 +17,19 @@ export function lazyOverlay<Props extends {onHide: () => void}>(load: () => Prom
       props.onHide();
     });
     useEffect(() => {
-      load().then(
-        loaded => setOverlay(() => loaded),
-        error => fail(error),
-      );
+      let endWait = () => undefined as void;
+      const timer = setTimeout(() => {
+        endWait = Loading.showInPage();
+      }, SHORT_MS);
+      load()
+        .then(
+          loaded => setOverlay(() => loaded),
+          error => fail(error),
+        )
+        .finally(() => {
+          clearTimeout(timer);
+          endWait();
+        });
     }, []);
     return Overlay ? <Overlay {...props} /> : null;
   };

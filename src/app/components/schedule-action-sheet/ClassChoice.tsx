@@ -4,7 +4,7 @@ import {View} from 'react-native';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {AppointmentPayType, DEFAULT_ROOM_TYPES, FOUR_STUDENT_ROOM_TYPE, RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
-import {t, useText} from '@/localization/catalogue';
+import {chain, t, useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {walletBalanceModel} from '@/models/product/walletBalanceModel';
 import {availablePeriodModel} from '@/models/schedule/availablePeriodModel';
@@ -18,6 +18,7 @@ import {useSingleRun} from '../hooks/useSingleRun';
 import {LoadingLayer} from '../loading/LoadingLayer';
 import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
 import {createStyle} from '../style/createStyle';
+import {Toast} from '../toast/Toast';
 import {AppointmentSummaryBar} from './AppointmentSummaryBar';
 import {closureNotice} from './closures';
 import {loadClasses} from './loadClasses';
@@ -33,6 +34,15 @@ type Props = SheetPageParams & {appId: APP_IDS; teaching: Teaching};
 
 /** Rooms that English lessons may be paid for in cash. */
 const CASH_ROOMS: readonly RoomTypeId[] = [RoomTypeId.TwoStudent, RoomTypeId.FourStudent];
+
+async function readWallet() {
+  try {
+    return await walletBalanceModel.getBalance();
+  } catch (failure) {
+    Toast.showIcon(chain.common.netError, 'netError');
+    throw failure;
+  }
+}
 
 /** Two weeks of classes, of which the parent picks one. */
 export function ClassChoice({teaching, ...params}: Props) {
@@ -125,7 +135,8 @@ export function ClassChoice({teaching, ...params}: Props) {
 
   const pay = async (slot: ScheduleSlotRecord) => {
     const mayPayCash = appId === APP_IDS.ENGLISH && CASH_ROOMS.includes(roomType);
-    const hasCash = mayPayCash && (await walletBalanceModel.getBalance()).response.totalBalance !== 0;
+    const wallet = mayPayCash ? (await readWallet()).response : {totalBalance: 0};
+    const hasCash = wallet.totalBalance !== 0;
     navigate('AppointmentPage', {
       scheduleId: slot.id,
       roomTypeId: slot.roomType?.id,
