@@ -4,7 +4,6 @@
  */
 export interface NativeModules {
   Bugly: {startBugly: () => void};
-  DeviceMgrController: {ReverseAudio: (isReversed: boolean) => void};
   Orientation: {initOrientation: () => void};
   PushNotification: {getDeviceId: (callback: (error: unknown, id: string) => void) => void};
   SystemSetting: {getVolume: () => Promise<number>};

@@ -27,14 +27,16 @@ test('ids of one key are listed and cleared without touching its neighbours', ()
   expect([storage.ids(seen), storage.load(seen), storage.load('seenToo', '12')]).toEqual([[], false, true]);
 });
 
-test('a full store drops the oldest records with an id, never one without', () => {
+test('too many ids of one key push out its oldest, and no record of another', () => {
   jest.useFakeTimers();
   storage.save(name, 'token', null);
+  storage.save(name, 'event', null, '1');
   for (let id = 0; id <= 1000; id++) {
     jest.advanceTimersByTime(1);
     storage.save(seen, true, null, String(id));
   }
-  expect([storage.load(name), storage.load(seen, '0'), storage.load(seen, '1')]).toEqual(['token', undefined, true]);
+  expect([storage.load(name), storage.load(name, '1')]).toEqual(['token', 'event']);
+  expect([storage.load(seen, '0'), storage.load(seen, '1')]).toEqual([undefined, true]);
 });
 
 test('what a full device cannot keep stands until the app ends, in place of the older record', () => {

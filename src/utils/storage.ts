@@ -7,8 +7,8 @@ export type StorageKey<Value> = string & {value?: Value};
 
 type Kept<Value> = {value: Value; savedAt: number; expiresAt: number | null};
 
-/** Records with an id beyond this many push out the oldest; those without one always stay. */
-const MOST_RECORDS_WITH_ID = 1000;
+/** Beyond this many ids of one key the oldest are pushed out, so that downloaded files cost no booking its reminder. */
+const MOST_IDS = 1000;
 
 const place = (key: string, id?: string) => (id === undefined ? key : `${key}#${id}`);
 
@@ -23,11 +23,11 @@ function read<Value>(name: string): Kept<Value> | undefined {
   return undefined;
 }
 
-function dropOldest() {
-  const names = keyValue.keys().filter(name => name.includes('#'));
-  if (names.length <= MOST_RECORDS_WITH_ID) return;
+function dropOldest(key: string) {
+  const names = keyValue.keys().filter(name => name.startsWith(`${key}#`));
+  if (names.length <= MOST_IDS) return;
   const byAge = names.map(name => ({name, savedAt: read(name)?.savedAt ?? 0})).sort((a, b) => a.savedAt - b.savedAt);
-  byAge.slice(0, names.length - MOST_RECORDS_WITH_ID).forEach(({name}) => keyValue.remove(name));
+  byAge.slice(0, names.length - MOST_IDS).forEach(({name}) => keyValue.remove(name));
 }
 
 /**
@@ -44,7 +44,7 @@ export const storage = {
     const kept: Kept<Value> = {value, savedAt, expiresAt: expires === null ? null : savedAt + expires};
     const isLasting = keyValue.set(place(key, id), JSON.stringify(kept));
     if (!isLasting) log('kept until the app ends', key);
-    if (id !== undefined) dropOldest();
+    if (id !== undefined) dropOldest(key);
     return isLasting;
   },
   /** Nothing when the record is missing or has expired. */

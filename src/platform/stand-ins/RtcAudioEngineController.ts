@@ -20,6 +20,8 @@ declare module '../native.types' {
       getDuration: (id: number) => Promise<number>;
       /** The length of a sound file in seconds. */
       getFileDuration: (path: string) => Promise<number>;
+      /** Forgets a file that is about to change. */
+      uncache: (path: string) => void;
     };
   }
 }

@@ -1,11 +1,18 @@
 import {browserStore} from '../browserStore';
+import {endTake, startTake, wavToMp3} from '../microphone';
 import type {NativeModule} from '../native.types';
 import {settings} from '../settings';
 
 declare module '../native.types' {
   interface NativeModules {
-    /** What the app notes of its doings. */
+    /** Recordings, and what the app notes of its doings. */
     RtcController: {
+      /** Samples a second, channels, and -1. Answers the id of the running recording; without one nothing records. */
+      StartMicRecord: (wavPath: string, rate: number, channels: number, option: number) => Promise<number | null>;
+      /** Settles when the file is complete. */
+      StopMicRecord: (id: number) => Promise<unknown>;
+      /** From 0, the best quality, to 9; then the kilobits of a second. */
+      Wav2Mp3: (wavPath: string, mp3Path: string, quality: number, kilobits: number) => Promise<unknown>;
       LogOut: (line: string) => void;
       /** Sends it to the service; 0 or true says that it arrived. */
       UploadLog: (userId: string) => Promise<number | boolean>;
@@ -25,6 +32,10 @@ async function upload(userId: string) {
 }
 
 export const RtcController: NativeModule<'RtcController'> = {
+  StartMicRecord: (path: string, rate: number) => startTake(path, rate),
+  StopMicRecord: endTake,
+  Wav2Mp3: (wavPath: string, mp3Path: string, _quality: number, kilobits: number) =>
+    wavToMp3(wavPath, mp3Path, kilobits),
   LogOut: (line: string) => {
     lines = [...lines.slice(1 - MOST_LINES), line];
   },
