@@ -30,6 +30,8 @@ export const files: Files = {
     try {
       const task = File.createDownloadTask(url, part, {
         signal,
+        // iPhones take their time with what may go on in the background.
+        sessionType: 'foreground',
         onProgress: ({bytesWritten, totalBytes}) => onProgress?.(bytesWritten, totalBytes > 0 ? totalBytes : undefined),
       });
       await task.downloadAsync();

@@ -53,11 +53,11 @@ async function readBlob(response: Response, onProgress?: TransferOptions['onProg
   return new Blob(chunks, {type: response.headers.get('content-type') ?? ''});
 }
 
-/** What the stand-ins of native modules write. A file appears whole or not at all. */
-export async function writeFile(path: string, blob: Blob) {
+/** For what native modules write, such as recordings: a file that lasts as long as the page. */
+export function lendFile(path: string, blob: Blob) {
   const address = addressOf(path);
-  await (await open()).put(address, new Response(blob, {headers: {'content-type': blob.type}}));
   forget(address);
+  uris.set(address, Promise.resolve(URL.createObjectURL(blob)));
 }
 
 export const files: Files = {
@@ -68,7 +68,9 @@ export const files: Files = {
     const blob = await readBlob(response, onProgress);
     await checkFile(expected, blob.size, async () => crypto.subtle.digest('SHA-256', await blob.arrayBuffer()));
     signal?.throwIfAborted();
-    await writeFile(path, blob);
+    const address = addressOf(path);
+    await (await open()).put(address, new Response(blob, {headers: {'content-type': blob.type}}));
+    forget(address);
   },
   uri: toUri,
   localPath: toUri,

@@ -1,4 +1,4 @@
-import {files, writeFile} from './files.web';
+import {files, lendFile} from './files.web';
 
 // What the phone's recorder does, by the browser's microphone.
 
@@ -87,7 +87,7 @@ export async function endTake(id: number) {
   const {path, rate} = take;
   const packed = await (await take.end()).arrayBuffer();
   const sound = await new OfflineAudioContext(1, 1, rate).decodeAudioData(packed);
-  await writeFile(path, toWav(sound.getChannelData(0), rate));
+  lendFile(path, toWav(sound.getChannelData(0), rate));
 }
 
 export async function wavToMp3(wavPath: string, mp3Path: string, kilobits: number) {
@@ -104,5 +104,5 @@ export async function wavToMp3(wavPath: string, mp3Path: string, kilobits: numbe
     await new Promise(resolve => setTimeout(resolve));
   }
   parts.push(new Uint8Array(encoder.flush()));
-  await writeFile(mp3Path, new Blob(parts, {type: 'audio/mp3'}));
+  lendFile(mp3Path, new Blob(parts, {type: 'audio/mp3'}));
 }

@@ -16,10 +16,10 @@ test('a page that is left before the microphone opens frees it all the same', as
   start.mockReturnValueOnce(new Promise(resolve => (open = resolve)));
   const left = startRecording();
   const file = left.stop();
-  expect(await startRecording().started).toBe(false);
+  expect(await startRecording().started).toBeUndefined();
   open(3);
   await file;
-  expect([await left.started, stop.mock.calls]).toEqual([false, [[3]]]);
+  expect([await left.started, stop.mock.calls]).toEqual([undefined, [[3]]]);
 });
 
 test.each([
@@ -28,9 +28,9 @@ test.each([
 ])('the next recording can start after %s', async (_, fail) => {
   fail();
   const failed = startRecording();
-  expect([await failed.started, await failed.stop()]).toEqual([false, undefined]);
+  expect([await failed.started, await failed.stop()]).toEqual([undefined, undefined]);
   const next = startRecording({name: 'bear'});
-  expect(await next.started).toBe(true);
+  expect(await next.started).toBe(7);
   expect((await next.stop())?.file).toMatch(/\/record-bear\.wav$/);
 });
 

@@ -27,8 +27,11 @@ type Options = {
 };
 
 export type Recording = {
-  /** False when nothing records: the microphone cannot be had, or another recording runs. */
-  started: Promise<boolean>;
+  /**
+   * By which number the native modules know it. Nothing when nothing records: the microphone cannot be had, or another
+   * recording runs.
+   */
+  started: Promise<number | undefined>;
   /** Frees the microphone, also before it has started. Each call answers the same file, or nothing. */
   stop: () => Promise<SoundFile | undefined>;
 };
@@ -78,7 +81,7 @@ function followLevel(id: number, onLevel: NonNullable<Options['onLevel']>) {
  * Whoever starts one calls `stop` when its view goes away.
  */
 export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Recording {
-  if (isBusy) return {started: Promise.resolve(false), stop: async () => undefined};
+  if (isBusy) return {started: Promise.resolve(undefined), stop: async () => undefined};
   isBusy = true;
 
   const helpers: (() => void)[] = [];
@@ -115,7 +118,7 @@ export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Re
 
   const started = beginning.then(take => {
     if (!take) void stop();
-    if (!take || ending) return false;
+    if (!take || ending) return undefined;
     const leaving = AppState.addEventListener('change', state => state === 'background' && endByItself());
     helpers.push(() => leaving.remove());
     if (onLevel) helpers.push(followLevel(take.id, onLevel));
@@ -123,7 +126,7 @@ export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Re
       const timer = setTimeout(endByItself, mostMs);
       helpers.push(() => clearTimeout(timer));
     }
-    return true;
+    return take.id;
   });
   return {started, stop};
 }

@@ -73,6 +73,18 @@ test('what was on its way when the cache was emptied is fetched again', async ()
   expect(await fileModel.checkComboTestFiles(test)).toBe(true);
 });
 
+test('a transfer that stands still is given up, and the next try is a new one', async () => {
+  jest.useFakeTimers();
+  const broken = expect(fileModel.getFileLocalPath('/owl.png')).rejects.toThrow('stopped');
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  await broken;
+  const again = fileModel.getFileLocalPath('/owl.png');
+  await settle();
+  endAll();
+  expect(await again).toMatch(/png$/);
+});
+
 test.each([
   ['no ending', 'https://host.com/a/b', /^\w+\.$/],
   ['an ending before the query', '/books/1.json?from=a.b', /^[\w-]+\.json$/],

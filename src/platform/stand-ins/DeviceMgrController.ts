@@ -1,4 +1,3 @@
-import {levelOfTake} from '../microphone';
 import type {NativeModule} from '../native.types';
 
 declare module '../native.types' {
@@ -13,5 +12,5 @@ declare module '../native.types' {
 }
 
 export const DeviceMgrController: NativeModule<'DeviceMgrController'> = {
-  GetRecordLevel: async (id: number) => levelOfTake(id),
+  GetRecordLevel: async (id: number) => (await import('../microphone')).levelOfTake(id),
 };

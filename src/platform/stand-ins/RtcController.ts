@@ -1,5 +1,4 @@
 import {browserStore} from '../browserStore';
-import {endTake, startTake, wavToMp3} from '../microphone';
 import type {NativeModule} from '../native.types';
 import {settings} from '../settings';
 
@@ -32,10 +31,10 @@ async function upload(userId: string) {
 }
 
 export const RtcController: NativeModule<'RtcController'> = {
-  StartMicRecord: (path: string, rate: number) => startTake(path, rate),
-  StopMicRecord: endTake,
-  Wav2Mp3: (wavPath: string, mp3Path: string, _quality: number, kilobits: number) =>
-    wavToMp3(wavPath, mp3Path, kilobits),
+  StartMicRecord: async (path: string, rate: number) => (await import('../microphone')).startTake(path, rate),
+  StopMicRecord: async (id: number) => (await import('../microphone')).endTake(id),
+  Wav2Mp3: async (wavPath: string, mp3Path: string, _quality: number, kilobits: number) =>
+    (await import('../microphone')).wavToMp3(wavPath, mp3Path, kilobits),
   LogOut: (line: string) => {
     lines = [...lines.slice(1 - MOST_LINES), line];
   },
