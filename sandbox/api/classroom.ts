@@ -27,6 +27,8 @@ export default function classroom(service: Service, {school}: World) {
     };
   });
 
+  service.post('/s/schedules/students/active', {body: fields({activeAt: integer()})}, ({body}) => body);
+
   const exercise = fields({
     kind: oneOf('pre', 'after', 'unit'),
     lessonId: optional(integer()),

@@ -38,7 +38,7 @@ function Shown({
     );
   if (isSmall && kind === 'count') return <Thing name={shown[0]!} size={64} />;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isSmall && styles.close]}>
       {shown.map((name, index) => (
         <Thing key={index} name={name} size={isSmall ? 34 : 70} />
       ))}
@@ -208,6 +208,7 @@ const SHADOW = '0 4px 0 rgba(58, 53, 86, 0.12)';
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  close: {gap: 0},
   sum: {fontSize: 40, lineHeight: 60, fontWeight: 'bold', color: '#282B31'},
   smallSum: {fontSize: 24, fontWeight: 'bold', color: '#282B31'},
   solved: {color: '#25BC82'},

@@ -1,7 +1,9 @@
 import {ClassroomType, CocosProd, CocosScene, ExerciseType} from '@/constants/classroom';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {Button} from '../../button/Button';
 import {EnterClassCard} from '../../classroom/EnterClassCard';
 import {enterClassroom} from '../../classroom/enterClassroom';
+import {EnterClassRetryModal} from '../../classroom/EnterClassRetryModal';
 import {Sample} from '../Sample';
 
 const exercise = (exerciseType: ExerciseType) =>
@@ -12,6 +14,12 @@ const exercise = (exerciseType: ExerciseType) =>
     cocosProd: CocosProd.mathK12,
   });
 
+const enterNext = async () => {
+  const {response} = await appointmentModel.getAppointment();
+  const [next] = response.data?.incomingAppointments ?? [];
+  if (next) EnterClassRetryModal.show({appointmentId: next.id});
+};
+
 const failing = async () => {
   throw new Error('The gallery lets every attempt fail');
 };
@@ -21,6 +29,7 @@ export function Classroom() {
   return (
     <>
       <Sample title="Classes">
+        <Button title="The next booked one" onPress={enterNext} />
         <Button title="Replay" onPress={() => enterClassroom({lessonId: 3001, roomType: ClassroomType.Playback})} />
         <Button title="Piano" onPress={() => enterClassroom({lessonId: 351001, cocosProd: CocosProd.piano})} />
       </Sample>

@@ -1,0 +1,43 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {openGallery} from './gallery.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+const leave = (page: Page) => button(page, 'Leave the classroom').click();
+
+journey('a child is called to class, enters it and comes back', abroad, async ({page, sandbox, phone}) => {
+  await signIn(page);
+  await chooseChild(page, '서연');
+  const [next] = sandbox.world.school.bookings.incoming(CHILD);
+  next!.slot.beginAt = Math.floor(Date.now() / 1000) + 300;
+  await phone.restart();
+
+  await page.getByText("Class will begin soon. Let's enter the classroom.").waitFor();
+  await button(page, 'Enter Classroom').click();
+  await page.getByRole('main', {name: next!.slot.lesson.nameEn}).waitFor();
+  await page.getByText(next!.slot.teacher.nickname).waitFor();
+  await leave(page);
+  await page.getByRole('main').waitFor({state: 'detached'});
+  await page.getByRole('tab', {name: 'Me', exact: true}).click();
+  assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('an exercise that was finished in the classroom is done', abroad, async ({page, sandbox}) => {
+  await signIn(page);
+  await chooseChild(page, '서연');
+  await openGallery(page, 'Classroom');
+  await button(page, 'Before the class').click();
+  const room = page.getByRole('main');
+  // The answers stand between the hand and the way out; wrong ones may be tried too.
+  for (const answers of [
+    ['2', '3', '4'],
+    ['2', '3', '4'],
+    ['car', 'bus'],
+  ])
+    for (const answer of answers) await room.getByRole('button', {name: answer, exact: true}).click();
+  await button(page, 'Done').click();
+  await room.waitFor({state: 'detached'});
+  assert.equal(sandbox.world.school.progress.ofLesson(CHILD, 381001).preTestProgress, 100);
+});

@@ -1,0 +1,66 @@
+import {
+  AFTER_CLASS_HAS_BEGUN_SECONDS,
+  ATTEND_APPOINTMENT_SECONDS,
+  ATTEND_APPOINTMENT_SECONDS_READING,
+  ENTER_CLASS_REMIND_DELTA,
+  ENTER_CLASS_REMIND_DELTA_MAX_OFFSET,
+  INTERVAL_MARGIN_SECONDS,
+} from '@/constants/classTiming';
+import {CourseSeriesId} from '@/constants/courses';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {APP_IDS} from '@/constants/subjects';
+import type {AppointmentRecord} from '@/models/appointment/records';
+import {getRandomNumberByRange} from '@/utils/values';
+import {isMixVersion} from '@/utils/version';
+
+type Called = Pick<AppointmentRecord, 'status' | 'appId' | 'course'>;
+
+const isIn = (seriesId: CourseSeriesId | undefined, series: CourseSeriesId[]) =>
+  seriesId !== undefined && series.includes(seriesId);
+
+/** Whether the class is held online; nobody enters the others by phone. */
+export const isOnline = ({roomTypeV2}: Pick<AppointmentRecord, 'roomTypeV2'>) =>
+  roomTypeV2?.id !== RoomTypeId.Hybrid && roomTypeV2?.id !== RoomTypeId.OnSite;
+
+/** How long before its start a class may be entered. */
+export const opensBefore = ({appId}: Pick<AppointmentRecord, 'appId'>) =>
+  appId === APP_IDS.READ_TRAINING_CAMP ? ATTEND_APPOINTMENT_SECONDS_READING : ATTEND_APPOINTMENT_SECONDS;
+
+/** Whether the child is called to a class that begins in so many seconds; negative once it has begun. */
+export function isCalled(appointment: Called, seconds: number) {
+  const {status, appId, course} = appointment;
+  if (status === 3 || appId === APP_IDS.MATH || isIn(course?.seriesId, [CourseSeriesId.HybridEnlighten])) return false;
+  if ((appId === APP_IDS.ART || appId === APP_IDS.MATH_K12) && !isMixVersion()) return false;
+  if (seconds < -AFTER_CLASS_HAS_BEGUN_SECONDS) return false;
+  const {ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2} = CourseSeriesId;
+  const isLargeCamp =
+    appId === APP_IDS.READ_TRAINING_CAMP &&
+    !isIn(course?.seriesId, [ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2]);
+  return isLargeCamp ? seconds < 0 : seconds <= opensBefore(appointment);
+}
+
+/** When the child is called, in seconds before the start: not at the same moment in all families. */
+export function drawOffsets() {
+  const shift = getRandomNumberByRange(0, ENTER_CLASS_REMIND_DELTA_MAX_OFFSET) * (Math.random() < 0.5 ? 1 : -1);
+  const last = ENTER_CLASS_REMIND_DELTA.length - 1;
+  return ENTER_CLASS_REMIND_DELTA.map((offset, index) => (index < last ? offset + shift : offset));
+}
+
+export type CallMoment = {
+  /** When the class begins, and when the child is to be called, in unix seconds. */
+  beginAt: number;
+  at: number;
+  /** Which offset that is. */
+  index: number;
+};
+
+/** The next moment to call the child to the class that comes next. */
+export function nextCall(
+  beginnings: readonly number[],
+  now: number,
+  offsets: readonly number[],
+): CallMoment | undefined {
+  const beginAt = Math.min(...beginnings.filter(beginning => beginning - now > offsets.at(-1)!));
+  const index = offsets.findIndex(offset => beginAt - now > offset + INTERVAL_MARGIN_SECONDS);
+  return Number.isFinite(beginAt) && index >= 0 ? {beginAt, at: beginAt - offsets[index]!, index} : undefined;
+}
