@@ -6,6 +6,13 @@ import {isWebAddress, type WebViewProps} from './webView.types';
 // What a page posts to its own window reaches the app.
 const LINK_TO_APP = 'window.postMessage = text => window.ReactNativeWebView.postMessage(text); true;';
 
+// A server that breaks often answers with nothing at all, which a phone shows as a white page.
+const EMPTY = 'app:empty';
+const TELL_EMPTY = `
+  if (!document.querySelector('body *, script') && !document.documentElement.textContent.trim())
+    window.ReactNativeWebView.postMessage('${EMPTY}');
+  true;`;
+
 const ALL = ['*'];
 const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0] ?? '';
 
@@ -31,6 +38,10 @@ export function WebView({
     run: script => view.current?.injectJavaScript(`${script}; true;`),
   }));
 
+  const refuse = (refused: string) => {
+    refusedUrl.current = refused;
+    onHttpError?.();
+  };
   // The phone ends pages that take too much. Their view is of no use any more, and is made anew for the next address.
   const end = () => {
     setEndedUrl(url);
@@ -55,8 +66,10 @@ export function WebView({
         return isAllowed;
       }}
       injectedJavaScriptBeforeContentLoaded={LINK_TO_APP}
-      injectedJavaScript={LINK_TO_APP}
-      onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))}
+      injectedJavaScript={LINK_TO_APP + TELL_EMPTY}
+      onMessage={({nativeEvent: {data, url: sender}}) =>
+        data === EMPTY ? refuse(sender) : onMessage?.(data, originOf(sender))
+      }
       onNavigationStateChange={page => onNavigate?.(page)}
       onScroll={({nativeEvent}) => onScroll?.(nativeEvent.contentOffset.y)}
       onLoad={({nativeEvent}) => {
@@ -65,10 +78,7 @@ export function WebView({
         refusedUrl.current = undefined;
       }}
       onError={() => onError?.()}
-      onHttpError={({nativeEvent}) => {
-        refusedUrl.current = nativeEvent.url;
-        onHttpError?.();
-      }}
+      onHttpError={({nativeEvent}) => refuse(nativeEvent.url)}
       onRenderProcessGone={end}
       onContentProcessDidTerminate={end}
       renderError={() => <View />}

@@ -56,7 +56,10 @@ export function WebView({
     ask('cors')
       .catch(() => ask('no-cors'))
       .then(
-        ({status}) => settle(status >= 400 && status !== 405 && status !== 501),
+        ({status, headers}) => {
+          const isError = status >= 400 && status !== 405 && status !== 501;
+          settle(isError || headers.get('content-length') === '0');
+        },
         () => probe.signal.aborted || fail(),
       );
     return () => probe.abort();

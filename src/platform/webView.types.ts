@@ -26,7 +26,7 @@ export type WebViewProps = {
   onLoad?: () => void;
   /** The page could not be reached, or the phone has ended it. */
   onError?: () => void;
-  /** The address answered with an error instead of the page. Browsers tell only when the server lets them. */
+  /** The address answered with an error, or with nothing, instead of the page. Browsers tell only when the server lets them. */
   onHttpError?: () => void;
   /** The page asked for an address that would start another app. */
   onRefuse?: (url: string) => void;
