@@ -31,8 +31,8 @@ export function PayPanel({fetchState, picture, pictureHeight, leftName, left, is
   return (
     <BasePage isChildComponent {...fetchState}>
       <View style={styles.ground}>
-        <View style={!isEnough && styles.pale}>
-          <Picture source={picture} style={[styles.picture, {height: pictureHeight}]} />
+        <View>
+          <Picture source={picture} style={[styles.picture, {height: pictureHeight}, !isEnough && styles.pale]} />
           <View style={styles.price}>{children}</View>
         </View>
       </View>
