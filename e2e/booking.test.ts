@@ -44,6 +44,14 @@ journey('a class is booked, moved to another time and cancelled', abroad, async 
 
   const sample = page.getByText(/^Tickets, please!, /).locator('..');
   await sample.getByRole('button', {name: 'Change Time'}).click();
+  // A class for four doesn't become one for a single child.
+  await page.getByRole('tab', {name: '1:1'}).click();
+  await (await freeTimes(page)).first().click();
+  await button(page, 'Confirm').click();
+  const refusal = page.getByRole('alertdialog', {name: /already booked 1:4 class/});
+  await refusal.getByRole('button').click();
+  await refusal.waitFor({state: 'detached'});
+  await page.getByRole('tab', {name: '1:4'}).click();
   await (await freeTimes(page)).last().click();
   await button(page, 'Confirm').click();
   await page.getByRole('status').getByText('Change Success').waitFor();

@@ -1,7 +1,7 @@
-import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {useRef, type ReactNode} from 'react';
 import {StyleSheet, View, type Role, type StyleProp, type ViewStyle} from 'react-native';
-import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {createStyle} from '../style/createStyle';
+import {TapShield} from './TapShield';
 import {LayerContext, useCover} from './useCover';
 
 type Props = {
@@ -18,17 +18,12 @@ type Props = {
  */
 export function OverlayFrame({name, role = 'dialog', style, children}: Props) {
   const view = useRef<View>(null);
-  const [isSettled, setSettled] = useState(false);
   useCover(view, {takesFocus: true});
-  useEffect(() => {
-    const timer = setTimeout(setSettled, DOUBLE_TAP_MS, true);
-    return () => clearTimeout(timer);
-  }, []);
   return (
     <LayerContext value={undefined}>
       <View ref={view} role={role} aria-modal aria-label={name} tabIndex={-1} style={[styles.frame, style]}>
         {children}
-        {!isSettled && <View style={styles.shield} />}
+        <TapShield />
       </View>
     </LayerContext>
   );
@@ -36,5 +31,4 @@ export function OverlayFrame({name, role = 'dialog', style, children}: Props) {
 
 const styles = createStyle({
   frame: {...StyleSheet.absoluteFill, outlineWidth: 0},
-  shield: {...StyleSheet.absoluteFill, zIndex: 1000},
 });
