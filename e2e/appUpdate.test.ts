@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import {offerPackage} from '../sandbox/api/appUpdate.ts';
-import {abroad, button} from './family.ts';
+import {abroad, button, serviceButton} from './family.ts';
 import {journey} from './journey.ts';
 
 journey(
   'a newer app is offered at the start, fetched and handed to the phone',
   abroad,
   async ({page, phone, sandbox}) => {
-    await button(page, 'Log in').waitFor();
+    await serviceButton(page).waitFor();
     offerPackage(sandbox.world, 'optional');
     sandbox.fail('/parents.apk', {status: 500});
     await phone.restart();

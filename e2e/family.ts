@@ -6,10 +6,13 @@ export const abroad = {locales: ['en-US'], region: 'KR'};
 
 export const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true});
 
+/** On the home tab: leads to the chat, and whoever has not signed in to the sign-in page first. */
+export const serviceButton = (page: Page) => button(page, 'Service');
+
 /** Signs the family abroad in, from the home tab. */
 export async function signIn(page: Page) {
   const {email, password} = SIGN_INS.abroad;
-  await button(page, 'Log in').click();
+  await serviceButton(page).click();
   await page.getByPlaceholder('Enter email/phone number').fill(email);
   await page.getByPlaceholder('Password').fill(password);
   await button(page, 'Log in').click();
@@ -19,4 +22,10 @@ export async function signIn(page: Page) {
 export async function chooseChild(page: Page, name: string) {
   await page.getByRole('dialog').getByText(name).click();
   await page.getByRole('dialog').waitFor({state: 'detached'});
+}
+
+/** Opens the last tab, whose card names the child who is signed in. */
+export async function meetChild(page: Page, name: string) {
+  await page.getByRole('tab').last().click();
+  await page.getByRole('button', {name: new RegExp(`^${name}`)}).waitFor();
 }

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, chooseChild, meetChild, serviceButton, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.abroad;
@@ -18,9 +18,9 @@ const letSignInExpire = (page: Page) =>
 journey('a parent signs in and stays signed in after a restart', abroad, async ({page, phone}) => {
   await signIn(page);
   await chooseChild(page, child);
-  await page.getByText(child).waitFor();
+  await meetChild(page, child);
   await phone.restart();
-  await page.getByText(child).waitFor();
+  await meetChild(page, child);
 });
 
 journey(
@@ -36,18 +36,18 @@ journey(
       await route.continue();
     });
     const {email, password} = SIGN_INS.abroad;
-    await button(page, 'Log in').click();
+    await serviceButton(page).click();
     await page.getByPlaceholder('Enter email/phone number').fill(`${email} `);
     await page.getByPlaceholder('Password').fill(password);
     await page.getByPlaceholder('Password').press('Enter');
     await page.locator('[aria-busy=true]').waitFor();
     await phone.back();
-    await button(page, 'Log in').click();
+    await serviceButton(page).click();
     await page.getByPlaceholder('Password').waitFor();
     answer();
     await chooseChild(page, child);
     await page.getByPlaceholder('Password').waitFor({state: 'detached'});
-    await page.getByText(child).waitFor();
+    await meetChild(page, child);
   },
 );
 
@@ -59,13 +59,13 @@ journey(
     await chooseChild(page, child);
     await letSignInExpire(page);
     await phone.restart();
-    await page.getByText(child).waitFor();
+    await meetChild(page, child);
 
     await phone.background();
     await letSignInExpire(page);
     sandbox.world.sessions.forEach(session => (session.refreshExpiresAt = 0));
     await phone.foreground();
-    await button(page, 'Log in').waitFor();
+    await page.getByText('Let’s start the journey').waitFor();
     assert.equal(await page.getByText('Network error').count(), 0);
   },
 );
@@ -85,16 +85,16 @@ journey('a home tab that cannot load says so, and a tap tries again', abroad, as
   sandbox.fail(/\/s\/user$/, {status: 500});
   await phone.restart();
   await button(page, 'Network error. Please try again.').click();
-  await page.getByText(child).waitFor();
+  await meetChild(page, child);
 });
 
 journey(
   'a screen that cannot be fetched says so, and opens once the phone is online',
   abroad,
   async ({page, phone}) => {
-    await button(page, 'Log in').waitFor();
+    await serviceButton(page).waitFor();
     await phone.offline();
-    await button(page, 'Log in').click();
+    await serviceButton(page).click();
     await page.getByText('This page could not be opened').waitFor();
     await phone.online();
     await button(page, 'Try again').click();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild} from './family.ts';
+import {abroad, button, chooseChild, meetChild, serviceButton} from './family.ts';
 import {journey} from './journey.ts';
 
 const languages = [
@@ -31,13 +31,13 @@ journey('in mainland China nothing is collected before the agreement is accepted
   await page.waitForFunction(() => localStorage.getItem('phone:push-id'));
 
   await phone.restart();
-  await page.getByText(child).waitFor();
+  await meetChild(page, child);
   assert.equal(await page.getByRole('alertdialog').count(), 0);
 });
 
 journey('a tapped message opens its screen, and back leads home and out of the app', abroad, async ({page, phone}) => {
   const tapMessage = (action: string) => phone.push({extraMap: JSON.stringify({Extras: {action}})});
-  await button(page, 'Log in').waitFor();
+  await serviceButton(page).waitFor();
   await tapMessage('app://MinePage');
   await page.getByRole('tab', {name: 'Me', selected: true}).waitFor();
   await tapMessage('app://LoginPage');
@@ -50,7 +50,7 @@ journey('a tapped message opens its screen, and back leads home and out of the a
   await page.getByText('Click again to exit the app').waitFor();
   await phone.back();
   await button(page, 'Tarvo ↻').click();
-  await button(page, 'Log in').waitFor();
+  await serviceButton(page).waitFor();
 });
 
 journey('a language that cannot be fetched is asked for again, and never replaced', abroad, async ({page, phone}) => {

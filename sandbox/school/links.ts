@@ -8,6 +8,8 @@ const pages: Record<string, string | undefined> = {
   'lesson list': 'LessonListPage?appId=0&seriesId=1',
   'share poster': 'SharePosterPage?location=home',
   'coin mall': 'MallPage',
+  'level check': 'PlacementPage',
+  'picture books': 'PictureBookPage',
   scholarship: 'ScholarshipPage',
   'customer service': 'CustomerServiceChatPage',
   guide: 'StarterGuidePage',

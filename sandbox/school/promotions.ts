@@ -1,46 +1,67 @@
-import type {Account} from '../world.ts';
 import {inLanguageOf, once, readData, type Text} from './data.ts';
 import {linkTo, productPage} from './links.ts';
 import {currencyOf, findPackage} from './products.ts';
 import {SUBJECTS, type SubjectKey} from './subjects.ts';
+import {DAY, dayOf} from './timetable.ts';
 
 type Source = {
   place: keyof typeof POSITIONS;
   title: Text;
   about?: Text;
   picture: string;
+  /** For cards without a link above them, as abroad. */
+  tallPicture?: string;
   leadsTo?: string;
   subject?: SubjectKey;
+  isRecommended?: boolean;
   products?: string[];
+  /** Everybody, unless given. */
+  for?: {signedIn?: true; bornSince?: string};
 };
 const POSITIONS = {banner: 0, icon: 1, card: 2, popup: 3, purchase: 5};
 /** Jumps: a web address or a page, and what the app itself has. */
 const WEB = 3;
 const LOCAL = 6;
 const localPages: Record<string, number | undefined> = {'coin mall': 1, scholarship: 2, 'customer service': 3};
+const REGIONS = ['app', 'northernAmerica', 'japan', 'korea', 'indonesia', 'malaysia', 'thailand', 'hongkong'];
 
 const promotions = once(() => readData<Source[]>('promotions'));
 
-/** What the home page offers, in the language and the money of the family; signed out, of the platform's region. */
-export function promotionsFor(family: Pick<Account, 'countryId'>, serviceUrl: string) {
+/** Cards tell the number of lessons on a line of its own. */
+const withoutNumbers = (name: string) => name.replace(/[,，]?\s*\d.*$/, '');
+
+/** What the home page offers in a region, in its language and money. */
+export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
   const now = Math.floor(Date.now() / 1000);
-  const say = (text: Text) => inLanguageOf(family, text);
+  const say = (text: Text) => inLanguageOf(region, text);
+  const isAbroad = currencyOf(region) !== 'CNY';
   const products = (keys: string[]) =>
     keys.flatMap((key, order) => {
       const product = findPackage(key);
-      const price = product?.price[currencyOf(family)];
+      const price = product?.price[currencyOf(region)];
       if (!product || price === undefined) return [];
-      const target = {app: productPage(serviceUrl, key), pageTitle: say(product.name)};
+      const page = productPage(serviceUrl, key);
+      const target = {...Object.fromEntries(REGIONS.map(name => [name, page])), pageTitle: say(product.name)};
       const {id: productId, trial: isTrail, classes: lessonCount} = product;
-      return [
-        {productId, order, name: say(product.name), price, isTrail, lessonCount, redirection: {type: WEB, target}},
-      ];
+      const name = withoutNumbers(say(product.name));
+      return [{productId, order, name, price, isTrail, lessonCount, redirection: {type: WEB, target}}];
     });
   return promotions()
     .map((promotion, index) => {
-      const {place, title, about, picture, leadsTo, subject, products: keys = []} = promotion;
+      const {
+        place,
+        title,
+        about,
+        picture,
+        tallPicture,
+        leadsTo,
+        subject,
+        isRecommended,
+        products: keys = [],
+      } = promotion;
       const local = localPages[leadsTo ?? ''];
       const jump = local ? {local} : {app: linkTo(leadsTo, serviceUrl), pageTitle: say(title)};
+      const bornSince = promotion.for?.bornSince;
       return {
         id: 9501 + index,
         title: say(title),
@@ -48,13 +69,36 @@ export function promotionsFor(family: Pick<Account, 'countryId'>, serviceUrl: st
         subTitle: about && say(about),
         position: POSITIONS[place],
         appId: subject ? SUBJECTS[subject].appId : 0,
-        homeRecommend: Number(subject === 'english' || subject === 'math'),
-        info: [{img: `/${picture}.svg`, jumpType: local ? LOCAL : WEB, jump}],
+        homeRecommend: Number(isRecommended ?? false),
+        info: [{img: `/${(isAbroad && tallPicture) || picture}.svg`, jumpType: local ? LOCAL : WEB, jump}],
         productConfigs: products(keys),
-        beginAt: now - 30 * 24 * 3600,
-        endAt: now + 30 * 24 * 3600,
-        logoutVisible: place !== 'popup',
+        beginAt: now - 30 * DAY,
+        endAt: now + 30 * DAY,
+        logoutVisible: !promotion.for,
+        youngest: bornSince && Date.parse(bornSince) / 1000,
+        isSold: products(keys).length === keys.length,
       };
     })
-    .filter(({position, productConfigs}) => position !== POSITIONS.purchase || productConfigs.length > 0);
+    .filter(({isSold}) => isSold)
+    .map(({isSold: _, ...promotion}) => promotion);
+}
+
+/** More lessons for a child who has few left, and a poster with which families invite their friends. */
+export function popupActivities(serviceUrl: string) {
+  const today = dayOf(Date.now() / 1000);
+  const text = (time: number) => new Date(time * 1000).toISOString();
+  const open = {startTime: text(today - 14 * DAY), endTime: text(today + 30 * DAY), countryIds: []};
+  const lessons = 'english-group-24';
+  const offer = {
+    enabled: true,
+    productId: findPackage(lessons)!.id,
+    url: productPage(serviceUrl, lessons),
+    image: '/home/popup-lessons.svg',
+    banner: '/home/banner-stories.svg',
+  };
+  const poster = {type: 'free', location: 'home', appId: SUBJECTS.english.appId};
+  return [
+    {...open, type: 2, creditRange: [[0, 10]], showCount: 3, appCid: '21', appChannel: 'app-recharge', data: [offer]},
+    {...open, type: 3, bannerData: {banner: '/home/banner-friends.svg', position: 1, appId: 0, posterData: poster}},
+  ];
 }

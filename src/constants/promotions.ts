@@ -1,3 +1,15 @@
+import {settingsOf} from '@/platform/settings';
+import file from '../../settings/promotions.json';
+import {APP_IDS} from './subjects';
+
+const {weChatSiteUrl, usersWithoutPromotions} = settingsOf(file);
+
+/** The service's pages for WeChat, its second web host. */
+export const WE_CHAT_SITE_URL = weChatSiteUrl;
+
+/** Children who are shown neither banners nor pop-ups. */
+export const USERS_WITHOUT_PROMOTIONS: readonly number[] = usersWithoutPromotions;
+
 /** Where a promotion is shown. */
 export const ACTIVITY_POSITION = {homeBanner: 0, homeFixed: 1, hybrid: 2, homeModal: 3, buyProduct: 5} as const;
 
@@ -12,3 +24,20 @@ export enum JumpStyle {
   Theme = 'theme',
   Common = 'common',
 }
+
+/** The stores that a promotion can be meant for, by the service's numbers. */
+export const PROMOTION_ACTIVITY_CHANNELS = {other: 0, ios: 1, hw: 2, mi: 3, op: 4, vi: 5} as const;
+
+/** The order of the subjects that the home tab sells; others follow by their id. */
+export const ACTIVITY_BUY_SUBJECT_SEQUENCE: readonly APP_IDS[] = [
+  APP_IDS.ENGLISH,
+  APP_IDS.MATH_K12,
+  APP_IDS.ELOQUENCE,
+  APP_IDS.READ_SPECULATIVE,
+  APP_IDS.ART,
+  APP_IDS.MATH,
+  APP_IDS.PIANO,
+];
+
+/** What an entry of the pop-up configuration is for. */
+export const ACTIVITY_TYPE = {NewUserBenefit: 1, Recharge: 2, HomeBanner: 3} as const;

@@ -85,3 +85,10 @@ export enum ClassCategory {
   Hybrid = 1,
   Onsite = 2,
 }
+
+/** How far a school class has come. */
+export enum ClassStatus {
+  Studying = 0,
+  Completed = 1,
+  Canceled = 2,
+}

@@ -1,4 +1,5 @@
 import type {CourseSeriesId} from '@/constants/courses';
+import type {ClassCategory, ClassStatus} from '@/constants/roomTypes';
 import type {LessonRecord} from '../lesson/records';
 
 /** A unit of a course, with its lessons in order, published or not. */
@@ -60,4 +61,17 @@ export type RecommendLessonsRecord = {
   weekLessons?: LessonIds;
   trialLessons?: LessonIds;
   missedLessons?: LessonIds;
+};
+
+/** A class of the child at a school of its town. */
+export type ClassRecord = {
+  id: number;
+  name: string;
+  schoolName: string;
+  seriesId: CourseSeriesId;
+  courseId: number;
+  klassCategory: ClassCategory;
+  status: ClassStatus;
+  /** Its lessons of the week. Sunday is 0. */
+  slots?: readonly {weekDay: number; localTeacherId?: number}[];
 };

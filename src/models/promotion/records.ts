@@ -1,6 +1,7 @@
 import type {JumpStyle} from '@/constants/promotions';
 import type {KClassType} from '@/constants/roomTypes';
 import type {APP_IDS} from '@/constants/subjects';
+import type {PosterType} from '../poster/sharePosterModel';
 
 /** A course that a promotion opens. */
 export type PromotedCourse = {
@@ -67,7 +68,13 @@ export type PromotionActivityRecord = {
   /** Only the first counts. `jumpType` is a value of `ACTIVITY_JUMP_TYPE`. */
   info?: readonly {img?: string; jumpType?: number; jump?: PromotionJump}[];
   productConfigs?: readonly ProductConfigRecord[];
-  posterData?: {type?: string; location?: string; appId?: APP_IDS; description?: string};
+  /** The share poster that it opens. */
+  posterData?: {
+    type?: PosterType;
+    location?: string;
+    appId?: APP_IDS;
+    description?: readonly {content: string; bold?: boolean}[];
+  };
   /** Versions of the app that must not show it. */
   rejectVersion?: readonly string[];
   /** The install channels that may show it; all of them unless given. */
@@ -86,4 +93,43 @@ export type PromotionActivityRecord = {
   /** Products of which the child must have bought none, or one. */
   exceptUserProducts?: readonly number[];
   userProducts?: readonly number[];
+};
+
+/** Lesson credits that the app offers to a child who runs out of them. */
+export type RechargeOffer = {
+  enabled?: boolean;
+  /** Bounds of the child's first large purchase, as date texts. */
+  beforeTime?: string;
+  afterTime?: string;
+  /** The child must have had English classes since this day. */
+  attendClassTime?: string;
+  /** What it grants; whoever holds that already gets the banner instead of the pop-up. */
+  productId?: number;
+  url?: string;
+  /** Paths on the static host. */
+  image?: string;
+  banner?: string;
+};
+
+/** An entry of the pop-up configuration. Times are date texts. */
+export type PopupActivityRecord = {
+  /** A value of `ACTIVITY_TYPE`. */
+  type: number;
+  startTime?: string;
+  endTime?: string;
+  /** Regions by their `countryId`; all of them when empty. */
+  countryIds?: readonly number[];
+  /** True for VIP children only, false for all others only. */
+  isVip?: boolean | number | null;
+  /** The credits left for which it is meant, as ranges. */
+  creditRange?: readonly (readonly number[])[];
+  /** How often a parent sees it; without end unless given. */
+  showCount?: number;
+  /** The campaign and the channel that its address carries. */
+  appCid?: string | number;
+  appChannel?: string;
+  /** A recharge: the offer, and the one for children whom the first doesn't fit. */
+  data?: readonly (RechargeOffer | null)[];
+  /** A banner with its place among the others. It opens a share poster. */
+  bannerData?: {banner?: string; position?: number} & Pick<PromotionActivityRecord, 'appId' | 'posterData'>;
 };

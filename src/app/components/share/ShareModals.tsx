@@ -159,7 +159,7 @@ export function CampaignShareModal({shareData, footerText, onHide, ...results}: 
 }
 
 export type ActivityShare = {
-  config: Omit<PosterConfig, 'shareCode'> & {description?: {content: string; bold?: boolean}[]};
+  config: Omit<PosterConfig, 'shareCode'> & {description?: readonly {content: string; bold?: boolean}[]};
 };
 
 /** Shares a promotion. */

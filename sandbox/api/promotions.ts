@@ -1,0 +1,31 @@
+import {fields, integer, oneOf} from '../fields.ts';
+import {popupActivities, promotionsFor} from '../school/promotions.ts';
+import type {Service} from '../service.ts';
+import type {World} from '../world.ts';
+
+/** The regions of the platforms that promotions are made for. */
+const COUNTRIES: Record<number, number | undefined> = {2: 0, 4: 82, 5: 81, 6: 1, 7: 66, 8: 62, 9: 60, 10: 852, 11: 976};
+
+/** What the home tab offers. */
+export default function promotions(service: Service, world: World) {
+  service.settings(() => ({weChatSiteUrl: world.serviceUrl}));
+
+  const query = fields({platform: integer(), preview: oneOf(0), appId: oneOf(-1)});
+  service.get('/s/events/promotions/public', {query, open: true}, ({query: {platform}}) =>
+    promotionsFor({countryId: COUNTRIES[platform] ?? 1}, world.serviceUrl).map(({info, ...promotion}) => ({
+      ...promotion,
+      info: info.map(part => ({...part, img: `${world.serviceUrl}/resource${part.img}`})),
+    })),
+  );
+  service.staticJson('/app/parent/popup-activity/data.json', () => popupActivities(world.serviceUrl));
+
+  const privileges = world.of('privileges', () => new Set<string>());
+  const nameOf = (childId: number, productId: string) => `${childId}-${productId}`;
+  service.get('/s/my/products/:id/privilege', {}, ({child, params: {id = ''}}) =>
+    privileges.has(nameOf(child.id, id)) ? {productId: Number(id)} : {},
+  );
+  service.post('/s/my/products/:id/privilege', {}, ({child, params: {id = ''}}) => {
+    privileges.add(nameOf(child.id, id));
+    return {productId: Number(id)};
+  });
+}

@@ -1,0 +1,71 @@
+import {FlatList, View} from 'react-native';
+import {DefaultImage} from '@/app/components/default-image/DefaultImage';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
+import type {PromotionActivityRecord} from '@/models/promotion/records';
+import {pressPromotionActivity} from './pressPromotionActivity';
+
+type ItemProps = {data: PromotionActivityRecord; /** It is the only one. */ isSinglePage?: boolean};
+
+const HybridActivityItem = ({data, isSinglePage}: ItemProps) => (
+  <TouchableOpacity
+    aria-label={data.title}
+    style={isSinglePage && styles.onlyItem}
+    onPress={() => pressPromotionActivity(data)}>
+    <DefaultImage url={data.info?.[0]?.img} style={isSinglePage ? styles.onlyPicture : styles.picture} />
+  </TouchableOpacity>
+);
+
+const keyOf = ({id}: PromotionActivityRecord) => String(id);
+const renderItem = ({item}: {item: PromotionActivityRecord}) => <HybridActivityItem data={item} />;
+const Gap = () => <View style={styles.gap} />;
+
+/** Courses around a theme, each a picture that opens it. */
+export function HybridActivityList() {
+  const text = useText();
+  const activities = useModel(promotionActivityModel, state => state.hybridActivities);
+  if (activities.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <Text role="heading" style={[styles.title, styles.get('title')]}>
+        {text.home.activityCourse}
+      </Text>
+      {activities.length === 1 ? (
+        <HybridActivityItem data={activities[0]} isSinglePage />
+      ) : (
+        <FlatList
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          data={activities}
+          keyExtractor={keyOf}
+          renderItem={renderItem}
+          ItemSeparatorComponent={Gap}
+          contentContainerStyle={styles.row}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  section: {marginBottom: 32},
+  title: {
+    marginBottom: 16,
+    marginHorizontal: 16,
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: 'bold',
+    color: theme.text_color_strong,
+  },
+  titleEn: {letterSpacing: -0.5},
+  row: {paddingHorizontal: 16},
+  gap: {width: 20},
+  picture: {width: 285, height: 138, borderRadius: 16},
+  onlyItem: {marginHorizontal: 16},
+  onlyPicture: {width: '100%', height: 166, borderRadius: 16},
+});

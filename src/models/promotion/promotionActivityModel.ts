@@ -1,0 +1,134 @@
+import {CHANNEL_MAP} from '@/constants/channel/channels';
+import {PROMOTION_ACTIVITY_CHANNELS} from '@/constants/promotions';
+import {device} from '@/platform/device';
+import {nowSeconds} from '@/utils/dates';
+import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {$api} from '../core/api';
+import {Model} from '../core/Model';
+import {onSignInChange, watchSignIn} from '../core/signIn';
+import {tokenModel} from '../passport/tokenModel';
+import {productModel} from '../product/productModel';
+import {userModel} from '../user/userModel';
+import {byPosition, promotionsFor, type BoughtProducts} from './promotionFilter';
+import type {PromotionActivityRecord} from './records';
+
+type State = {
+  /** As the service sent them, for everybody. The lists below hold what this family sees, by place. */
+  promotionActivities: readonly PromotionActivityRecord[];
+  homeBannerActivities: readonly PromotionActivityRecord[];
+  homeFixedActivities: readonly PromotionActivityRecord[];
+  hybridActivities: readonly PromotionActivityRecord[];
+  modalActivities: readonly PromotionActivityRecord[];
+  buyActivities: readonly PromotionActivityRecord[];
+  productBoughtList: BoughtProducts;
+  /** The service has answered once. */
+  isReady?: boolean;
+};
+
+const channelNumber = () =>
+  device.isIos
+    ? PROMOTION_ACTIVITY_CHANNELS.ios
+    : CHANNEL_MAP[globalData.get(CHANNEL_GLOBAL_KEY) ?? 'tarvo'].apiChannel;
+
+const seenBy = (promotions: readonly PromotionActivityRecord[], bought?: BoughtProducts) =>
+  promotionsFor(promotions, {
+    nativeVersion: device.nativeVersion,
+    channel: channelNumber(),
+    now: nowSeconds(),
+    isLogin: tokenModel.isLogin(),
+    child: userModel.state,
+    bought,
+  });
+
+/** What the service advertises. It outlives a sign-in: `refreshData` takes away what was meant for the last child. */
+class PromotionActivityModel extends Model<State> {
+  protected initialState: State = {
+    promotionActivities: [],
+    homeBannerActivities: [],
+    homeFixedActivities: [],
+    hybridActivities: [],
+    modalActivities: [],
+    buyActivities: [],
+    productBoughtList: {},
+  };
+  protected readonly keepOnResetStore = true;
+
+  constructor() {
+    super();
+    // What one child has bought says nothing about the next.
+    onSignInChange(() => this.resetProductBoughtList());
+  }
+
+  /** `platform` is the region's `activityPlatform`. */
+  fetchPromotionActivities = this.request((platform: number = 0) =>
+    $api.list<PromotionActivityRecord>('/s/events/promotions/public', {
+      signIn: 'outlives',
+      query: {platform, preview: 0, appId: -1},
+    }),
+  );
+
+  /** Loads the promotions, and what the child has bought of the products that decide on them. */
+  getActivities = this.task(
+    async (platform: number = 0) => {
+      const {response} = await this.fetchPromotionActivities(platform);
+      if (tokenModel.isLogin())
+        await this.fetchProductBoughtList(
+          seenBy(response).flatMap(({exceptUserProducts, userProducts}) =>
+            [...(exceptUserProducts ?? []), ...(userProducts ?? [])].map(Number),
+          ),
+        );
+      return response;
+    },
+    (state, response) => {
+      state.promotionActivities = response;
+      state.isReady = true;
+      this.split(state);
+    },
+    {newestOnly: true},
+  );
+
+  /** Chooses anew from what is known, for whoever uses the app now. */
+  refreshData = () => this.change(state => this.split(state));
+
+  /** Asks about each product; the answers take the place of all earlier ones. */
+  async fetchProductBoughtList(productIds?: readonly number[]) {
+    if (!productIds) return undefined;
+    const isSameSignIn = watchSignIn();
+    const ids = [...new Set(productIds)].filter(Boolean);
+    const answers = await Promise.all(
+      ids.map(async id => [id, await productModel.checkProductBuyValidity(id)] as const),
+    );
+    const bought = Object.fromEntries(answers);
+    if (isSameSignIn()) this.setProductBoughtList(bought);
+    return bought;
+  }
+
+  async checkProductBought(productId: number) {
+    const isSameSignIn = watchSignIn();
+    const bought = await productModel.checkProductBuyValidity(productId);
+    if (isSameSignIn()) this.changeProductBought(productId, bought);
+  }
+
+  changeProductBought = (productId: number, bought: boolean) =>
+    this.setProductBoughtList({...this.state.productBoughtList, [productId]: bought});
+
+  setProductBoughtList = (bought: BoughtProducts = {}) =>
+    this.change(state => {
+      state.productBoughtList = bought;
+    });
+
+  resetProductBoughtList = () => this.setProductBoughtList({});
+
+  /** For banners that other sources add. They last until the next load. */
+  setHomeBannerActivityList = (banners: readonly PromotionActivityRecord[] = []) =>
+    this.change(state => {
+      state.homeBannerActivities = banners;
+    });
+
+  private split(state: State) {
+    const seen = seenBy(state.promotionActivities, state.productBoughtList);
+    Object.assign(state, byPosition(seen, userModel.state));
+  }
+}
+
+export const promotionActivityModel = new PromotionActivityModel();
