@@ -4,31 +4,36 @@ import type {ExpectedFile} from '@/platform/files.types';
 type OnProgress = (fraction: number) => void;
 type Transfer = {done: Promise<void>; stop: () => void; watchers: OnProgress[]};
 
-/** A transfer that brings nothing for so long is given up, so that another try is a new one. */
+/** When nothing comes for so long, all is given up, so that another try begins anew. */
 const STALLED_MS = 30_000;
 
 const transfers = new Map<string, Transfer>();
 let removal: Promise<unknown> | undefined;
+let watchdog: ReturnType<typeof setTimeout> | undefined;
+
+/** Transfers wait for one another, so a single one may well be silent for long. */
+function noteProgress() {
+  clearTimeout(watchdog);
+  if (transfers.size > 0) watchdog = setTimeout(() => transfers.forEach(({stop}) => stop()), STALLED_MS);
+}
 
 function start(url: string, path: string, expected: ExpectedFile): Transfer {
   const controller = new AbortController();
   const watchers: OnProgress[] = [];
-  const stop = () => controller.abort();
+  const onProgress = (done: number, total?: number) => {
+    noteProgress();
+    if (total) watchers.forEach(watch => watch(Math.min(1, done / total)));
+  };
   const transfer = async () => {
     await removal;
-    let timer = setTimeout(stop, STALLED_MS);
-    const onProgress = (done: number, total?: number) => {
-      clearTimeout(timer);
-      timer = setTimeout(stop, STALLED_MS);
-      if (total) watchers.forEach(watch => watch(Math.min(1, done / total)));
-    };
-    try {
-      await files.fetch(url, path, {...expected, signal: controller.signal, onProgress});
-    } finally {
-      clearTimeout(timer);
-    }
+    noteProgress();
+    await files.fetch(url, path, {...expected, signal: controller.signal, onProgress});
   };
-  return {done: transfer().finally(() => transfers.delete(path)), stop, watchers};
+  const done = transfer().finally(() => {
+    transfers.delete(path);
+    noteProgress();
+  });
+  return {done, stop: () => controller.abort(), watchers};
 }
 
 /**

@@ -11,15 +11,16 @@ beforeEach(() => {
   stop.mockClear();
 });
 
-test('a page that is left before the microphone opens frees it all the same', async () => {
+test('there is one recording at a time; the next one waits until a page that was left has freed the microphone', async () => {
   let open = (_id: number) => undefined as void;
   start.mockReturnValueOnce(new Promise(resolve => (open = resolve)));
   const left = startRecording();
-  const file = left.stop();
   expect(await startRecording().started).toBeUndefined();
+  void left.stop();
+  const next = startRecording();
   open(3);
-  await file;
-  expect([await left.started, stop.mock.calls]).toEqual([undefined, [[3]]]);
+  expect([await left.started, await next.started, stop.mock.calls]).toEqual([undefined, 7, [[3]]]);
+  await next.stop();
 });
 
 test.each([

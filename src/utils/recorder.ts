@@ -46,7 +46,8 @@ const rtc = () => nativeModule('RtcController');
 const randomName = () =>
   Array.from({length: 32}, () => LETTERS.charAt(getRandomNumberByRange(0, LETTERS.length))).join('');
 
-let isBusy = false;
+/** The recording that has the microphone, and from `stop` on when that will be free again. */
+let present: {isFree?: Promise<unknown>} | undefined;
 
 async function begin(name?: string) {
   const folder = await nativeModule('CocosController')?.getWriteAblePath?.();
@@ -81,13 +82,19 @@ function followLevel(id: number, onLevel: NonNullable<Options['onLevel']>) {
  * Whoever starts one calls `stop` when its view goes away.
  */
 export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Recording {
-  if (isBusy) return {started: Promise.resolve(undefined), stop: async () => undefined};
-  isBusy = true;
+  if (present && !present.isFree) return {started: Promise.resolve(undefined), stop: async () => undefined};
+  const former = present?.isFree;
+  const own: typeof present = {};
+  present = own;
 
   const helpers: (() => void)[] = [];
   let ending: Promise<SoundFile | undefined> | undefined;
 
-  const beginning = begin(name).catch(error => {
+  const open = async () => {
+    await former;
+    return ending ? undefined : begin(name);
+  };
+  const beginning = open().catch(error => {
     log('recording not started', error);
     return undefined;
   });
@@ -103,12 +110,13 @@ export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Re
       log('recording lost', error);
       return undefined;
     } finally {
-      isBusy = false;
+      if (present === own) present = undefined;
     }
   };
   const stop = () => {
     helpers.splice(0).forEach(release => release());
     ending ??= end();
+    own.isFree = ending;
     return ending;
   };
   const endByItself = () => {
@@ -126,6 +134,8 @@ export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Re
       const timer = setTimeout(endByItself, mostMs);
       helpers.push(() => clearTimeout(timer));
     }
+    // The phone may have taken its time with the microphone.
+    if (AppState.currentState === 'background') endByItself();
     return take.id;
   });
   return {started, stop};

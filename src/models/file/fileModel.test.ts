@@ -6,7 +6,7 @@ import {buildReachFilesList, buildTestFilesList, buildTestV2FilesList} from './f
 import {fileModel} from './fileModel';
 
 const kept = new Map<string, string>();
-const transfers: {url: string; end: (error?: Error) => void}[] = [];
+const transfers: {url: string; end: (error?: Error) => void; bring: () => void}[] = [];
 
 jest.mock('@/platform/files', () => ({files: {}}));
 Object.assign(files, {
@@ -21,7 +21,7 @@ Object.assign(files, {
         resolve();
       };
       options?.signal?.addEventListener('abort', () => end(new Error('stopped')));
-      transfers.push({url, end});
+      transfers.push({url, end, bring: () => options?.onProgress?.(1)});
     }),
 } satisfies Partial<typeof files>);
 
@@ -73,13 +73,17 @@ test('what was on its way when the cache was emptied is fetched again', async ()
   expect(await fileModel.checkComboTestFiles(test)).toBe(true);
 });
 
-test('a transfer that stands still is given up, and the next try is a new one', async () => {
+test('a file waits for its turn while others come; when nothing comes, another try begins anew', async () => {
   jest.useFakeTimers();
-  const broken = expect(fileModel.getFileLocalPath('/owl.png')).rejects.toThrow('stopped');
-  await jest.advanceTimersByTimeAsync(60_000);
+  const outcomes = Promise.allSettled(['/owl.png', '/bear.png'].map(uri => fileModel.getFileLocalPath(uri)));
+  await jest.advanceTimersByTimeAsync(20_000);
+  transfers[0]?.bring();
+  await jest.advanceTimersByTimeAsync(20_000);
+  transfers.shift()?.end();
+  await jest.advanceTimersByTimeAsync(40_000);
   jest.useRealTimers();
-  await broken;
-  const again = fileModel.getFileLocalPath('/owl.png');
+  expect((await outcomes).map(({status}) => status)).toEqual(['fulfilled', 'rejected']);
+  const again = fileModel.getFileLocalPath('/bear.png');
   await settle();
   endAll();
   expect(await again).toMatch(/png$/);
