@@ -5,7 +5,7 @@ import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import type {LessonWithTeacher} from './bookWithTeacher';
-import {SheetBar} from './SheetBar';
+import {NewTabBar} from './NewTabBar';
 import {TeacherTimes} from './TeacherTimes';
 
 /** Books a piano class with the chosen teacher, whose list closes once it is booked. */
@@ -17,7 +17,7 @@ export function PianoSchedulePage({appId = APP_IDS.PIANO, ...lesson}: LessonWith
   return (
     <TeacherTimes
       lesson={{...lesson, appId}}
-      heading={<SheetBar title={`${minutes}${text.appointment.minute}`} />}
+      heading={<NewTabBar data={[{id: 0, name: `${minutes}${text.appointment.minute}`}]} />}
       slots={{businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_piano, durationId}}
       daysAhead={1}
       getDuration={async () => durationId}

@@ -40,7 +40,7 @@ const WITH_A_TEACHER: Record<string, ScheduleSheetParams> = {
   'English, one to one': {
     ...english,
     lessonId: 2011,
-    lessonName: 'Good Night',
+    lessonName: 'By the lake',
     courseName: 'General English (1V1)',
     roomTypeId: RoomTypeId.OneToOne,
     businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_cn,
