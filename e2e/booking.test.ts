@@ -97,3 +97,41 @@ journey('a parent learns why a class was not booked, and sees one that was', abr
   await page.getByRole('status').getByText('Success').waitFor();
   assert.equal(bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === LESSON).length, 1);
 });
+
+journey('a lesson is booked with a chosen teacher, and another one takes it over', abroad, async ({page, sandbox}) => {
+  const {bookings, credits} = sandbox.world.school;
+  credits.add(CHILD, 'english-one-30');
+  const booked = () => bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === 2011);
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await openGallery(page, 'Booking sheet');
+  await button(page, 'English, one to one').click();
+  await (await freeTimes(page)).first().click();
+
+  // The booking goes through, its answer doesn't.
+  await page.route('**/s/schedules/teachers/**', async route => {
+    if (route.request().method() === 'POST') await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Confirm').dblclick();
+  await page.getByRole('status').getByText('Success').waitFor();
+  assert.deepEqual(
+    booked().map(({slot}) => slot.teacher.nickname),
+    ['Grace'],
+  );
+  const calendar = page.getByRole('alertdialog', {name: /synchronize your class schedules/});
+  await calendar.getByText('Cancel').click();
+  await calendar.waitFor({state: 'detached'});
+
+  const change = page
+    .getByText(/^By the lake, /)
+    .locator('..')
+    .getByRole('button', {name: 'Change Time'});
+  await change.click();
+  await page.getByRole('dialog').getByText('Select a teacher').waitFor();
+  assert.equal(await page.getByRole('dialog').getByText('Grace').count(), 0);
+  await button(page, 'Book').first().click();
+  await page.getByRole('status').getByText('Change Success').waitFor();
+  const [{slot}] = booked() as [Booking];
+  assert.notEqual(slot.teacher.nickname, 'Grace');
+});
