@@ -1,22 +1,12 @@
-import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild} from './family.ts';
+import {button, chooseChild, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
-const {mobile, password, child} = SIGN_INS.china;
-
-async function signIn(page: Page) {
-  await page.getByText('密码登录').click();
-  await page.getByPlaceholder('请输入手机号').fill(mobile);
-  await page.getByPlaceholder('请输入密码').fill(password);
-  const agreement = page.getByRole('checkbox');
-  if ((await agreement.getAttribute('aria-checked')) !== 'true') await agreement.click();
-  await button(page, '登录').click();
-}
+const {child} = SIGN_INS.china;
 
 journey('a family deletes its account, and brings it back at the next sign-in', {}, async ({page, sandbox}) => {
   await button(page, '同意').click();
-  await signIn(page);
+  await signInChina(page);
   await chooseChild(page, child);
 
   await page.getByText('我的', {exact: true}).click();
@@ -43,7 +33,7 @@ journey('a family deletes its account, and brings it back at the next sign-in', 
   await page.getByRole('alertdialog').filter({hasText: '当前帐号已被登出'}).getByRole('button').click();
 
   await page.getByRole('button', {name: /^登录 一起/}).click();
-  await signIn(page);
+  await signInChina(page);
   await page.getByText('当前帐号已注销，处于冻结状态').waitFor();
   await button(page, '确定').click();
   await page.getByRole('button', {name: new RegExp(`^${child}`)}).waitFor();

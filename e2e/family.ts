@@ -18,6 +18,17 @@ export async function signIn(page: Page) {
   await button(page, 'Log in').click();
 }
 
+/** Signs the family of mainland China in, from the sign-in page that a new phone opens with. */
+export async function signInChina(page: Page) {
+  const {mobile, password} = SIGN_INS.china;
+  await page.getByText('密码登录', {exact: true}).click();
+  await page.getByPlaceholder('请输入手机号').fill(mobile);
+  await page.getByPlaceholder('请输入密码').fill(password);
+  const agreement = page.getByRole('checkbox');
+  if ((await agreement.getAttribute('aria-checked')) !== 'true') await agreement.click();
+  await button(page, '登录').click();
+}
+
 /** Answers the question who learns now, which follows the first sign-in on a phone. */
 export async function chooseChild(page: Page, name: string) {
   await page.getByRole('dialog').getByText(name).click();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, meetChild, serviceButton} from './family.ts';
+import {abroad, button, chooseChild, meetChild, serviceButton, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const languages = [
@@ -21,12 +21,8 @@ journey('in mainland China nothing is collected before the agreement is accepted
   assert.equal(await pushId(), null);
   await button(page, '同意').click();
 
-  const {mobile, password, child} = SIGN_INS.china;
-  await page.getByText('密码登录', {exact: true}).click();
-  await page.getByPlaceholder('请输入手机号').fill(mobile);
-  await page.getByPlaceholder('请输入密码').fill(password);
-  await page.getByRole('checkbox').click();
-  await button(page, '登录').click();
+  const {child} = SIGN_INS.china;
+  await signInChina(page);
   await chooseChild(page, child);
   await page.waitForFunction(() => localStorage.getItem('phone:push-id'));
 

@@ -22,7 +22,7 @@ const OneWidget = lazyPage(() => import('./OneWidget').then(m => m.OneWidget));
 
 /** Every widget in its states, opened from the phone frame. */
 export function GalleryPage({section = '', widget}: Routes['WidgetGalleryPage']) {
-  if (widget) return <OneWidget {...widget} />;
+  if (widget) return <OneWidget key={JSON.stringify(widget)} {...widget} />;
   const open = sections.find(({name}) => name === section);
   if (open?.isPage) return <open.component />;
   return (

@@ -1,4 +1,4 @@
-import {useState, type ComponentType} from 'react';
+import {createElement, useState, type ComponentType} from 'react';
 import {ScrollView} from 'react-native';
 import {BasePage} from '../base-page/BasePage';
 import {createStyle} from '../style/createStyle';
@@ -25,11 +25,15 @@ export function OneWidget({name, props, handlers}: Widget) {
       setCalls(before => [...before, [handler, ...plain.map(value => JSON.stringify(value))].join(' ')]);
     },
   ]);
-  const Drawn = find(name);
+  const widget = find(name);
   return (
     <BasePage showContent navBarProps={{title: name}}>
       <ScrollView contentContainerStyle={styles.content}>
-        {Drawn ? <Drawn {...props} {...Object.fromEntries(noted)} /> : <Text>{`The kit has no ${name}`}</Text>}
+        {widget ? (
+          createElement(widget, {...props, ...Object.fromEntries(noted)})
+        ) : (
+          <Text>{`The kit has no ${name}`}</Text>
+        )}
         {calls.map((call, index) => (
           <Text key={index}>{call}</Text>
         ))}

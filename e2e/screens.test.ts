@@ -1,0 +1,23 @@
+import assert from 'node:assert/strict';
+import {test} from 'node:test';
+import {startBrowser} from './phone.ts';
+import {readScreens} from './screens/screens.ts';
+import {FAILING, tryScreens, WELL} from './screens/tryScreens.ts';
+
+test('every screen opens with a way back, also while the service fails', {timeout: 280_000}, async () => {
+  const browser = await startBrowser();
+  const faults: string[] = [];
+  try {
+    await tryScreens(
+      browser,
+      readScreens(),
+      {languages: ['zh'], trials: [WELL, FAILING], app: process.env.JOURNEY_APP ?? ''},
+      ({screen, trial, faults: found}) =>
+        faults.push(...found.filter(({isGrave}) => isGrave).map(({what}) => `${screen}, ${trial}: ${what}`)),
+    );
+  } finally {
+    await browser.close();
+  }
+  // What a screen is opened with stands in e2e/screens/screens.ts.
+  assert.deepEqual(faults, []);
+});
