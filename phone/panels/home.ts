@@ -35,14 +35,19 @@ function makeTv() {
     screen.src = next;
     isStopped = false;
     // Without a touch on this page the browser plays only what is silent.
-    await screen.play().catch(() => {
-      screen.muted = true;
-      return screen.play();
-    });
+    await screen
+      .play()
+      .catch(() => {
+        screen.muted = true;
+        return screen.play();
+      })
+      .catch(() => undefined);
   };
 
   for (const event of ['playing', 'pause', 'seeked', 'timeupdate']) screen.addEventListener(event, report);
   screen.addEventListener('ended', stop);
+  // What it can't play, it refuses.
+  screen.addEventListener('error', stop);
   onApp<Order>('tv', ({order, address: next = '', seconds = 0}) => {
     if (!isOn) return;
     if (order === 'search') setTimeout(report, 800);
