@@ -199,6 +199,8 @@ export function usePageNavigation() {
       },
       isFocused: navigation.isFocused,
       addListener: navigation.addListener,
+      /** Lays new parameters over those of this page. */
+      setParams: navigation.setParams,
       setOptions: ({animationEnabled, ...options}: {animationEnabled?: boolean; gestureEnabled?: boolean}) =>
         navigation.setOptions(
           animationEnabled === undefined ? options : {...options, animation: animationEnabled ? 'default' : 'none'},

@@ -1,0 +1,44 @@
+import {coursesOf, subjectOfCourse} from '../school/catalogue.ts';
+import {readData, type Text} from '../school/data.ts';
+import {subjectOf, type SubjectKey} from '../school/subjects.ts';
+import type {Service} from '../service.ts';
+import {webPage} from '../webPage.ts';
+
+type Subject = {key: string; name: Text; about: Text};
+
+/** The series that shows a subject's levels best, by the name of its page. */
+const pages: Record<string, [subject: SubjectKey, seriesId: number]> = {
+  english: ['english', 1],
+  math: ['thinking', 39],
+  art: ['art', 17],
+  eloquence: ['speech', 33],
+  'math-k12': ['math', 38],
+  speculative: ['chinese-reading', 56],
+};
+
+const style = `
+body{padding:0 0 48px}
+header{padding:104px 20px 32px;background:#32cdff;color:#fff}
+header h1{margin:0;color:#fff;font-size:26px}
+header p{margin:4px 0 0}
+section{display:flex;gap:16px;margin:24px 20px 0}
+section img{width:85px;height:100px;border-radius:8px}
+section h2{margin:0 0 4px}
+section p{margin:0}`;
+
+/** What the service's web site tells about the levels of each subject, for regions that speak Chinese. */
+export default function curriculumPages(service: Service) {
+  for (const [name, [key, seriesId]] of Object.entries(pages))
+    service.http.get(`/pages/${name}/courses`, (_request, reply) => {
+      const subject = readData<Subject[]>('subjects').find(one => one.key === key)!;
+      const levels = coursesOf(subjectOf(key).businessType)
+        .filter(course => course.seriesId === seriesId && subjectOfCourse(course.id) === key && course.published)
+        .map(
+          course =>
+            `<section><img src="/resource${course.logoUri}" alt=""><div><h2>${course.name}</h2><p>${course.description}</p></div></section>`,
+        );
+      const title = `${subject.name.zh}课程体系`;
+      const body = `<header><h1>${title}</h1><p>${subject.about.zh}</p></header>${levels.join('')}`;
+      return reply.type('text/html; charset=utf-8').send(webPage({lang: 'zh', title, style, body}));
+    });
+}

@@ -1,0 +1,27 @@
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {useText} from '@/localization/catalogue';
+
+/** The app's name, large. */
+export function HomeTitle() {
+  const {appName} = useText().common;
+  return (
+    <Text role="heading" style={[styles.title, styles.get('title')]}>
+      {appName}
+    </Text>
+  );
+}
+
+const styles = createStyle({
+  title: {
+    marginTop: 24,
+    marginBottom: 16,
+    marginHorizontal: 16,
+    fontSize: 26,
+    lineHeight: 38,
+    fontWeight: 'bold',
+    color: theme.text_color_strong,
+  },
+  titleEn: {letterSpacing: -0.75},
+});

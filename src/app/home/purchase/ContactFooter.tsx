@@ -1,0 +1,26 @@
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {HOTLINE} from '@/constants/contacts';
+import {getCountry} from '@/constants/countries';
+import {useText} from '@/localization/catalogue';
+import {isZh} from '@/localization/language';
+
+/** Where families complain. */
+export function ContactFooter() {
+  const {complaint, phone, email} = useText().setting;
+  const gap = isZh() ? '' : ' ';
+  return (
+    <Text style={styles.text}>{`${complaint}\n${phone}${gap}${HOTLINE}    ${email}${gap}${getCountry().service}`}</Text>
+  );
+}
+
+const styles = createStyle({
+  text: {
+    marginBottom: 20,
+    paddingHorizontal: 16,
+    fontSize: 12,
+    lineHeight: 18,
+    color: '#D2D4D9',
+    textAlign: 'center',
+  },
+});

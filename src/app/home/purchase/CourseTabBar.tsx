@@ -1,0 +1,92 @@
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {Animated, Easing, ScrollView, useWindowDimensions, type LayoutChangeEvent} from 'react-native';
+import {nativeDriver} from '@/app/components/overlay/useEntrance';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+
+type TabProps = {name: string; isChosen: boolean; onPress: () => void; onLayout: (event: LayoutChangeEvent) => void};
+
+/** The name takes the room of its grown size at once, so that it touches no neighbour while it grows. */
+function CourseTab({name, isChosen, onPress, onLayout}: TabProps) {
+  const [growth] = useState(() => new Animated.Value(1));
+  const wasChosen = useRef(isChosen);
+  useLayoutEffect(() => {
+    if (isChosen && !wasChosen.current) {
+      growth.setValue(0);
+      Animated.timing(growth, {toValue: 1, easing: Easing.elastic(1.1), ...nativeDriver}).start();
+    }
+    wasChosen.current = isChosen;
+  }, [growth, isChosen]);
+  const scale = growth.interpolate({inputRange: [0, 0.8, 1], outputRange: [1 / GROWN, 1, 1]});
+  return (
+    <TouchableOpacity role="tab" aria-selected={isChosen} style={styles.tab} onPress={onPress} onLayout={onLayout}>
+      <Animated.View style={isChosen && {transform: [{scale}]}}>
+        <Text style={[styles.name, styles.get('name'), isChosen && styles.chosenName]}>{name}</Text>
+      </Animated.View>
+      {isChosen && <Animated.View style={[styles.line, {opacity: growth, transform: [{scaleX: growth}]}]} />}
+    </TouchableOpacity>
+  );
+}
+
+type Props = {data: readonly string[]; tabIndex: number; onPressTabItem: (index: number) => void};
+
+/** The subjects to choose from. The row moves along, so that the chosen one has neighbours in sight. */
+export function CourseTabBar({data, tabIndex, onPressTabItem}: Props) {
+  const row = useRef<ScrollView>(null);
+  const widths = useRef<number[]>([]);
+  const {width} = useWindowDimensions();
+  const isPlaced = useRef(false);
+  const showChosen = (animated: boolean) => {
+    const end = widths.current.slice(0, tabIndex + 1).reduce((sum, one) => sum + one, 0);
+    row.current?.scrollTo({x: tabIndex === 0 ? 0 : Math.max(0, end - width / 2), animated});
+  };
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- it moves when another tab is chosen, not when one is measured
+  useEffect(() => showChosen(true), [tabIndex]);
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+      onContentSizeChange={() => {
+        if (!isPlaced.current) showChosen(false);
+        isPlaced.current = true;
+      }}>
+      {data.map((name, index) => (
+        <CourseTab
+          key={name}
+          name={name}
+          isChosen={index === tabIndex}
+          onPress={() => onPressTabItem(index)}
+          onLayout={({nativeEvent: {layout}}) => {
+            widths.current[index] = layout.width;
+          }}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const NAME_SIZE = 16;
+const GROWN = 1.25;
+
+const styles = createStyle({
+  bar: {flexGrow: 0, height: 42, backgroundColor: theme.fill_base},
+  tabs: {minWidth: '100%', paddingHorizontal: 6},
+  tab: {ext: ['center'], height: 42, paddingHorizontal: 12},
+  name: {fontSize: NAME_SIZE, lineHeight: 30, color: '#7C828D'},
+  nameEn: {letterSpacing: -0.5},
+  chosenName: {fontSize: NAME_SIZE * GROWN, fontWeight: 'bold', color: theme.text_color_strong},
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    width: 30,
+    height: 3,
+    borderRadius: 2,
+    backgroundColor: theme.brandPrimary,
+  },
+});

@@ -1,0 +1,31 @@
+import {memo} from 'react';
+import {View} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import type {PromotionActivityRecord} from '@/models/promotion/records';
+import {CourseSystemSection} from './CourseSystemSection';
+import {ProductGroupCard} from './ProductGroupCard';
+import type {PurchasePage} from './purchasePages';
+
+const Promotion = memo(function Promotion({promotion}: {promotion: PromotionActivityRecord}) {
+  const {id, appId, info, productConfigs = []} = promotion;
+  return (
+    <ProductGroupCard
+      productList={productConfigs.map(product => ({...product, id, appId}))}
+      recommendImage={info?.[0]?.img}
+    />
+  );
+});
+
+/** What is sold of a subject. */
+export const CourseTabPage = memo(function CourseTabPage({appId, promotions}: PurchasePage) {
+  return (
+    <View style={styles.page}>
+      {appId !== undefined && <CourseSystemSection appId={appId} />}
+      {promotions.map(promotion => (
+        <Promotion key={promotion.id} promotion={promotion} />
+      ))}
+    </View>
+  );
+});
+
+const styles = createStyle({page: {paddingBottom: 32}});
