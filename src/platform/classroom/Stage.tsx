@@ -7,29 +7,32 @@ type Props = {
   height: number;
   /** Where the desk begins; it goes on to the window's edges. */
   deskTop: number;
+  /** How far the drawing of the room goes on to the left, to the right and above. */
+  margin: number;
   room: ImageSourcePropType;
   label: string;
   children: ReactNode;
 };
 
-/** Shorter windows than this are phones, which are turned to the class. */
 const PHONE = 600;
+/** Phones and tablets are turned to the class. */
+const isHandheld = (shorterSide: number) => shorterSide < PHONE || matchMedia('(pointer: coarse)').matches;
 const BEYOND = -2000;
 
 /** The room at the size it was drawn for, scaled as a whole, and turned on a phone that is held the other way. */
-export function Stage({width, height, deskTop, room, label, children}: Props) {
+export function Stage({width, height, deskTop, margin, room, label, children}: Props) {
   const window = useWindowDimensions();
-  const isPhone = Math.min(window.width, window.height) < PHONE;
-  const isTurned = isPhone && window.width > window.height !== width > height;
+  const isTurned = isHandheld(Math.min(window.width, window.height)) && window.width > window.height !== width > height;
   const [across, down] = isTurned ? [window.height, window.width] : [window.width, window.height];
   const scale = Math.min(across / width, down / height);
+  const wall = {left: -margin, top: -margin, width: width + 2 * margin, height: height + margin};
   const transform = [{rotate: isTurned ? '90deg' : '0deg'}, {scale}];
   return (
     <View role="main" aria-label={label} style={styles.window}>
       <View style={{width, height, transform}}>
         <View style={[styles.desk, {top: deskTop}]} />
         <View style={[styles.edge, {top: deskTop}]} />
-        <Picture source={room} style={{position: 'absolute', width, height}} />
+        <Picture source={room} style={[styles.room, wall]} />
         {children}
       </View>
     </View>
@@ -38,6 +41,7 @@ export function Stage({width, height, deskTop, room, label, children}: Props) {
 
 const styles = StyleSheet.create({
   window: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
+  room: {position: 'absolute'},
   desk: {position: 'absolute', left: BEYOND, right: BEYOND, bottom: BEYOND, backgroundColor: '#FBDDB0'},
   edge: {
     position: 'absolute',

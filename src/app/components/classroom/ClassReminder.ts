@@ -73,7 +73,9 @@ export class ClassReminder {
     const isQuiet = this.answeredAt && msSince(this.answeredAt) < ATTEND_CLASS_CHECK_SECONDS;
     const isShowing = this.alert && !this.alert.isDestroy;
     if (classroomModel.state.isEnter || isQuiet || isShowing || !tokenModel.isLogin()) return;
-    const called = onlineClasses().find(one => isCalled(one, getDiffSeconds(one, timestampDiff)));
+    // A child who comes out of a class that is over finds it in the list until that is read anew.
+    const hasEnded = ({endAt}: AppointmentRecord) => endAt <= getCurMoment(timestampDiff);
+    const called = onlineClasses().find(one => !hasEnded(one) && isCalled(one, getDiffSeconds(one, timestampDiff)));
     if (called) this.call(called, getDiffSeconds(called, timestampDiff) < 0);
   }
 

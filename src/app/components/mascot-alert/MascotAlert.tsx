@@ -54,11 +54,13 @@ function MascotAlertView({
   };
   useBackToClose(close, {});
   const isPair = buttons.length === 2;
+  // Three lines.
+  const isLong = text.length > 60;
   return (
     <DialogFrame name={text} darkness={0.5} progress={progress} style={styles.dialog}>
       <Picture source={MASCOTS[type]} style={styles.mascot} />
-      <View style={styles.card}>
-        <Text style={styles.text}>{text}</Text>
+      <View style={[styles.card, isLong && styles.longCard]}>
+        <Text style={[styles.text, isLong && styles.longText]}>{text}</Text>
         <View style={styles.buttons}>
           {buttons.map((button, index) => (
             <Button
@@ -101,7 +103,9 @@ const styles = createStyle({
     borderRadius: 12,
     backgroundColor: theme.fill_base,
   },
-  text: {marginHorizontal: 40, fontSize: 16, lineHeight: 24, color: theme.text_color_normal, textAlign: 'center'},
+  longCard: {gap: 8},
+  longText: {marginHorizontal: 40},
+  text: {marginHorizontal: 20, fontSize: 16, lineHeight: 24, color: theme.text_color_normal, textAlign: 'center'},
   buttons: {flexDirection: 'row', justifyContent: 'center', gap: 12, width: '100%', paddingHorizontal: 20},
   button: {height: 46},
   single: {width: 200},
