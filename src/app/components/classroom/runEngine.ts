@@ -1,6 +1,7 @@
 import {CocosProd} from '@/constants/classroom';
 import {EVENT_START_CLASSROOM} from '@/constants/events';
 import {classroomModel} from '@/models/classroom/classroomModel';
+import {readBattery} from '@/platform/battery';
 import {device} from '@/platform/device';
 import {nativeModule} from '@/platform/native';
 import {orientation} from '@/platform/orientation';
@@ -50,6 +51,10 @@ export function runEngine(config: ClassroomConfig, show: () => void) {
   };
 
   log('cocos view mount');
+  readBattery().then(
+    ({level, isCharging}) => log(`batteryLevel: ${level}, isCharging: ${isCharging}`),
+    () => undefined,
+  );
   const stopListening = [
     device.isIos ? onEvent(EVENT_START_CLASSROOM, showLater) : undefined,
     turnsPhone ? orientation.onTurn(startWhenTurned) : undefined,
