@@ -11,6 +11,15 @@ export function formatTimeToDate(seconds: number, withTime: boolean = true) {
   return `${year}${day} ${withTime ? date.format('HH:mm') : ''}`;
 }
 
+/** When a message came: the time for today's and yesterday's, else with the date. Takes ms or an ISO 8601 text. */
+export function formatTimestamp(time: number | string) {
+  const date = dayjs(time);
+  const clock = date.format('HH:mm');
+  if (date.isSame(dayjs(), 'day')) return clock;
+  if (date.isSame(dayjs().subtract(1, 'day'), 'day')) return `${chain.common.yesterday} ${clock}`;
+  return date.format('YYYY-MM-DD HH:mm');
+}
+
 /** The short name of a date's weekday. */
 export const getWeek = (date?: ConfigType) => (date && chain.date.weekdaysShort.split('_')[dayjs(date).day()]) || '';
 

@@ -2,10 +2,70 @@ import {S_API_ROOT} from '@/constants/config';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
 import {tokenModel} from '../passport/tokenModel';
+import type {ChatMessageRecord} from './records';
+
+type State = {
+  /** Known once the connection stands and the newest messages have been asked for. */
+  channelId?: string;
+  /** The newest first. */
+  chatList: ChatMessageRecord[];
+  /** How many messages of the list the service has too: older ones begin there. */
+  skip: number;
+  /** How many the service has in all. */
+  total: number;
+  unread: number;
+  /** The `requestId` of each message that is on its way. */
+  sendingMessages: string[];
+  /** And of each that did not arrive. */
+  failedMessages: string[];
+};
+
+/** How the chat service knows the family. */
+export const socialIdOf = (userId: number) => `mobile:tarvo-${userId}`;
+
+const isSame = (one: ChatMessageRecord, other: ChatMessageRecord) =>
+  (one.requestId !== undefined && one.requestId === other.requestId) || (one.id !== undefined && one.id === other.id);
+
+const isConfirmed = ({id}: ChatMessageRecord) => id !== undefined;
+
+/** Counts anew after the list has changed; `older` are the messages that only the service has. */
+function count(state: State, older: number) {
+  state.skip = state.chatList.filter(isConfirmed).length;
+  state.total = state.skip + older;
+  const isUnconfirmed = (id: string) => state.chatList.some(one => one.requestId === id && !isConfirmed(one));
+  state.sendingMessages = state.sendingMessages.filter(isUnconfirmed);
+  state.failedMessages = state.failedMessages.filter(isUnconfirmed);
+}
 
 /** The family's talk with customer service. */
-class CustomerServiceChatModel extends SignedInModel<{unread: number}> {
-  protected initialState = {unread: 0};
+class CustomerServiceChatModel extends SignedInModel<State> {
+  protected initialState: State = {
+    chatList: [],
+    skip: 0,
+    total: 0,
+    unread: 0,
+    sendingMessages: [],
+    failedMessages: [],
+  };
+
+  /** Messages from the `skip`th on, counted from the newest. From 0 the list begins anew. */
+  fetchCustomerServiceChatHistory = this.request(
+    (channelId: string, skip: number, userId: number) =>
+      $api.post<{total: number; list: ChatMessageRecord[]}>(`${S_API_ROOT}/api/channels/history`, {
+        needs: ['total', 'list'],
+        // Older messages that come after the list has begun anew would leave a gap.
+        inOrder: true,
+        body: {channelId, skip, withRecalled: 0, social: socialIdOf(userId), token: tokenModel.state.access_token},
+      }),
+    (state, {response: {list, total}}, _, skip) => {
+      const isKnown = (message: ChatMessageRecord) => state.chatList.some(one => isSame(one, message));
+      state.chatList =
+        skip === 0
+          ? [...state.chatList.filter(one => !isConfirmed(one) && !list.some(message => isSame(one, message))), ...list]
+          : [...state.chatList, ...list.filter(message => !isKnown(message))];
+      count(state, list.length > 0 ? Math.max(0, total - skip - list.length) : 0);
+    },
+  );
 
   fetchCustomerServiceChatUnread = this.request(
     () =>
@@ -17,6 +77,50 @@ class CustomerServiceChatModel extends SignedInModel<{unread: number}> {
       state.unread = response.unread;
     },
   );
+
+  postCustomerServiceChatRead = this.request(
+    (channel: string) =>
+      $api.post(`${S_API_ROOT}/api/channels/read`, {body: {token: tokenModel.state.access_token, channel}}),
+    state => {
+      state.unread = 0;
+    },
+  );
+
+  enterChannel = (channelId: string) =>
+    this.change(state => {
+      state.channelId = channelId;
+    });
+
+  /** Takes what the service sends, and the app's own copy of what the parent sends, also when it is sent once more. */
+  appendMessageToCustomerServiceChatList = (message: ChatMessageRecord) =>
+    this.change(state => {
+      const {chatList, total, skip, sendingMessages, failedMessages} = state;
+      const place = chatList.findIndex(one => isSame(one, message));
+      if (place < 0) chatList.unshift(message);
+      else if (isConfirmed(message)) chatList[place] = message;
+      if (!isConfirmed(message) && message.requestId) {
+        sendingMessages.push(message.requestId);
+        state.failedMessages = failedMessages.filter(id => id !== message.requestId);
+      }
+      count(state, total - skip);
+    });
+
+  /** The message did not arrive. Its echo may still come. */
+  failMessage = (requestId: string) =>
+    this.change(state => {
+      if (!state.sendingMessages.includes(requestId)) return;
+      state.sendingMessages = state.sendingMessages.filter(id => id !== requestId);
+      state.failedMessages.push(requestId);
+    });
+
+  /** Ends the talk. What is unread stays known. */
+  resetModel() {
+    const {unread} = this.state;
+    this.empty();
+    this.change(state => {
+      state.unread = unread;
+    });
+  }
 }
 
 export const customerServiceChatModel = new CustomerServiceChatModel();

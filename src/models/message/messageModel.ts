@@ -1,30 +1,77 @@
 import {APP_ID} from '@/constants/config';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
+import type {NoticeRecord} from './records';
 
 export const SYSTEM_MESSAGE_TYPE = 3;
 export const WELFARE_MESSAGE_TYPE = 4;
 
-type Notices = {unread: number};
-const LISTS: Record<number, 'system' | 'welfare' | undefined> = {
+export type NoticeTarget = typeof SYSTEM_MESSAGE_TYPE | typeof WELFARE_MESSAGE_TYPE;
+
+type Notices = {
+  messages: NoticeRecord[];
+  unread: number;
+  /** The last page that came; 0 before any. */
+  page: number;
+  end: boolean;
+};
+type State = {system: Notices; welfare: Notices};
+
+/** Where the model keeps each kind. */
+export const NOTICE_LISTS: Record<NoticeTarget, keyof State> = {
   [SYSTEM_MESSAGE_TYPE]: 'system',
   [WELFARE_MESSAGE_TYPE]: 'welfare',
 };
 
+const EMPTY = {messages: [], page: 0, end: false};
+
 /** What the service has told the parent. */
-class MessageModel extends SignedInModel<{system: Notices; welfare: Notices}> {
-  protected initialState = {system: {unread: 0}, welfare: {unread: 0}};
+class MessageModel extends SignedInModel<State> {
+  protected initialState: State = {system: {...EMPTY, unread: 0}, welfare: {...EMPTY, unread: 0}};
+
+  /** Without a page the list begins anew. */
+  fetchMessage = this.request(
+    (target: NoticeTarget, page?: number, pageSize: number = 6, appId: number = APP_ID) =>
+      $api.get<{page: number; total: number; pageSize: number; results: (NoticeRecord | null)[]}>('/s/messages', {
+        needs: ['page', 'total', 'pageSize', 'results'],
+        query: {target, appId, page, pageSize},
+      }),
+    (state, {response: {page, total, pageSize, results}}, target) => {
+      const list = state[NOTICE_LISTS[target]];
+      const rows = results.filter(row => row !== null);
+      const known = page === 1 ? [] : list.messages;
+      // A notice that came meanwhile has moved others on to the next page.
+      list.messages = [...known, ...rows.filter(({id}) => !known.some(one => one.id === id))];
+      list.page = page;
+      list.end = total <= page * pageSize || rows.length === 0;
+    },
+  );
 
   fetchMessageSummary = this.request(
     (appId: number = APP_ID) =>
       $api.get<{targets?: {target: number; unread: number}[]}>('/s/messages/summary', {query: {appId}}),
     (state, {response}) => {
       for (const {target, unread} of response.targets ?? []) {
-        const list = LISTS[target];
+        const list = NOTICE_LISTS[target as NoticeTarget] as keyof State | undefined;
         if (list) state[list].unread = unread;
       }
     },
   );
+
+  /** All notices of the kind count as read. */
+  postMessageRead = this.request(
+    (target: NoticeTarget, appId: number = APP_ID) => $api.put('/s/messages', {body: {appId, target}}),
+    (state, _, target) => {
+      state[NOTICE_LISTS[target]].unread = 0;
+    },
+  );
+
+  /** Forgets the notices, not how many are unread. */
+  resetMessages = () =>
+    this.change(state => {
+      Object.assign(state.system, EMPTY);
+      Object.assign(state.welfare, EMPTY);
+    });
 }
 
 export const messageModel = new MessageModel();

@@ -1,0 +1,14 @@
+/** What a chat message is. The last two only tell who comes and goes. */
+export enum CHAT_TYPES {
+  TEXT = 'text',
+  IMAGE = 'image',
+  AUDIO = 'voice',
+  VIDEO = 'video',
+  CHANNEL_JOIN = 'channel_join',
+  CHANNEL_LEAVE = 'channel_leave',
+}
+
+/** Tells the customer service where a parent comes from. */
+export enum CHAT_SOURCE {
+  hmt = 'htm',
+}
