@@ -4,19 +4,28 @@ import {classroomModel} from '@/models/classroom/classroomModel';
 import {useModel} from '@/models/core/Model';
 import {tokenModel, useSignIn} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
-import {ClassReminder} from './ClassReminder';
+import {log} from '@/utils/log';
+import type {ClassReminder} from './ClassReminder';
 
 /** Calls the child to class for as long as it is mounted. Draws nothing. */
 export function AttendClassReminder() {
-  const [reminder] = useState(() => new ClassReminder());
+  const [reminder, setReminder] = useState<ClassReminder>();
   const signIn = useSignIn();
   const token = useModel(tokenModel, state => state.access_token);
   const appointments = useModel(appointmentModel);
   const timestampDiff = useModel(userModel, state => state.timestampDiff);
   const isEnter = useModel(classroomModel, state => state.isEnter);
 
-  useEffect(() => () => reminder.forget(), [reminder, signIn]);
-  useEffect(() => (token ? reminder.watch() : undefined), [reminder, token]);
-  useEffect(() => reminder.review(), [reminder, token, appointments, timestampDiff, isEnter]);
+  // The home tab stands before this is fetched.
+  useEffect(() => {
+    if (!token || reminder) return;
+    import('./ClassReminder').then(
+      loaded => setReminder(new loaded.ClassReminder()),
+      error => log('load class reminder', error),
+    );
+  }, [token, reminder]);
+  useEffect(() => () => reminder?.forget(), [reminder, signIn]);
+  useEffect(() => (token ? reminder?.watch() : undefined), [reminder, token]);
+  useEffect(() => reminder?.review(), [reminder, token, appointments, timestampDiff, isEnter]);
   return null;
 }
