@@ -98,40 +98,61 @@ journey('a parent learns why a class was not booked, and sees one that was', abr
   assert.equal(bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === LESSON).length, 1);
 });
 
-journey('a lesson is booked with a chosen teacher, and another one takes it over', abroad, async ({page, sandbox}) => {
-  const {bookings, credits} = sandbox.world.school;
-  credits.add(CHILD, 'english-one-30');
-  const booked = () => bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === 2011);
+journey(
+  'a lesson is booked with a chosen teacher, and another one takes it over',
+  abroad,
+  async ({page, sandbox, phone}) => {
+    const {bookings, credits} = sandbox.world.school;
+    credits.add(CHILD, 'english-one-30');
+    const booked = () => bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === 2011);
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    await openGallery(page, 'Booking sheet');
+    await button(page, 'English, one to one').click();
+    await page.getByRole('dialog').waitFor();
+    await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://EditProfilePage'}})});
+    await page.getByRole('dialog').waitFor({state: 'detached'});
+    await phone.back();
+    await button(page, 'English, one to one').click();
+    await (await freeTimes(page)).first().click();
+
+    // The booking goes through, its answer doesn't.
+    await page.route('**/s/schedules/teachers/**', async route => {
+      if (route.request().method() === 'POST') await route.fetch();
+      await route.abort();
+    });
+    await button(page, 'Confirm').dblclick();
+    await page.getByRole('status').getByText('Success').waitFor();
+    assert.deepEqual(
+      booked().map(({slot}) => slot.teacher.nickname),
+      ['Grace'],
+    );
+    const calendar = page.getByRole('alertdialog', {name: /synchronize your class schedules/});
+    await calendar.getByText('Cancel').click();
+    await calendar.waitFor({state: 'detached'});
+
+    const change = page
+      .getByText(/^By the lake, /)
+      .locator('..')
+      .getByRole('button', {name: 'Change Time'});
+    await change.click();
+    await page.getByRole('dialog').getByText('Select a teacher').waitFor();
+    assert.equal(await page.getByRole('dialog').getByText('Grace').count(), 0);
+    await button(page, 'Book').first().click();
+    await page.getByRole('status').getByText('Change Success').waitFor();
+    const [{slot}] = booked() as [Booking];
+    assert.notEqual(slot.teacher.nickname, 'Grace');
+  },
+);
+
+journey('a booked piano class closes the list of teachers that it was booked from', abroad, async ({page, sandbox}) => {
+  sandbox.world.school.credits.add(CHILD, 'piano-20');
   await signIn(page);
   await chooseChild(page, SIGN_INS.abroad.child);
   await openGallery(page, 'Booking sheet');
-  await button(page, 'English, one to one').click();
+  await button(page, 'Piano').click();
   await (await freeTimes(page)).first().click();
-
-  // The booking goes through, its answer doesn't.
-  await page.route('**/s/schedules/teachers/**', async route => {
-    if (route.request().method() === 'POST') await route.fetch();
-    await route.abort();
-  });
-  await button(page, 'Confirm').dblclick();
+  await button(page, 'Confirm').click();
   await page.getByRole('status').getByText('Success').waitFor();
-  assert.deepEqual(
-    booked().map(({slot}) => slot.teacher.nickname),
-    ['Grace'],
-  );
-  const calendar = page.getByRole('alertdialog', {name: /synchronize your class schedules/});
-  await calendar.getByText('Cancel').click();
-  await calendar.waitFor({state: 'detached'});
-
-  const change = page
-    .getByText(/^By the lake, /)
-    .locator('..')
-    .getByRole('button', {name: 'Change Time'});
-  await change.click();
-  await page.getByRole('dialog').getByText('Select a teacher').waitFor();
-  assert.equal(await page.getByRole('dialog').getByText('Grace').count(), 0);
-  await button(page, 'Book').first().click();
-  await page.getByRole('status').getByText('Change Success').waitFor();
-  const [{slot}] = booked() as [Booking];
-  assert.notEqual(slot.teacher.nickname, 'Grace');
+  await button(page, 'Piano').waitFor({state: 'detached'});
 });

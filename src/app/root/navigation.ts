@@ -164,6 +164,9 @@ export async function navigateByTexts(name: string, texts: Record<string, string
   await open(entry.name, params, false);
 }
 
+/** Tells whether the parent is still on the same page. */
+export const keyOfOpenPage = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+
 /**
  * The way to close the page that is open now, for what lies above it and has no page of its own. Once it has been left,
  * nothing happens.

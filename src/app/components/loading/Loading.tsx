@@ -1,5 +1,5 @@
 import {createStore} from 'zustand/vanilla';
-import {navigationRef} from '@/app/root/navigation';
+import {keyOfOpenPage} from '@/app/root/navigation';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {LoadingLayer} from './LoadingLayer';
 
@@ -25,7 +25,7 @@ export const Loading = {
    * Returns the call that ends it.
    */
   showInPage: () => {
-    const wait: Wait = {routeKey: navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined};
+    const wait: Wait = {routeKey: keyOfOpenPage()};
     pageWaits.setState(({waits}) => ({waits: [...waits, wait]}));
     return () => pageWaits.setState(({waits}) => ({waits: waits.filter(other => other !== wait)}));
   },

@@ -1,4 +1,4 @@
-import {navigationRef} from '@/app/root/navigation';
+import {keyOfOpenPage} from '@/app/root/navigation';
 import {APP_IDS} from '@/constants/subjects';
 import {watchSignIn} from '@/models/core/signIn';
 import {log} from '@/utils/log';
@@ -21,12 +21,10 @@ const NOTICE_MS = 500;
 let sheet: OverlayHandle | undefined;
 const isOpen = () => sheet !== undefined && !sheet.isDestroy;
 
-const openPage = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.key;
-
 /** False also when the parent has gone elsewhere meanwhile. A check that fails holds nobody back. */
 async function mayBookArt(lessonName: string) {
   const isSameSignIn = watchSignIn();
-  const page = openPage();
+  const page = keyOfOpenPage();
   const endWait = Loading.showInPage();
   try {
     if (!(await checkArtRecommend(lessonName))) return false;
@@ -35,7 +33,7 @@ async function mayBookArt(lessonName: string) {
   } finally {
     endWait();
   }
-  return isSameSignIn() && page === openPage();
+  return isSameSignIn() && page === keyOfOpenPage();
 }
 
 /** The one place where classes are booked, moved and given to another teacher, above any page. */

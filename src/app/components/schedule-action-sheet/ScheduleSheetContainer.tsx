@@ -1,8 +1,9 @@
 import {DefaultTheme, NavigationContainer, NavigationIndependentTree} from '@react-navigation/native';
 import {createStackNavigator, TransitionPresets} from '@react-navigation/stack';
 import {LinearGradient} from 'expo-linear-gradient';
-import {useMemo, useState, type ComponentType} from 'react';
+import {useEffect, useMemo, useState, type ComponentType} from 'react';
 import {View} from 'react-native';
+import {keyOfOpenPage, navigationRef} from '@/app/root/navigation';
 import {CourseSeriesId} from '@/constants/courses';
 import {prefersStillness} from '@/platform/motion';
 import {getLessonName} from '@/utils/lessonNames';
@@ -120,6 +121,13 @@ export function ScheduleSheetContainer({
     };
     return {onClosePress: closeSheet};
   }, [gone]);
+  // A tapped message opens a page below the sheet, which would hide it.
+  useEffect(() => {
+    const page = keyOfOpenPage();
+    return navigationRef.addListener('state', () => {
+      if (keyOfOpenPage() !== page) setClosing(true);
+    });
+  }, []);
   const {teacher, seriesId, status} = params;
   return (
     <ScheduleSheetContext value={context}>

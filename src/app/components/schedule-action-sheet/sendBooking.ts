@@ -22,6 +22,7 @@ const findClass = (isWanted: IsWanted) =>
  * stands all the same. Rejects when nothing was booked, which the parent has been told by then.
  */
 async function settle(send: () => Promise<unknown>, isWanted: IsWanted) {
+  const isSameSignIn = watchSignIn();
   try {
     await send();
   } catch (failure) {
@@ -29,7 +30,7 @@ async function settle(send: () => Promise<unknown>, isWanted: IsWanted) {
     // It may have been booked, and a second try would be refused or paid again.
     const booked = await findClass(isWanted);
     if (booked) return booked;
-    Alert.show({content: failure.message});
+    if (isSameSignIn()) Alert.show({content: failure.message});
     throw failure;
   }
   return findClass(isWanted);
