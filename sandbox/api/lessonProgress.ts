@@ -15,6 +15,12 @@ export default function lessonProgress(service: Service, {school}: World) {
     },
   );
   service.get('/s/progress/courses', {}, ({child}) => school.progress.courses(child.id));
+  service.get('/s/progress/courses/:courseId', {}, ({params, child}) =>
+    school.progress.ofCourse(child.id, Number(params.courseId)),
+  );
+  service.post('/s/progress/courses/:courseId/skip', {}, ({params, child}) => {
+    school.progress.skipCourse(child.id, Number(params.courseId));
+  });
   service.get(
     '/s/schedules/available/lessons',
     {query: fields({courseId: integer(), type: oneOf('week', 'month')})},

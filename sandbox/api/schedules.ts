@@ -1,4 +1,4 @@
-import {fields, integer, optional, text} from '../fields.ts';
+import {fields, integer, oneOf, optional, text} from '../fields.ts';
 import {DAY, timeOfDate} from '../school/timetable.ts';
 import type {Service} from '../service.ts';
 import type {World} from '../world.ts';
@@ -27,6 +27,23 @@ export default function schedules(service: Service, {school}: World) {
         duration: wish.durationId,
       })
       .map(school.schedules.record),
+  );
+
+  const seats = fields({
+    lessonIds: text({pattern: '^\\d+(,\\d+)*$'}),
+    isTomorrow: oneOf(0, 1),
+    businessEntityId: integer(),
+    locationId: integer(),
+    includeRoomTypes: text(),
+    datetime: integer(),
+    appIds: integer(),
+    appId: integer(),
+    studentLocationId: optional(integer()),
+    limitedByPlan: oneOf(0, 1),
+    vacation: optional(integer()),
+  });
+  service.get('/s/schedules/seats', {query: seats}, ({query: {lessonIds, datetime, isTomorrow, businessEntityId}}) =>
+    school.schedules.seats(lessonIds.split(',').map(Number), datetime + isTomorrow * DAY, {entity: businessEntityId}),
   );
 
   const lesson = fields({lessonId: integer(), businessEntityId: integer()});

@@ -1,0 +1,79 @@
+import dayjs from 'dayjs';
+import {getCountry} from '@/constants/countries';
+import {APP_IDS, LIMITED_BY_PLAN} from '@/constants/subjects';
+import {nowIsTomorrow} from '@/utils/dates';
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
+import {userModel} from '../user/userModel';
+
+/** `day` is the day that was asked about, as "YYYY-MM-DD". */
+type Seats = {left: number; day: string};
+
+type Question = {
+  lessonIds: readonly number[];
+  businessEntityId: number;
+  /** English unless given. */
+  appId?: APP_IDS;
+  includeRoomTypes?: string;
+  limitedByPlan?: LIMITED_BY_PLAN;
+  /** 1 or 0, as `nowIsTomorrow` says unless given. */
+  isTomorrow?: number;
+};
+
+/** Where the speech teachers are. */
+const SPEECH_LOCATION = 1;
+
+const dayOf = (isTomorrow: number) => dayjs().add(isTomorrow, 'day').format('YYYY-MM-DD');
+
+/** The seats that lessons have left on the day that the lists show, by lesson id. */
+class RemainSeatModel extends SignedInModel<Record<number, Seats | undefined>> {
+  protected initialState: Record<number, Seats | undefined> = {};
+
+  private ask = this.request(
+    ({
+      lessonIds,
+      businessEntityId,
+      appId = APP_IDS.ENGLISH,
+      includeRoomTypes = '',
+      limitedByPlan = LIMITED_BY_PLAN.NONE,
+      isTomorrow,
+    }: Question & {isTomorrow: number; day: string}) => {
+      const {locationId, vacation} = userModel.state;
+      return $api.list<{lessonId: number; remainSeat?: number}>('/s/schedules/seats', {
+        query: {
+          lessonIds: lessonIds.join(),
+          isTomorrow,
+          businessEntityId,
+          locationId: appId === APP_IDS.ELOQUENCE ? SPEECH_LOCATION : getCountry().locationId,
+          includeRoomTypes,
+          datetime: dayjs().startOf('day').unix(),
+          appIds: appId,
+          studentLocationId: locationId,
+          appId,
+          limitedByPlan,
+          vacation,
+        },
+      });
+    },
+    (state, {response}, {lessonIds, day}) => {
+      for (const id of lessonIds)
+        state[id] = {left: response.find(({lessonId}) => lessonId === id)?.remainSeat ?? 0, day};
+    },
+  );
+
+  /** Without lessons there is nothing to ask. */
+  async getSeats({isTomorrow = nowIsTomorrow(), ...question}: Question) {
+    if (question.lessonIds.length > 0) await this.ask({...question, isTomorrow, day: dayOf(isTomorrow)});
+  }
+
+  clearSeat = () => this.empty();
+}
+
+export const remainSeatModel = new RemainSeatModel();
+
+/** Whether a class of the lesson has seats left today or tomorrow. Of other days nothing is known. */
+export function freeSeatsDay(seats?: Seats) {
+  if (!seats?.left) return undefined;
+  if (seats.day === dayOf(0)) return 'today';
+  return seats.day === dayOf(1) ? 'tomorrow' : undefined;
+}
