@@ -28,6 +28,8 @@ import {loadHome, refreshHome} from './loadHome';
 import {ContactFooter} from './purchase/ContactFooter';
 import {CoursePurchaseSection} from './purchase/CoursePurchaseSection';
 import {FixedCourseTabBar} from './purchase/FixedCourseTabBar';
+import {HomeActivityModals} from './popups/HomeActivityModals';
+import {PopupHomeBanners} from './popups/PopupHomeBanners';
 import {ServiceButton} from './ServiceButton';
 import {TopBanner} from './TopBanner';
 
@@ -91,6 +93,8 @@ export function HomePage() {
       <FixedCourseTabBar navBarTop={navBarTop} />
       <AttendClassReminder />
       <AgreementAndPolicyModal />
+      <HomeActivityModals />
+      <PopupHomeBanners />
       <ServiceButton />
     </>
   );

@@ -8,12 +8,18 @@ import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
-type Props = {src?: string; onPress?: () => void; onClose?: () => void};
+type Props = {
+  /** What the picture offers, for those who don't see it. */
+  name?: string;
+  src?: string;
+  onPress?: () => void;
+  onClose?: () => void;
+};
 
 /** A promotion over its page. The caller takes it away. */
-export const ActivityImageModal = ({src, onPress, onClose}: Props) => (
-  <OverlayFrame style={styles.mask}>
-    <Pressable role="button" style={styles.frame} onPress={onPress}>
+export const ActivityImageModal = ({name, src, onPress, onClose}: Props) => (
+  <OverlayFrame name={name} style={styles.mask}>
+    <Pressable role="button" aria-label={name} style={styles.frame} onPress={onPress}>
       <DefaultImage url={src} style={styles.picture} />
     </Pressable>
     <TouchableOpacity style={styles.close} hitSlop={6} aria-label={signName('close')} onPress={onClose}>

@@ -44,6 +44,10 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
+/** Whether a dialog, a sheet or anything of the kind lies over the screens. */
+export const useIsScreenCovered = () =>
+  useSyncExternalStore(subscribe, () => entries.some(({isCovering}) => isCovering));
+
 /** A fault in an overlay takes away that overlay, not the app. */
 class OverlayBoundary extends Component<{id: number; children: ReactNode}, {hasFailed: boolean}> {
   state = {hasFailed: false};

@@ -1,0 +1,66 @@
+import {useCallback, useEffect, useRef} from 'react';
+import {useStore} from 'zustand/react';
+import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
+import {useIsScreenCovered} from '@/app/components/overlay/overlays';
+import {ANALYTIC_ACTIVITY_MODAL_TYPE} from '@/constants/analytics';
+import {STORAGE_HOME_POP_ACTIVITY} from '@/constants/storageKeys';
+import {useModel} from '@/models/core/Model';
+import {useSignIn} from '@/models/passport/tokenModel';
+import {activityPopupModel} from '@/models/promotion/activityPopupModel';
+import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
+import type {PromotionActivityRecord} from '@/models/promotion/records';
+import {checkCountStorage} from '@/models/promotion/showRules';
+import {userModel} from '@/models/user/userModel';
+import {activityImageModal, type ModalActivity} from './activityImageModal';
+import {findRecharge, offerRecharge} from './rechargeOffer';
+
+/** A promotion comes up on so many days of a phone. */
+const MOST_SHOWS = 3;
+
+const keyOf = ({id}: PromotionActivityRecord) => `${STORAGE_HOME_POP_ACTIVITY}Id${id}`;
+
+/** The first promotion that may still be shown; only two of them get a chance. */
+function pictureOf(promotions: readonly PromotionActivityRecord[]): ModalActivity | undefined {
+  const activity = promotions.slice(0, 2).find(promotion => checkCountStorage(keyOf(promotion), MOST_SHOWS));
+  return (
+    activity && {
+      activity,
+      order: 2,
+      userId: userModel.state.id ?? 0,
+      storageKey: keyOf(activity),
+      analyticsType: ANALYTIC_ACTIVITY_MODAL_TYPE.ACTIVITY,
+    }
+  );
+}
+
+/** Brings up the pictures over the home tab, as often as their rules say. Draws nothing itself. */
+export function HomeActivityModals() {
+  const signIn = useSignIn();
+  const childId = useModel(userModel, ({id}) => id);
+  const recharge = useModel(activityPopupModel, findRecharge);
+  const promotions = useModel(promotionActivityModel, state => (state.isReady ? state.modalActivities : undefined));
+  const checkedChild = useRef<number>(undefined);
+
+  useEffect(() => () => activityImageModal.forget(), [signIn]);
+  useEffect(() => {
+    if (!recharge) return;
+    if (!signIn) activityImageModal.dealActivityData('popupModal');
+    else if (childId !== undefined && childId !== checkedChild.current) {
+      checkedChild.current = childId;
+      offerRecharge();
+    }
+  }, [recharge, signIn, childId]);
+  useEffect(() => {
+    if (promotions) activityImageModal.dealActivityData('promotionModal', pictureOf(promotions));
+  }, [promotions]);
+
+  // Neither over another page nor over a question that the parent is answering.
+  const next = useStore(activityImageModal.turn, turn => turn.next);
+  const isCovered = useIsScreenCovered();
+  useScreenFocus(
+    useCallback(() => {
+      if (next && !isCovered) activityImageModal.show();
+    }, [next, isCovered]),
+  );
+  return null;
+}

@@ -1,0 +1,61 @@
+import {useEffect, useRef} from 'react';
+import {STATIC_URL} from '@/constants/config';
+import {ACTIVITY_JUMP_TYPE, ACTIVITY_LOCAL_JUMP, ACTIVITY_TYPE} from '@/constants/promotions';
+import {useModel} from '@/models/core/Model';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {activityPopupModel} from '@/models/promotion/activityPopupModel';
+import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
+import type {PopupActivityRecord, PromotionActivityRecord} from '@/models/promotion/records';
+import {isLocatedAllowedCountry, isValidActivity} from '@/models/promotion/showRules';
+import {userModel} from '@/models/user/userModel';
+
+const FIRST_ID = 10_000;
+
+function toBanner({bannerData = {}}: PopupActivityRecord, id: number): PromotionActivityRecord {
+  const {banner = '', position = 0, appId, posterData} = bannerData;
+  const jump = {app: '', pageTitle: '', pageColor: '', local: ACTIVITY_LOCAL_JUMP.poster};
+  return {
+    id,
+    info: [{img: STATIC_URL + banner, jump, jumpType: ACTIVITY_JUMP_TYPE.local}],
+    appId,
+    position,
+    homeRecommend: 0,
+    posterData,
+  };
+}
+
+/** The banners of the pop-up configuration that hold now. Their ids count on by each one's place. */
+export function popupBanners(popups: readonly PopupActivityRecord[]) {
+  let id = FIRST_ID;
+  return popups
+    .filter(({type}) => type === ACTIVITY_TYPE.HomeBanner)
+    .flatMap((popup, place) => {
+      if (!isValidActivity(popup.startTime, popup.endTime) || !isLocatedAllowedCountry(popup.countryIds)) return [];
+      id += place;
+      return [toBanner(popup, id)];
+    });
+}
+
+/** Adds the configured banners to those of the home tab for as long as a child is signed in. Draws nothing itself. */
+export function PopupHomeBanners() {
+  const isLogin = useIsLogin();
+  const child = useModel(userModel);
+  const popups = useModel(activityPopupModel);
+  const banners = useModel(promotionActivityModel, state => state.homeBannerActivities);
+  const givenIds = useRef(new Set<number>());
+
+  useEffect(() => {
+    if (isLogin && child.id !== undefined) {
+      const missing = popupBanners(popups).filter(({id}) => banners.every(banner => banner.id !== id));
+      missing.forEach(({id}) => givenIds.current.add(id));
+      if (missing.length > 0)
+        promotionActivityModel.setHomeBannerActivityList(
+          [...banners, ...missing].sort((a, b) => (a.position ?? 0) - (b.position ?? 0)),
+        );
+    } else {
+      const own = banners.filter(({id}) => !givenIds.current.has(id));
+      if (own.length < banners.length) promotionActivityModel.setHomeBannerActivityList(own);
+    }
+  }, [isLogin, child, popups, banners]);
+  return null;
+}

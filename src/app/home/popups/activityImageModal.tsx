@@ -1,0 +1,72 @@
+import {createStore} from 'zustand/vanilla';
+import {showOverlay, type OverlayHandle} from '@/app/components/overlay/showOverlay';
+import type {ANALYTIC_ACTIVITY_MODAL_TYPE} from '@/constants/analytics';
+import type {ShowCount} from '@/constants/storageKeys';
+import type {PromotionActivityRecord} from '@/models/promotion/records';
+import type {StorageKey} from '@/utils/storage';
+import {HomeActivityModalView} from './HomeActivityModalView';
+
+/** A picture that wants to come up over the home tab. */
+export type ModalActivity = {
+  activity: PromotionActivityRecord;
+  /** The lowest one wins. */
+  order: number;
+  /** The child that it is meant for, 0 when nobody is signed in. */
+  userId: number;
+  /** Where its shows are counted, and for how long, in ms. */
+  storageKey: StorageKey<ShowCount>;
+  storageExpires?: number;
+  analyticsType: (typeof ANALYTIC_ACTIVITY_MODAL_TYPE)[keyof typeof ANALYTIC_ACTIVITY_MODAL_TYPE];
+  /** The sales campaign. */
+  analyticsCid?: number;
+  /** Follows the press on the picture. */
+  onPress?: () => void;
+};
+
+type Source = 'popupModal' | 'promotionModal';
+const SOURCES = 2;
+
+/**
+ * Lets one picture a child and run come up over the home tab. Both sources have to say first whether they have one; the
+ * picture that loses is dropped.
+ */
+class ActivityImageModal {
+  /** The picture whose turn it is, until it is closed. */
+  readonly turn = createStore<{next?: ModalActivity}>(() => ({}));
+  private readonly reported = new Set<Source>();
+  private readonly shownTo = new Set<number>();
+  private queue: ModalActivity[] = [];
+  private overlay?: OverlayHandle;
+
+  /** A source has a picture, or has looked and has none. */
+  dealActivityData(modalName: Source, activityData?: ModalActivity) {
+    if (activityData) this.queue.push(activityData);
+    this.reported.add(modalName);
+    if (this.reported.size < SOURCES) return;
+    const [next] = this.queue.sort((a, b) => a.order - b.order);
+    this.queue = [];
+    if (next && !this.turn.getState().next && !this.shownTo.has(next.userId)) this.turn.setState({next});
+  }
+
+  /** Shows the picture whose turn it is. */
+  show() {
+    const {next} = this.turn.getState();
+    if (!next || this.overlay) return;
+    if (next.userId) this.shownTo.add(next.userId);
+    this.overlay = showOverlay(() => <HomeActivityModalView {...next} onDone={() => this.end()} />);
+  }
+
+  /** Nothing that was meant for one child is shown to the next. */
+  forget() {
+    this.queue = [];
+    this.end();
+  }
+
+  private end() {
+    this.overlay?.sibling.destroy();
+    this.overlay = undefined;
+    this.turn.setState({next: undefined});
+  }
+}
+
+export const activityImageModal = new ActivityImageModal();

@@ -1,0 +1,26 @@
+import dayjs from 'dayjs';
+import {getCountryIdFromCountry} from '@/constants/countries';
+import type {ShowCount} from '@/constants/storageKeys';
+import {deviceMs} from '@/utils/clock';
+import {storage, type StorageKey} from '@/utils/storage';
+
+/** Whether an activity runs now. Its bounds are date texts, and one without both never runs. */
+export function isValidActivity(startTime?: string, endTime?: string) {
+  const now = deviceMs();
+  return Boolean(startTime && endTime) && now > dayjs(startTime).valueOf() && now < dayjs(endTime).valueOf();
+}
+
+/** Whether an activity is meant for the current region; an empty list means all of them. */
+export const isLocatedAllowedCountry = (countryIds?: readonly number[] | null) =>
+  !countryIds?.length || countryIds.includes(getCountryIdFromCountry());
+
+/** Whether a pop-up may come: once a day at most, and no more than `mostShows` times if that is given. */
+export function checkCountStorage(key: StorageKey<ShowCount>, mostShows?: number) {
+  const shown = storage.load(key);
+  if (!shown || !mostShows) return true;
+  return (Number(shown.count) || 0) < mostShows && !dayjs(shown.date).isSame(deviceMs(), 'day');
+}
+
+/** Counts a pop-up that was pressed or closed. `expires` is in ms; null keeps the count for ever. */
+export const updateActivityModalStorage = (key: StorageKey<ShowCount>, expires: number | null = null) =>
+  void storage.save(key, {count: (Number(storage.load(key)?.count) || 0) + 1, date: deviceMs()}, expires);
