@@ -1,0 +1,34 @@
+import * as transport from '../core/transport';
+import {tokenModel} from '../passport/tokenModel';
+import {userModel} from '../user/userModel';
+import {promotionActivityModel} from './promotionActivityModel';
+
+const signIn = (name: string) => tokenModel.setToken({access_token: name, refresh_token: name, expires_in: 9000});
+const ids = () => promotionActivityModel.state.homeFixedActivities.map(({id}) => id);
+
+/** The service as it is for a child who has bought product 7. */
+function answer({url}: {url: string}): transport.Reply {
+  const refusal = {code: 'product.rejected.by.bought.products'};
+  if (url.endsWith('/s/products/7/validity')) return {kind: 'reply', status: 400, body: refusal};
+  if (url.endsWith('/s/user')) return {kind: 'reply', status: 200, body: {id: 1}};
+  if (!url.endsWith('/promotions/public')) return {kind: 'reply', status: 200, body: {}};
+  const promotions = [
+    {id: 1, logoutVisible: true},
+    {id: 2, userProducts: [7]},
+    {id: 3, exceptUserProducts: ['7', 8]},
+  ];
+  return {kind: 'reply', status: 200, body: promotions.map(promotion => ({position: 1, ...promotion}))};
+}
+
+test('a child sees what its purchases open, and nobody after it does', async () => {
+  jest.spyOn(transport, 'exchange').mockImplementation(async request => answer(request));
+  signIn('first');
+  await userModel.getUserInfo();
+  await promotionActivityModel.getActivities(2);
+  expect(ids()).toEqual([1, 2]);
+
+  signIn('second');
+  promotionActivityModel.refreshData();
+  expect(ids()).toEqual([1]);
+  expect(promotionActivityModel.state.productBoughtList).toEqual({});
+});
