@@ -86,6 +86,22 @@ async function journeys(filters) {
   return nodeTests(['e2e'], filters, {JOURNEY_APP: web.dir, CHROME_PATH: browser});
 }
 
+/** The projects for Android Studio and Xcode, made in a folder of their own as `npx expo prebuild` makes them here. */
+async function nativeProjects() {
+  const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'native-'));
+  try {
+    for (const name of ['app.json', 'app.config.js', 'package.json', 'index.js', 'assets', 'settings'])
+      fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true});
+    fs.symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction');
+    const env = {...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1'};
+    const args = ['node_modules/expo/bin/cli', 'prebuild', '--no-install'];
+    const {code, output} = await run(process.execPath, args, {cwd: folder, env});
+    if (code !== 0) throw new Red(output);
+  } finally {
+    fs.rmSync(folder, {recursive: true, force: true});
+  }
+}
+
 let web;
 const builtWeb = () => (web ??= buildWeb());
 
@@ -98,6 +114,7 @@ const done = async work => {
 const steps = {
   android: () => done(buildAndroid()),
   web: () => done(builtWeb()),
+  native: () => done(nativeProjects()),
   lint: () =>
     tool('eslint/bin/eslint.js', [
       ...['.', '--max-warnings', '0', '--no-warn-ignored'],

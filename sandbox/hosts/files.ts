@@ -21,7 +21,7 @@ type File = {Params: {'*': string}; Querystring: {'x-oss-process'?: string}};
 
 /** The resource host holds pictures and uploads, the static host the configuration files and web pages. */
 export function addFileHosts(http: FastifyInstance, world: World) {
-  http.register(fastifyStatic, {root: pictures, serve: false});
+  http.register(fastifyStatic, {root: pictures, serve: false, preCompressed: true});
   http.get<File>('/resource/*', (request, reply) => {
     const path = request.params['*'];
     const isUpload = existsSync(join(world.uploadFolder, normalize(`/${path}`)));
