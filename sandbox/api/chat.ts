@@ -3,43 +3,61 @@ import {randomUUID} from 'node:crypto';
 import type {Socket} from 'socket.io';
 
 import {fields, integer, oneOf, text} from '../fields.ts';
+import {answerTo, talksOf, type SpokenKind} from '../school/talks.ts';
 import type {Service} from '../service.ts';
-import type {World} from '../world.ts';
+import type {Account, World} from '../world.ts';
 
 type ChatMessage = {
   id: string;
   requestId?: string;
-  subType: 'text' | 'image' | 'voice' | 'video';
+  subType: SpokenKind;
   body: string;
   createdAt: string;
   messageFromCustomer: boolean;
 };
-type Channel = {id: string; messages: ChatMessage[]; unread: number; sockets: Set<Socket>};
+type Channel = {id: string; family: Account; messages: ChatMessage[]; unread: number; sockets: Set<Socket>};
+
+/** For journeys and the phone frame: what happens at the other end of the line. */
+export type Chat = {
+  channels: Map<number, Channel>;
+  /** What a member of the staff writes to a child's family. */
+  say: (childId: number, body: string) => void;
+  /** Cuts all lines, as a bad network does. The app may call again at once. */
+  drop: () => void;
+};
 
 const pageLength = 20;
+const answerMs = 1500;
+const kinds: SpokenKind[] = ['text', 'image', 'voice', 'video'];
 
 /** The family's talk with customer service: history over HTTP, new messages over the socket. */
 export default function chat(service: Service, world: World) {
-  const channels = world.of('chat', () => new Map<number, Channel>());
-  const channelOf = (token: string) => {
-    const {child} = world.sessionOf(token);
-    let channel = channels.get(child.id);
-    if (!channel) {
-      channel = {id: `channel-${child.id}`, messages: [], unread: 0, sockets: new Set()};
-      channels.set(child.id, channel);
-      addMessage(channel, {
-        subType: 'text',
-        body: '您好，我是澜朵的客服老师。Hello! How can I help you?',
-        messageFromCustomer: false,
-      });
-    }
-    return channel;
-  };
   const addMessage = (channel: Channel, message: Omit<ChatMessage, 'id' | 'createdAt'>) => {
     const sent = {...message, id: randomUUID(), createdAt: new Date().toISOString()};
     channel.messages.unshift(sent);
     if (!message.messageFromCustomer) channel.unread++;
     for (const socket of channel.sockets) socket.emit('message', sent);
+  };
+  const {channels, say, drop} = world.of<Chat>('chat', () => ({
+    channels: new Map(),
+    say: (childId, body) => {
+      const channel = channels.get(childId);
+      if (channel) addMessage(channel, {subType: 'text', body, messageFromCustomer: false});
+    },
+    drop: () => service.sockets.sockets.sockets.forEach(socket => socket.conn.close()),
+  }));
+
+  const channelOf = (token: string) => {
+    const {account, child} = world.sessionOf(token);
+    let channel = channels.get(child.id);
+    if (!channel) {
+      const messages = talksOf(account, child, `${world.serviceUrl}/resource`)
+        .map(message => ({...message, id: randomUUID()}))
+        .reverse();
+      channel = {id: `channel-${child.id}`, family: account, messages, unread: 1, sockets: new Set()};
+      channels.set(child.id, channel);
+    }
+    return channel;
   };
 
   const page = fields({
@@ -79,9 +97,22 @@ export default function chat(service: Service, world: World) {
     socket.on('message', payload =>
       withChannel(payload, channel => {
         const {subType, body, requestId} = payload;
-        if (!['text', 'image', 'voice', 'video'].includes(subType) || typeof body !== 'string' || !body) return;
+        if (payload.channel !== channel.id || !kinds.includes(subType) || typeof body !== 'string' || !body) return;
         addMessage(channel, {subType, body, requestId: String(requestId), messageFromCustomer: true});
+        const answer = answerTo(channel.family, subType, channel.messages.length);
+        setTimeout(() => {
+          addMessage(channel, {subType: 'text', body: answer, messageFromCustomer: false});
+        }, answerMs).unref();
       }),
     );
+  });
+
+  service.http.post('/phone/chat/drop', () => {
+    drop();
+    return {};
+  });
+  service.http.post<{Body: {text: string}}>('/phone/chat/say', ({body}) => {
+    for (const childId of channels.keys()) say(childId, body.text);
+    return {};
   });
 }

@@ -12,3 +12,6 @@ export enum CHAT_TYPES {
 export enum CHAT_SOURCE {
   hmt = 'htm',
 }
+
+/** As the `type` of the chat's page: sends the text that the page was opened with. */
+export const AUTO_SEND_MESSAGE = 'autoSendMessage';

@@ -28,6 +28,11 @@ const isSame = (one: ChatMessageRecord, other: ChatMessageRecord) =>
 
 const isConfirmed = ({id}: ChatMessageRecord) => id !== undefined;
 
+/** Whether a message is newer than the newest that the service has just named: on its way, or come meanwhile. */
+const isMissingIn = (newest: readonly ChatMessageRecord[], message: ChatMessageRecord) =>
+  !newest.some(one => isSame(one, message)) &&
+  (!isConfirmed(message) || !newest[0] || Date.parse(message.createdAt) > Date.parse(newest[0].createdAt));
+
 /** Counts anew after the list has changed; `older` are the messages that only the service has. */
 function count(state: State, older: number) {
   state.skip = state.chatList.filter(isConfirmed).length;
@@ -58,11 +63,9 @@ class CustomerServiceChatModel extends SignedInModel<State> {
         body: {channelId, skip, withRecalled: 0, social: socialIdOf(userId), token: tokenModel.state.access_token},
       }),
     (state, {response: {list, total}}, _, skip) => {
-      const isKnown = (message: ChatMessageRecord) => state.chatList.some(one => isSame(one, message));
-      state.chatList =
-        skip === 0
-          ? [...state.chatList.filter(one => !isConfirmed(one) && !list.some(message => isSame(one, message))), ...list]
-          : [...state.chatList, ...list.filter(message => !isKnown(message))];
+      const {chatList} = state;
+      if (skip === 0) state.chatList = [...chatList.filter(message => isMissingIn(list, message)), ...list];
+      else chatList.push(...list.filter(message => !chatList.some(one => isSame(one, message))));
       count(state, list.length > 0 ? Math.max(0, total - skip - list.length) : 0);
     },
   );

@@ -6,10 +6,13 @@ declare module '../native.types' {
     UtilsController: {
       /** The store that the app was installed from. */
       getAppChannel: () => Promise<string>;
+      /** Makes a smaller copy of a video. False means that there is none. */
+      processVideo: (path: string, target: string, bitRate: number, width: number, height: number) => Promise<boolean>;
     };
   }
 }
 
 export const UtilsController: NativeModule<'UtilsController'> = {
   getAppChannel: async () => phoneFacts().channel ?? 'tarvo',
+  processVideo: async () => false,
 };

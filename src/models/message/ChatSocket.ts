@@ -1,0 +1,154 @@
+import {io, type Socket} from 'socket.io-client';
+import {CHAT_TYPES} from '@/constants/chat';
+import {S_API_ROOT} from '@/constants/config';
+import {log} from '@/utils/log';
+import {onSignInChange} from '../core/signIn';
+import {succeeded} from '../core/succeeded';
+import {tokenModel} from '../passport/tokenModel';
+import {customerServiceChatModel, socialIdOf} from './customerServiceChatModel';
+import type {ChatMessageRecord, OutgoingChatMessage} from './records';
+
+/** A message whose file, if it had one, lies in the cloud storage by now. */
+export type SentChatMessage = OutgoingChatMessage & {body: string};
+
+/** What a talk consists of. The service also tells who comes and goes. */
+const SPOKEN: readonly CHAT_TYPES[] = [CHAT_TYPES.TEXT, CHAT_TYPES.IMAGE, CHAT_TYPES.AUDIO, CHAT_TYPES.VIDEO];
+
+/** A message that the service has not sent back by then did not arrive. */
+const ECHO_MS = 15_000;
+const HISTORY_RETRY_MS = 3000;
+
+let live: ChatSocket | undefined;
+
+/**
+ * The connection to the customer service, which fills the model. Take it by `holdChatSocket`: there is one for all who
+ * need it, and it closes with the last of them or with the sign-in.
+ */
+class ChatSocket {
+  holders = 0;
+  private readonly socket: Socket;
+  private isReady = false;
+  private readonly outbox = new Map<string, {message: SentChatMessage; confirm: () => void}>();
+  private readonly forgetSignIn = onSignInChange(() => this.close());
+
+  constructor(
+    readonly userId: number,
+    source?: string,
+  ) {
+    const query = () => ({
+      token: tokenModel.state.access_token,
+      role: 'student',
+      social: socialIdOf(userId),
+      ...(source && {lsource: source}),
+    });
+    this.socket = io(S_API_ROOT, {
+      forceNew: true,
+      transports: ['websocket'],
+      reconnectionAttempts: 10,
+      reconnectionDelay: 400,
+      reconnectionDelayMax: 500,
+      timeout: 6000,
+      query: query(),
+    });
+    // The token may have been renewed since the last connection.
+    this.socket.io.on('reconnect_attempt', () => void (this.socket.io.opts.query = query()));
+
+    this.socket.on('connect', () => {
+      log('socket 连接成功，编号：', this.socket.id);
+      this.socket.emit('login', {token: tokenModel.state.access_token});
+    });
+    this.socket.on('disconnect', reason => {
+      this.isReady = false;
+      log('chat disconnected=', reason);
+    });
+    this.socket.on('connect_error', error => log('chat connect error=', error));
+    this.socket.on('logged_in', (payload?: {channels?: string[]}) => {
+      const channelId = payload?.channels?.[0];
+      if (channelId) this.enter(channelId);
+    });
+    this.socket.on('message', (message?: ChatMessageRecord) => {
+      if (!message || !SPOKEN.includes(message.subType)) return;
+      customerServiceChatModel.appendMessageToCustomerServiceChatList(message);
+      this.outbox.get(message.requestId ?? '')?.confirm();
+    });
+  }
+
+  open() {
+    if (live === this) this.socket.connect();
+  }
+
+  close() {
+    if (live !== this) return;
+    live = undefined;
+    this.forgetSignIn();
+    this.isReady = false;
+    this.socket.close();
+    customerServiceChatModel.resetModel();
+  }
+
+  /** Ends once the service has the message, over however many connections, and fails when that takes too long. */
+  async sendMessage(message: SentChatMessage) {
+    this.open();
+    let limit: ReturnType<typeof setTimeout> | undefined;
+    try {
+      await new Promise<void>((confirm, fail) => {
+        limit = setTimeout(fail, ECHO_MS, new Error('The message was not confirmed'));
+        this.outbox.set(message.requestId, {message, confirm});
+        if (this.isReady) this.emit(message);
+      });
+    } finally {
+      clearTimeout(limit);
+      this.outbox.delete(message.requestId);
+    }
+  }
+
+  private emit = (message: SentChatMessage) =>
+    this.socket.emit('message', {
+      ...message,
+      token: tokenModel.state.access_token,
+      channel: customerServiceChatModel.state.channelId,
+      fromSocialId: socialIdOf(this.userId),
+    });
+
+  /**
+   * Each connection begins with the newest messages. They tell which of those that were on their way have arrived, so
+   * that only the others are sent again.
+   */
+  private async enter(channelId: string) {
+    const {id} = this.socket;
+    const isOver = () => this.socket.id !== id;
+    const hasHistory = await succeeded(
+      customerServiceChatModel.fetchCustomerServiceChatHistory(channelId, 0, this.userId),
+    );
+    if (isOver()) return;
+    customerServiceChatModel.enterChannel(channelId);
+    if (!hasHistory) {
+      setTimeout(() => isOver() || this.enter(channelId), HISTORY_RETRY_MS);
+      return;
+    }
+    this.isReady = true;
+    const {sendingMessages} = customerServiceChatModel.state;
+    for (const {message, confirm} of this.outbox.values()) {
+      if (sendingMessages.includes(message.requestId)) this.emit(message);
+      else confirm();
+    }
+  }
+}
+
+/** Connects again after all attempts have failed, as when the network is back. */
+export const reopenChatSocket = () => live?.open();
+
+/** The child's connection, opened when there is none. `release` it when it is no longer needed. */
+export function holdChatSocket(userId: number, source?: string) {
+  if (live?.userId !== userId) {
+    live?.close();
+    live = new ChatSocket(userId, source);
+  }
+  const socket = live;
+  socket.holders += 1;
+  const release = () => {
+    socket.holders -= 1;
+    if (socket.holders === 0) socket.close();
+  };
+  return {socket, release};
+}
