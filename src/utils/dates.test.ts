@@ -1,5 +1,5 @@
 import {setLanguage} from '@/localization/language';
-import {formatTimeToDate, getAge, getWeek, nowIsTomorrow} from './dates';
+import {formatTimestamp, formatTimeToDate, getAge, getWeek, nowIsTomorrow} from './dates';
 
 const at = (time: string) => jest.useFakeTimers({now: new Date(time)});
 const seconds = (time: string) => new Date(time).getTime() / 1000;
@@ -14,6 +14,17 @@ test.each([
   at('2026-01-01T00:00');
   await setLanguage(language);
   expect(formatTimeToDate(seconds(time), withTime)).toBe(text);
+});
+
+test.each([
+  ['2026-03-05T00:00', '00:00'],
+  ['2026-03-04T23:59', 'yesterday 23:59'],
+  ['2026-03-03T23:59', '2026-03-03 23:59'],
+  ['2026-03-06T00:01', '2026-03-06 00:01'],
+])('a message of %s is marked %s', async (time, text) => {
+  at('2026-03-05T00:10');
+  await setLanguage('en');
+  expect(formatTimestamp(new Date(time).getTime())).toBe(text);
 });
 
 test('weekdays follow the language', async () => {

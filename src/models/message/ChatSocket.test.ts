@@ -1,0 +1,104 @@
+import {CHAT_TYPES} from '@/constants/chat';
+import * as transport from '../core/transport';
+import {holdChatSocket} from './ChatSocket';
+import {customerServiceChatModel} from './customerServiceChatModel';
+import type {ChatMessageRecord} from './records';
+
+type Listener = (payload?: unknown) => void;
+
+/** The service's end of the line. */
+const mockLine = {
+  id: undefined as string | undefined,
+  listeners: new Map<string, Listener>(),
+  sent: [] as {requestId: string}[],
+  io: {on: () => undefined, opts: {}},
+  on: (event: string, listener: Listener) => mockLine.listeners.set(event, listener),
+  emit: (event: string, payload: {requestId: string}) => event === 'message' && mockLine.sent.push(payload),
+  connect: () => undefined,
+  close: () => (mockLine.id = undefined),
+};
+jest.mock('socket.io-client', () => ({io: () => mockLine}));
+
+const exchange = jest.spyOn(transport, 'exchange');
+const tell = (event: string, payload?: unknown) => mockLine.listeners.get(event)!(payload);
+
+const text = (requestId: string) => ({subType: CHAT_TYPES.TEXT, body: 'Hello', requestId});
+const record = (requestId: string, id?: number): ChatMessageRecord => ({
+  ...text(requestId),
+  id,
+  createdAt: '2026-12-23T10:00:00Z',
+  messageFromCustomer: true,
+});
+
+/** The line stands, and the service knows these messages. */
+async function connect(id: string, list: ChatMessageRecord[] = []) {
+  mockLine.id = id;
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {total: list.length, list}});
+  tell('logged_in', {channels: ['channel-7', 'another']});
+  await jest.advanceTimersByTimeAsync(0);
+}
+function cut() {
+  mockLine.id = undefined;
+  tell('disconnect');
+}
+
+let chat: ReturnType<typeof holdChatSocket>;
+const send = (requestId: string) => {
+  customerServiceChatModel.appendMessageToCustomerServiceChatList(record(requestId));
+  return chat.socket.sendMessage(text(requestId)).catch(() => customerServiceChatModel.failMessage(requestId));
+};
+const sentIds = () => mockLine.sent.map(({requestId}) => requestId);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockLine.sent = [];
+  chat = holdChatSocket(7);
+});
+afterEach(() => chat.release());
+
+test('each message arrives once, whatever happens to the line', async () => {
+  send('before');
+  expect(sentIds()).toEqual([]);
+  await connect('first');
+  send('arrived');
+  send('lost');
+  expect(sentIds()).toEqual(['before', 'arrived', 'lost']);
+  cut();
+  send('meanwhile');
+  await connect('second', [record('arrived', 2), record('before', 1)]);
+  expect(sentIds()).toEqual(['before', 'arrived', 'lost', 'lost', 'meanwhile']);
+  const {chatList, sendingMessages} = customerServiceChatModel.state;
+  expect(chatList.map(({requestId}) => requestId)).toEqual(['meanwhile', 'lost', 'arrived', 'before']);
+  expect(sendingMessages).toEqual(['lost', 'meanwhile']);
+});
+
+test('a message that nobody confirms is marked until its echo comes', async () => {
+  await connect('only');
+  send('slow');
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(customerServiceChatModel.state).toMatchObject({sendingMessages: [], failedMessages: ['slow']});
+  tell('message', record('slow', 1));
+  expect(customerServiceChatModel.state).toMatchObject({failedMessages: [], skip: 1});
+});
+
+test('nothing is sent before the service has told what it knows', async () => {
+  mockLine.id = 'only';
+  exchange.mockResolvedValue({kind: 'reply', status: 500, body: undefined});
+  tell('logged_in', {channels: ['channel-7']});
+  send('waits');
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(sentIds()).toEqual([]);
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {total: 0, list: []}});
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(sentIds()).toEqual(['waits']);
+});
+
+test('the last page that is left ends the talk, and only then', async () => {
+  const other = holdChatSocket(7);
+  await connect('only', [record('old', 1)]);
+  other.release();
+  expect(customerServiceChatModel.state.chatList).toHaveLength(1);
+  chat.release();
+  expect(customerServiceChatModel.state).toMatchObject({chatList: [], skip: 0});
+  chat = holdChatSocket(7);
+});

@@ -1,0 +1,52 @@
+import {CHAT_TYPES} from '@/constants/chat';
+import * as transport from '../core/transport';
+import {customerServiceChatModel as model} from './customerServiceChatModel';
+import type {ChatMessageRecord} from './records';
+
+const exchange = jest.spyOn(transport, 'exchange');
+
+/** Messages by their ids, the newest with the highest. */
+const message = (id: number): ChatMessageRecord => ({
+  id,
+  subType: CHAT_TYPES.TEXT,
+  body: '',
+  createdAt: new Date(id * 1000).toISOString(),
+});
+const ids = () => model.state.chatList.map(({id}) => id);
+
+function load(skip: number, total: number, ...list: number[]) {
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {total, list: list.map(message)}});
+  return model.fetchCustomerServiceChatHistory('channel-7', skip, 7);
+}
+
+beforeEach(() => model.resetModel());
+
+test('older messages join at the end, without those that moved to the next page', async () => {
+  await load(0, 5, 5, 4);
+  model.appendMessageToCustomerServiceChatList(message(6));
+  expect(model.state).toMatchObject({skip: 3, total: 6});
+  // One more has come to the service, which the app has not heard of.
+  await load(3, 7, 4, 3);
+  expect([ids(), model.state.total > model.state.skip]).toEqual([[6, 5, 4, 3], true]);
+  await load(4, 7);
+  expect(model.state.total).toBe(model.state.skip);
+});
+
+test('what comes while the list begins anew stays', async () => {
+  await load(0, 2, 2, 1);
+  const loading = load(0, 3, 3, 2);
+  model.appendMessageToCustomerServiceChatList(message(4));
+  await loading;
+  expect(ids()).toEqual([4, 3, 2]);
+});
+
+test('older messages that come after the list began anew are left out', async () => {
+  await load(0, 9, 9, 8);
+  let answer!: (reply: transport.Reply) => void;
+  exchange.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  const older = model.fetchCustomerServiceChatHistory('channel-7', 2, 7);
+  await load(0, 12, 12, 11);
+  answer({kind: 'reply', status: 200, body: {total: 9, list: [message(7)]}});
+  await older;
+  expect(ids()).toEqual([12, 11]);
+});

@@ -1,0 +1,32 @@
+import * as transport from '../core/transport';
+import {messageModel, SYSTEM_MESSAGE_TYPE} from './messageModel';
+
+const answer = (body: object) =>
+  jest.spyOn(transport, 'exchange').mockResolvedValueOnce({kind: 'reply', status: 200, body});
+const load = (page: number, total: number, ...ids: number[]) => {
+  answer({page, total, pageSize: 2, results: ids.map(id => ({id, title: '', notifyAt: 0}))});
+  return messageModel.fetchMessage(SYSTEM_MESSAGE_TYPE, page);
+};
+const system = () => {
+  const {messages, end, unread} = messageModel.state.system;
+  return {ids: messages.map(({id}) => id), end, unread};
+};
+
+test('notices come in pages until the last, and how many are unread outlasts them', async () => {
+  answer({
+    targets: [
+      {target: 3, unread: 2},
+      {target: 9, unread: 1},
+    ],
+  });
+  await messageModel.fetchMessageSummary();
+  await load(1, 4, 4, 3);
+  expect(system()).toEqual({ids: [4, 3], end: false, unread: 2});
+  // A new one has moved the third to the second page.
+  await load(2, 4, 3, 2);
+  expect(system()).toEqual({ids: [4, 3, 2], end: true, unread: 2});
+  await load(1, 0);
+  expect(system()).toEqual({ids: [], end: true, unread: 2});
+  messageModel.resetMessages();
+  expect(messageModel.state.system).toEqual({messages: [], end: false, page: 0, unread: 2});
+});
