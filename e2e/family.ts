@@ -18,9 +18,8 @@ export async function signIn(page: Page) {
   await button(page, 'Log in').click();
 }
 
-/** Signs the family of mainland China in, from the sign-in page that a new phone opens with. */
-export async function signInChina(page: Page) {
-  const {mobile, password} = SIGN_INS.china;
+/** Signs a family of mainland China in, from the sign-in page that a new phone opens with. */
+export async function signInChina(page: Page, {mobile, password}: {mobile: string; password: string} = SIGN_INS.china) {
   await page.getByText('密码登录', {exact: true}).click();
   await page.getByPlaceholder('请输入手机号').fill(mobile);
   await page.getByPlaceholder('请输入密码').fill(password);

@@ -40,6 +40,12 @@ const seenBy = (promotions: readonly PromotionActivityRecord[], bought?: BoughtP
     bought,
   });
 
+async function askWhatIsBought(productIds: readonly number[]): Promise<BoughtProducts> {
+  const ids = [...new Set(productIds)].filter(Boolean);
+  const answers = await Promise.all(ids.map(async id => [id, await productModel.checkProductBuyValidity(id)] as const));
+  return Object.fromEntries(answers);
+}
+
 /** What the service advertises. It outlives a sign-in: `refreshData` takes away what was meant for the last child. */
 class PromotionActivityModel extends Model<State> {
   protected initialState: State = {
@@ -71,15 +77,16 @@ class PromotionActivityModel extends Model<State> {
   getActivities = this.task(
     async (platform: number = 0) => {
       const {response} = await this.fetchPromotionActivities(platform);
-      if (tokenModel.isLogin())
-        await this.fetchProductBoughtList(
-          seenBy(response).flatMap(({exceptUserProducts, userProducts}) =>
-            [...(exceptUserProducts ?? []), ...(userProducts ?? [])].map(Number),
-          ),
-        );
-      return response;
+      const isSameSignIn = watchSignIn();
+      const deciding = seenBy(response).flatMap(({exceptUserProducts, userProducts}) =>
+        [...(exceptUserProducts ?? []), ...(userProducts ?? [])].map(Number),
+      );
+      const bought = tokenModel.isLogin() ? await askWhatIsBought(deciding) : {};
+      return {response, bought: isSameSignIn() ? bought : {}};
     },
-    (state, response) => {
+    (state, {response, bought}) => {
+      // Cards that stand where they do because their product is bought stay there until they are asked for anew.
+      state.productBoughtList = {...state.productBoughtList, ...bought};
       state.promotionActivities = response;
       state.isReady = true;
       this.split(state);
@@ -94,11 +101,7 @@ class PromotionActivityModel extends Model<State> {
   async fetchProductBoughtList(productIds?: readonly number[]) {
     if (!productIds) return undefined;
     const isSameSignIn = watchSignIn();
-    const ids = [...new Set(productIds)].filter(Boolean);
-    const answers = await Promise.all(
-      ids.map(async id => [id, await productModel.checkProductBuyValidity(id)] as const),
-    );
-    const bought = Object.fromEntries(answers);
+    const bought = await askWhatIsBought(productIds);
     if (isSameSignIn()) this.setProductBoughtList(bought);
     return bought;
   }

@@ -103,7 +103,8 @@ export function CoursePurchaseSection({parentScrollView, renderFooterSection}: P
   if (pages.length === 0) return null;
   const [{mainTitle, subTitle}] = pages[0].promotions;
   return (
-    <View onLayout={({nativeEvent: {layout}}) => change({top: layout.y})}>
+    // Under another page a browser measures nothing at all.
+    <View onLayout={({nativeEvent: {layout}}) => layout.height > 0 && change({top: layout.y})}>
       {pages.length > 1 ? (
         <CourseTabBar data={tabs} tabIndex={tabIndex} onPressTabItem={onPressTabItem} />
       ) : (

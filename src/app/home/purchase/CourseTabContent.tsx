@@ -64,7 +64,10 @@ export function CourseTabContent({data, tabIndex, renderFooterSection}: Props) {
           </Animated.View>
         );
       })}
-      <View onLayout={({nativeEvent: {layout}}) => setFooterHeight(layout.height)}>{renderFooterSection()}</View>
+      {/* Under another page a browser measures nothing at all. */}
+      <View onLayout={({nativeEvent: {layout}}) => setFooterHeight(known => layout.height || known)}>
+        {renderFooterSection()}
+      </View>
     </View>
   );
 }

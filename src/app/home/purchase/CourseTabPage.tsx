@@ -4,13 +4,13 @@ import {createStyle} from '@/app/components/style/createStyle';
 import type {PromotionActivityRecord} from '@/models/promotion/records';
 import {CourseSystemSection} from './CourseSystemSection';
 import {ProductGroupCard} from './ProductGroupCard';
-import type {PurchasePage} from './purchasePages';
+import {productsOf, type PurchasePage} from './purchasePages';
 
 const Promotion = memo(function Promotion({promotion}: {promotion: PromotionActivityRecord}) {
-  const {id, appId, info, productConfigs = []} = promotion;
+  const {id, appId, info} = promotion;
   return (
     <ProductGroupCard
-      productList={productConfigs.map(product => ({...product, id, appId}))}
+      productList={productsOf(promotion).map(product => ({...product, id, appId}))}
       recommendImage={info?.[0]?.img}
     />
   );

@@ -89,7 +89,7 @@ function ProductCardWide({behaviour, price}: LookProps) {
       ) : null}
       <View
         style={[styles.signUp, styles.wideSignUp]}
-        onLayout={({nativeEvent: {layout}}) => setButtonWidth(layout.width)}>
+        onLayout={({nativeEvent: {layout}}) => setButtonWidth(known => layout.width || known)}>
         <SignUp>{signUpText}</SignUp>
       </View>
     </TouchableOpacity>
@@ -102,7 +102,7 @@ type Props = {product: SoldProduct; useMini: boolean};
 export function ProductCard({product, useMini}: Props) {
   const behaviour = useMemo(() => productCardBehaviour(product), [product]);
   const Look = useMini ? ProductCardCompact : ProductCardWide;
-  return <Look behaviour={behaviour} price={product.price} />;
+  return <Look behaviour={behaviour} price={product.price ?? undefined} />;
 }
 
 const styles = createStyle({

@@ -22,7 +22,8 @@ function pageOf(target: PromotionJump) {
 
 function open({productId, id, appId, redirection}: SoldProduct) {
   tarvoAnalytic.sendAnalyticsEvent({event: 'clk_banner_bottom', appId, props: {pId: productId, id}});
-  const {type, target = {}} = redirection ?? {};
+  const {type} = redirection ?? {};
+  const target = redirection?.target ?? {};
   if (type === ACTIVITY_JUMP_TYPE.applet) launchMiniProgram({userName: target.clientAppId, path: target.url});
   if (type !== ACTIVITY_JUMP_TYPE.web) return;
   const url = pageOf(target);

@@ -30,6 +30,9 @@ export function purchasePages(promotions: readonly PromotionActivityRecord[], ha
   return [{promotions: recommended}, ...(hasOneSubject && pages.length === 1 ? [] : pages)];
 }
 
+/** The products of a promotion, without the gaps that the service may leave. */
+export const productsOf = ({productConfigs}: PromotionActivityRecord) => (productConfigs ?? []).filter(Boolean);
+
 const inOrder = <Product extends ProductConfigRecord>(products: readonly Product[]) =>
   [...products].sort((a, b) => a.order - b.order);
 
@@ -45,6 +48,4 @@ export function productsToSell<Product extends ProductConfigRecord>(
 
 /** The products whose place depends on whether the child has bought them. */
 export const productsToCheck = (promotions: readonly PromotionActivityRecord[]) =>
-  promotions.flatMap(({productConfigs = []}) =>
-    productConfigs.length > 1 ? inOrder(productConfigs)[0].productId : [],
-  );
+  promotions.map(productsOf).flatMap(products => (products.length > 1 ? inOrder(products)[0].productId : []));

@@ -1,0 +1,49 @@
+import {Linking} from 'react-native';
+import {navigate} from '@/app/root/navigation';
+import {setCountryByKey} from '@/constants/countries';
+import {ACTIVITY_JUMP_TYPE} from '@/constants/promotions';
+import type {ProductConfigRecord} from '@/models/promotion/records';
+import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import {productCardBehaviour} from './productCardBehaviour';
+
+jest.mock('@/app/root/navigation', () => ({navigate: jest.fn()}));
+
+const cardIn = (country: string, product: Partial<ProductConfigRecord>) => {
+  setCountryByKey(country);
+  return productCardBehaviour({id: 7, appId: 0, productId: 21, order: 1, ...product});
+};
+
+test.each<[string, Partial<ProductConfigRecord>, string[]]>([
+  ['CN', {price: 0}, ['正式学习包', '¥', '', '免费领取']],
+  ['US', {price: 0, lessonCount: 2}, ['Deluxe Package', '$', '2 Credits', 'Sign up']],
+  ['CA', {price: 9, lessonCount: 1, name: 'Trial'}, ['Trial', '$', '1 Credit', 'Sign up']],
+  ['HK', {price: 9, lessonCount: 2, coinType: 'HK$'}, ['正式学习包', 'HK$', '2 学习次数', '报名']],
+  ['KR', {price: 9, lessonCount: 0, isTrail: true}, ['체험 패키지', '₩', '', '수업 신청하기']],
+  ['MN', {price: 9, lessonCount: 3}, ['Deluxe Package', '¥', '3 学习次数', 'Sign up']],
+])('a card in %s for %j', (country, product, texts) => {
+  const {tag, currency, creditText, signUpText} = cardIn(country, product);
+  expect([tag, currency, creditText, signUpText]).toEqual(texts);
+});
+
+const app = 'https://shop.example.com/1';
+const hongkong = 'https://shop.example.com/2?open=outBrowser';
+
+test.each([
+  ['CN', ['pay', app]],
+  ['MN', ['pay', app]],
+  ['JP', undefined],
+  ['MO', ['browser', hongkong]],
+])('two quick presses in %s open %j once', (country, opened) => {
+  const targets: unknown[] = [];
+  const sent = jest.spyOn(tarvoAnalytic, 'sendAnalyticsEvent').mockReset();
+  jest
+    .mocked(navigate)
+    .mockImplementation(async (_, params) => void targets.push(['pay', (params as {url: string}).url]));
+  jest.spyOn(Linking, 'openURL').mockImplementation(async url => void targets.push(['browser', url]));
+  const redirection = {type: ACTIVITY_JUMP_TYPE.web, target: {app, hongkong}};
+  const {onButtonPress} = cardIn(country, {redirection});
+  onButtonPress();
+  onButtonPress();
+  expect(targets).toEqual(opened ? [opened] : []);
+  expect(sent.mock.calls).toEqual([[{event: 'clk_banner_bottom', appId: 0, props: {pId: 21, id: 7}}]]);
+});
