@@ -124,3 +124,6 @@ export const STORAGE_TEST_AUTO_GUIDE: StorageKey<boolean> = 'storageTestAutoGuid
 export const STORAGE_PIANO_SCORE_HISTORY: StorageKey<string[]> = 'storagePianoScoreHistory';
 /** How often the hint on adding scores was shown. */
 export const STORAGE_PIANO_ADD_SCORE_ALERT: StorageKey<number> = 'storagePianoScoreAddScoreAlert';
+
+/** Shortnames of the emoji last sent in the chat, newest first. */
+export const STORAGE_RECENT_EMOJI_LIST: StorageKey<string[]> = 'recentEmojiList';

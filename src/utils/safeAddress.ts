@@ -1,3 +1,4 @@
+import {WE_CHAT_SITE_URL} from '@/constants/promotions';
 import {settings} from '@/platform/settings';
 
 function parse(address: string) {
@@ -32,4 +33,11 @@ export function isCampaignAddress(address: string) {
     url.host === parse(settings.siteUrl)?.host &&
     /^\/(pre)?campaigns(\/|$)/.test(url.pathname)
   );
+}
+
+/** Whether an address is a page of one of the service's own web sites. */
+export function isOwnSiteAddress(address: string) {
+  if (!/^https?:\/\//.test(address)) return false;
+  const host = parse(address)?.host;
+  return host !== undefined && [settings.siteUrl, WE_CHAT_SITE_URL].some(site => parse(site)?.host === host);
 }

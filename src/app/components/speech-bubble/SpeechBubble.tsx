@@ -16,12 +16,14 @@ type Props = {
   isExercise?: boolean;
   text?: string;
   style?: StyleProp<ViewStyle>;
+  /** Stands beside the bubble: that it is on its way, or has failed. */
+  aside?: ReactNode;
   /** What is said otherwise: a picture, a recording, a text with links. */
   children?: ReactNode;
 };
 
 /** What one of two says. */
-export const SpeechBubble = ({isOwn = false, face, name, isExercise = false, text, style, children}: Props) => (
+export const SpeechBubble = ({isOwn = false, face, name, isExercise = false, text, style, aside, children}: Props) => (
   <View style={[styles.row, isOwn && styles.ownRow]}>
     {face}
     <View style={[styles.words, isOwn && styles.ownWords]}>
@@ -38,6 +40,7 @@ export const SpeechBubble = ({isOwn = false, face, name, isExercise = false, tex
         {children}
       </View>
     </View>
+    {aside ? <View style={styles.aside}>{aside}</View> : null}
   </View>
 );
 
@@ -48,6 +51,7 @@ const styles = createStyle({
   ownWords: {alignItems: 'flex-end'},
   name: {marginBottom: 4, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
   bubble: {maxWidth: 260, padding: 12, borderRadius: 16, backgroundColor: theme.fill_base},
+  aside: {alignSelf: 'center'},
   exercise: {paddingVertical: 11, paddingHorizontal: 16, backgroundColor: theme.fill_press},
   own: {backgroundColor: '#BAEAFF'},
   ownExercise: {backgroundColor: '#E6F9FF'},

@@ -6,6 +6,8 @@ import {device} from '@/platform/device';
 type BrowserStyle = {
   /** `none` keeps a drag to the widget itself, where the page would scroll. */
   touchAction?: 'none' | 'pan-x' | 'pan-y';
+  /** `content` lets a text box grow with its text, as on phones. */
+  fieldSizing?: 'content';
   transitionProperty?: string;
   transitionDuration?: string;
 };

@@ -1,0 +1,110 @@
+import {useEffect, useMemo, useRef, useState} from 'react';
+import {KeyboardAvoidingView, View, type TextInput} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import type {ChatMessageRecord, OutgoingChatMessage} from '@/models/message/records';
+import type {UserRecord} from '@/models/user/userModel';
+import {isIos} from '@/platform/device';
+import {AudioPlayer} from '@/utils/audioPlayer';
+import {NAV_BAR_HEIGHT} from '../nav-bar/NavBar';
+import {createStyle, toSceneScale} from '../style/createStyle';
+import {theme} from '../theme/theme';
+import {toRows} from './chatRows';
+import {EmojiPanel} from './EmojiPanel';
+import {HidePanel} from './HidePanel';
+import {InputBar} from './InputBar';
+import {MessageList} from './MessageList';
+
+type Props = {
+  /** The newest first. */
+  messages: readonly ChatMessageRecord[];
+  /** Gets each finished message, and one that has failed once more when the parent asks for it. */
+  sendMessage: (message: OutgoingChatMessage) => void;
+  /** Loads older messages. It may be called again while they are on their way. */
+  onPullToRefresh: () => void;
+  hasMore: boolean;
+  userInfo: Pick<UserRecord, 'headerSmall' | 'gender'>;
+  handlePressWebLink: (url: string) => void;
+  /** The `requestId` of each message that is on its way, and of each that did not arrive. */
+  sendingMessages: readonly string[];
+  failedMessages?: readonly string[];
+};
+
+const NONE: readonly string[] = [];
+const CLOSED = {inputFocus: false, showExpression: false, showMenu: false};
+
+/** A talk, and below it all that a parent writes, says and shows. It fills a page below its bar. */
+export function ChatRoom({
+  messages,
+  sendMessage,
+  onPullToRefresh,
+  hasMore,
+  userInfo,
+  handlePressWebLink,
+  sendingMessages,
+  failedMessages = NONE,
+}: Props) {
+  const {top, bottom} = useSafeAreaInsets();
+  const field = useRef<TextInput>(null);
+  const [recording, setRecording] = useState(false);
+  const [open, setOpen] = useState(CLOSED);
+  const [audio] = useState(() => new AudioPlayer());
+  useEffect(() => () => audio.destroy(), [audio]);
+
+  const rows = useMemo(
+    () => toRows(messages, sendingMessages, failedMessages),
+    [messages, sendingMessages, failedMessages],
+  );
+  const openOnly = (part: Partial<typeof CLOSED>) => {
+    setOpen({...CLOSED, ...part});
+    if (part.inputFocus) field.current?.focus();
+    else field.current?.blur();
+  };
+  return (
+    <KeyboardAvoidingView
+      behavior={isIos ? 'padding' : 'height'}
+      keyboardVerticalOffset={top + toSceneScale(NAV_BAR_HEIGHT)}
+      style={styles.room}>
+      <MessageList
+        messages={rows}
+        onPullToRefresh={onPullToRefresh}
+        hasMore={hasMore}
+        userInfo={userInfo}
+        handlePressWebLink={handlePressWebLink}
+        resend={({subType, body, requestId = ''}) => sendMessage({subType, body, requestId})}
+        disableScroll={open.showMenu || open.showExpression || open.inputFocus}
+        onPressScrollView={() => openOnly({})}
+        audio={audio}
+      />
+      <InputBar
+        sendMessage={sendMessage}
+        field={field}
+        onFocus={() => setOpen({...CLOSED, inputFocus: true})}
+        onPressKeyBoardIcon={() => {
+          setRecording(false);
+          openOnly({inputFocus: true});
+        }}
+        onPressRecordIcon={() => {
+          setRecording(true);
+          openOnly({});
+        }}
+        onPressExpressionIcon={() => openOnly({showExpression: true})}
+        onPressMoreIcon={() => {
+          setRecording(false);
+          openOnly({showMenu: !open.showMenu});
+        }}
+        onRecord={() => audio.destroy()}
+        recording={recording}
+        {...open}
+      />
+      <HidePanel visible={open.showMenu} sendMessage={sendMessage} />
+      <EmojiPanel visible={open.showExpression} />
+      {/* The page keeps the phone's own bar free. This ground reaches under it. */}
+      <View style={[styles.foot, {height: bottom, marginBottom: -bottom}]} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = createStyle({
+  room: {flex: 1, minHeight: 0, backgroundColor: theme.fill_press},
+  foot: {backgroundColor: theme.fill_page},
+});

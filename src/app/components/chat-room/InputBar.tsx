@@ -1,0 +1,154 @@
+import ArrowUp from 'lucide-react-native/icons/arrow-up';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import CircleX from 'lucide-react-native/icons/circle-x';
+import Keyboard from 'lucide-react-native/icons/keyboard';
+import Mic from 'lucide-react-native/icons/mic';
+import Smile from 'lucide-react-native/icons/smile';
+import {useState, type ReactNode, type RefObject} from 'react';
+import {View, type TextInput as NativeTextInput} from 'react-native';
+import {CHAT_TYPES} from '@/constants/chat';
+import {useText} from '@/localization/catalogue';
+import {formatSendMessage} from '@/models/message/chatMessages';
+import type {OutgoingChatMessage} from '@/models/message/records';
+import {toEmoji} from '@/utils/emoji';
+import {useEvent} from '@/utils/events';
+import {LineIcon, type LucideIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
+import {createStyle} from '../style/createStyle';
+import {TextInput} from '../text/TextInput';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {EVENT_SEND_EXPRESSION} from './chatEvents';
+import {RecordButton} from './RecordButton';
+import {useVoiceMessage} from './useVoiceMessage';
+
+type Props = {
+  sendMessage: (message: OutgoingChatMessage) => void;
+  /** The text box. */
+  field: RefObject<NativeTextInput | null>;
+  onFocus: () => void;
+  onPressKeyBoardIcon: () => void;
+  onPressRecordIcon: () => void;
+  onPressExpressionIcon: () => void;
+  onPressMoreIcon: () => void;
+  /** A voice message is about to be recorded. */
+  onRecord: () => void;
+  /** The button for voice messages stands in place of the text box. */
+  recording: boolean;
+  showExpression: boolean;
+  showMenu: boolean;
+  inputFocus: boolean;
+};
+
+type SignProps = {icon: LucideIcon; label: string; onPress: () => void; children?: ReactNode};
+
+const Sign = ({icon, label, onPress}: SignProps) => (
+  <TouchableOpacity aria-label={label} style={styles.sign} onPress={onPress}>
+    <LineIcon icon={icon} />
+  </TouchableOpacity>
+);
+
+export function InputBar({
+  sendMessage,
+  field,
+  onFocus,
+  onPressKeyBoardIcon,
+  onPressRecordIcon,
+  onPressExpressionIcon,
+  onPressMoreIcon,
+  onRecord,
+  recording,
+  showExpression,
+  showMenu,
+  inputFocus,
+}: Props) {
+  const {message} = useText();
+  const [typed, setTyped] = useState('');
+  const {isRecording, begin, end, cancel} = useVoiceMessage(sendMessage);
+  useEvent(EVENT_SEND_EXPRESSION, ({expression}) => setTyped(before => toEmoji(before + expression)));
+
+  const send = () => {
+    sendMessage(formatSendMessage(CHAT_TYPES.TEXT, typed));
+    setTyped('');
+  };
+  const keyboard = <Sign icon={Keyboard} label={signName('keyboard')} onPress={onPressKeyBoardIcon} />;
+  return (
+    <View style={styles.bar}>
+      {recording ? keyboard : <Sign icon={Mic} label={message.soundType} onPress={onPressRecordIcon} />}
+      {recording ? (
+        <RecordButton
+          isRecording={isRecording}
+          onLongPress={() => {
+            onRecord();
+            begin();
+          }}
+          onPressCancel={cancel}
+          onPressEnd={end}
+        />
+      ) : (
+        <View style={styles.box}>
+          <TextInput
+            ref={field}
+            multiline
+            autoFocus={inputFocus}
+            returnKeyType="next"
+            aria-label={message.inputPlaceholder}
+            placeholder={message.inputPlaceholder}
+            placeholderTextColor={theme.text_color_weak}
+            style={styles.input}
+            value={typed}
+            onChangeText={setTyped}
+            onFocus={onFocus}
+          />
+          {showExpression ? keyboard : <Sign icon={Smile} label={message.allEmoji} onPress={onPressExpressionIcon} />}
+        </View>
+      )}
+      {typed ? (
+        <TouchableOpacity aria-label={signName('send')} style={styles.sign} onPress={send}>
+          <View style={styles.send}>
+            <LineIcon icon={ArrowUp} size={20} color={theme.text_color_inverse} />
+          </View>
+        </TouchableOpacity>
+      ) : (
+        <Sign
+          icon={showMenu ? CircleX : CirclePlus}
+          label={signName(showMenu ? 'close' : 'more')}
+          onPress={onPressMoreIcon}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxHeight: 150,
+    paddingVertical: 8,
+    paddingHorizontal: 10,
+    backgroundColor: theme.fill_page,
+  },
+  sign: {ext: ['center'], width: 44, height: 44},
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    maxHeight: 134,
+    paddingLeft: 16,
+    borderRadius: 22,
+    backgroundColor: theme.fill_base,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    maxHeight: 122,
+    paddingVertical: 0,
+    fontSize: 16,
+    lineHeight: 24,
+    color: theme.text_color_strong,
+    fieldSizing: 'content',
+  },
+  send: {ext: ['center'], width: 36, height: 36, borderRadius: 18, backgroundColor: theme.brandPrimary},
+});

@@ -1,0 +1,128 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import {memo} from 'react';
+import {ActivityIndicator, View} from 'react-native';
+import {CHAT_TYPES} from '@/constants/chat';
+import {useText} from '@/localization/catalogue';
+import type {ChatMessageRecord} from '@/models/message/records';
+import type {UserRecord} from '@/models/user/userModel';
+import type {AudioPlayer} from '@/utils/audioPlayer';
+import {formatTimestamp} from '@/utils/dates';
+import {Avatar} from '../avatar/Avatar';
+import {LineIcon} from '../icon/LineIcon';
+import {SpeechBubble} from '../speech-bubble/SpeechBubble';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {AudioMessage} from './AudioMessage';
+import {addressOf, CHAT_MESSAGE_STATUS, type ChatRow} from './chatRows';
+import {ImageMessage} from './ImageMessage';
+import {TextMessage} from './TextMessage';
+import {VideoMessage} from './VideoMessage';
+
+/** What a row's bubble does. All of them stay the same while the list is shown. */
+export type RowActions = {
+  handlePressWebLink: (url: string) => void;
+  openImage: (message: ChatMessageRecord) => void;
+  setPlaying: (message: ChatMessageRecord, isPlaying: boolean) => void;
+  resend: (message: ChatMessageRecord) => void;
+};
+
+type Props = ChatRow & {
+  userInfo: Pick<UserRecord, 'headerSmall' | 'gender'>;
+  audio: AudioPlayer;
+  isPlaying: boolean;
+  actions: RowActions;
+};
+
+/** Only a text stands on the bubble's usual ground with room around it. */
+const BUBBLES: Partial<Record<CHAT_TYPES, 'image' | 'bare'>> = {
+  [CHAT_TYPES.IMAGE]: 'image',
+  [CHAT_TYPES.VIDEO]: 'bare',
+};
+
+export const MessageItem = memo(function MessageItem({
+  message,
+  showTime,
+  sendStatus,
+  userInfo,
+  audio,
+  isPlaying,
+  actions,
+}: Props) {
+  const text = useText();
+  const {subType, messageFromCustomer: isOwn = false} = message;
+  const isSending = sendStatus === CHAT_MESSAGE_STATUS.SENDING;
+
+  const content = () => {
+    const uri = addressOf(message);
+    switch (subType) {
+      case CHAT_TYPES.IMAGE:
+        return <ImageMessage uri={uri} isSending={isSending} onPress={() => actions.openImage(message)} />;
+      case CHAT_TYPES.AUDIO:
+        return (
+          <AudioMessage
+            uri={uri}
+            isOwn={isOwn}
+            audio={audio}
+            isPlaying={isPlaying}
+            onPlaying={playing => actions.setPlaying(message, playing)}
+          />
+        );
+      case CHAT_TYPES.VIDEO:
+        return <VideoMessage message={message} />;
+      default:
+        return <TextMessage body={uri} onPressLink={actions.handlePressWebLink} />;
+    }
+  };
+  const aside = () => {
+    if (sendStatus === CHAT_MESSAGE_STATUS.FAILED)
+      return (
+        <TouchableOpacity
+          hitSlop={14}
+          aria-label={text.updateApp.downloadRetry}
+          onPress={() => actions.resend(message)}>
+          <LineIcon icon={CircleAlert} size={16} color={theme.coral} />
+        </TouchableOpacity>
+      );
+    return isSending && subType === CHAT_TYPES.VIDEO && <ActivityIndicator color={theme.text_color_weak} />;
+  };
+
+  const kind = BUBBLES[subType];
+  return (
+    <View>
+      {showTime && <Text style={styles.time}>{formatTimestamp(message.createdAt)}</Text>}
+      <View style={styles.row}>
+        <SpeechBubble
+          isOwn={isOwn}
+          face={
+            isOwn ? (
+              <Avatar avatarUri={userInfo.headerSmall} gender={userInfo.gender} imageStyle={styles.face} />
+            ) : (
+              <Avatar isTeacher imageStyle={styles.face} />
+            )
+          }
+          name={isOwn ? undefined : text.message.customerServiceChat}
+          aside={aside()}
+          style={[styles.bubble, kind && styles[kind]]}>
+          {content()}
+        </SpeechBubble>
+      </View>
+    </View>
+  );
+});
+
+const styles = createStyle({
+  time: {paddingVertical: 24, fontSize: 12, lineHeight: 18, color: theme.text_color_normal, textAlign: 'center'},
+  row: {paddingVertical: 16, paddingHorizontal: 20},
+  face: {width: 40, height: 40, borderRadius: 20},
+  bubble: {padding: 0},
+  image: {
+    padding: 4,
+    borderRadius: 4,
+    borderTopLeftRadius: 4,
+    borderTopRightRadius: 4,
+    backgroundColor: theme.fill_base,
+  },
+  bare: {borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: 'transparent'},
+});

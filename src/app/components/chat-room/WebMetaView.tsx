@@ -1,0 +1,43 @@
+import {useEffect, useRef} from 'react';
+import {View} from 'react-native';
+import {WebView} from '@/platform/WebView';
+import type {WebViewHandle} from '@/platform/webView.types';
+import {createStyle} from '../style/createStyle';
+import {collector, readPreview, type LinkPreviewRecord} from './webMeta';
+
+/** Pages put their own words together after they have loaded. */
+const SETTLE_MS = 3000;
+
+type Props = {
+  url: string;
+  tagNames: string[];
+  onRead: (preview: LinkPreviewRecord) => void;
+  onFail: (reason: Error) => void;
+};
+
+/** A page that nobody sees, opened to learn what it says about itself. */
+export function WebMetaView({url, tagNames, onRead, onFail}: Props) {
+  const page = useRef<WebViewHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const waitAndCollect = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => page.current?.run(collector(tagNames)), SETTLE_MS);
+  };
+  const read = (text: string) => {
+    try {
+      onRead(readPreview(text, url));
+    } catch {
+      onFail(new Error('The page tells nothing about itself'));
+    }
+  };
+  const fail = () => onFail(new Error('The page cannot be loaded'));
+  return (
+    <View style={styles.hidden} pointerEvents="none" aria-hidden>
+      <WebView ref={page} url={url} onLoad={waitAndCollect} onMessage={read} onError={fail} onHttpError={fail} />
+    </View>
+  );
+}
+
+const styles = createStyle({hidden: {position: 'absolute', width: 0, height: 0, opacity: 0, overflow: 'hidden'}});

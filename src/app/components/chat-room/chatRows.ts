@@ -1,0 +1,42 @@
+import dayjs from 'dayjs';
+import {CHAT_TYPES} from '@/constants/chat';
+import {deletePrefix} from '@/models/message/chatMessages';
+import type {ChatMessageRecord} from '@/models/message/records';
+
+export enum CHAT_MESSAGE_STATUS {
+  SENDING = 'sending',
+  SUCCESS = 'success',
+  FAILED = 'failed',
+}
+
+/** A message with what the list shows beside it. */
+export type ChatRow = {message: ChatMessageRecord; showTime: boolean; sendStatus: CHAT_MESSAGE_STATUS};
+
+/** Messages further apart have the time between them. */
+const TALK_MINUTES = 5;
+
+const SHOWN = [CHAT_TYPES.TEXT, CHAT_TYPES.IMAGE, CHAT_TYPES.AUDIO, CHAT_TYPES.VIDEO];
+
+/** Stays the same when the service confirms a message. */
+export const keyOf = ({requestId, id}: ChatMessageRecord) => String(requestId ?? id);
+
+/** Where the file of a message lies: on the resource host, or still on this phone. */
+export const addressOf = ({body}: ChatMessageRecord) => (typeof body === 'string' ? deletePrefix(body) : body.uri);
+
+export function toRows(
+  messages: readonly ChatMessageRecord[],
+  sendingMessages: readonly string[],
+  failedMessages: readonly string[],
+): ChatRow[] {
+  const statusOf = ({requestId = ''}: ChatMessageRecord) => {
+    if (failedMessages.includes(requestId)) return CHAT_MESSAGE_STATUS.FAILED;
+    return sendingMessages.includes(requestId) ? CHAT_MESSAGE_STATUS.SENDING : CHAT_MESSAGE_STATUS.SUCCESS;
+  };
+  return messages
+    .filter(({subType}) => SHOWN.includes(subType))
+    .map((message, index, shown) => {
+      const older = shown.at(index + 1);
+      const showTime = !older || dayjs(message.createdAt).diff(older.createdAt, 'minute') > TALK_MINUTES;
+      return {message, showTime, sendStatus: statusOf(message)};
+    });
+}
