@@ -30,8 +30,9 @@ export async function signInChina(page: Page, {mobile, password}: {mobile: strin
 
 /** Answers the question who learns now, which follows the first sign-in on a phone. */
 export async function chooseChild(page: Page, name: string) {
-  await page.getByRole('dialog').getByText(name).click();
-  await page.getByRole('dialog').waitFor({state: 'detached'});
+  const question = page.getByRole('dialog').filter({hasText: name});
+  await question.getByText(name).click();
+  await question.waitFor({state: 'detached'});
 }
 
 /** Opens the last tab, whose card names the child who is signed in. */

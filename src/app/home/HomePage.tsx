@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {lazy, Suspense, useEffect, useRef, useState} from 'react';
 import {Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/base-page/BasePage';
@@ -18,6 +18,7 @@ import {promotionActivityModel} from '@/models/promotion/promotionActivityModel'
 import {userModel} from '@/models/user/userModel';
 import {setSentryUserId} from '@/utils/crashReports';
 import {emitEvent, useEvent} from '@/utils/events';
+import {log} from '@/utils/log';
 import {ActivityReadBook} from './ActivityReadBook';
 import {ClassEntry} from './class-entry/ClassEntry';
 import {HomeFixedActivities} from './HomeFixedActivities';
@@ -28,12 +29,21 @@ import {loadHome, refreshHome} from './loadHome';
 import {ContactFooter} from './purchase/ContactFooter';
 import {CoursePurchaseSection} from './purchase/CoursePurchaseSection';
 import {FixedCourseTabBar} from './purchase/FixedCourseTabBar';
-import {HomeActivityModals} from './popups/HomeActivityModals';
-import {PopupHomeBanners} from './popups/PopupHomeBanners';
 import {ServiceButton} from './ServiceButton';
 import {TopBanner} from './TopBanner';
 
 const PAGE = 'HomePage';
+
+/** The tab stands before this is fetched, and does without it when it doesn't come. */
+const HomePopups = lazy(() =>
+  import('./popups/HomePopups').then(
+    loaded => ({default: loaded.HomePopups}),
+    error => {
+      log('load home pop-ups', error);
+      return {default: () => null};
+    },
+  ),
+);
 
 const reportScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
   emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE});
@@ -93,8 +103,9 @@ export function HomePage() {
       <FixedCourseTabBar navBarTop={navBarTop} />
       <AttendClassReminder />
       <AgreementAndPolicyModal />
-      <HomeActivityModals />
-      <PopupHomeBanners />
+      <Suspense>
+        <HomePopups />
+      </Suspense>
       <ServiceButton />
     </>
   );

@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, serviceButton, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+const offers = '/promotions/public';
+/** A small child with few lessons left: there are pictures for both. */
+const SMALL_CHILD = '민준';
+
+const picture = (page: Page, name: string) => page.getByRole('dialog').locator(`img[src*="/home/popup-${name}"]`);
+
+journey(
+  'whoever is signed out sees the offers, however slow the service is',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await serviceButton(page).waitFor();
+    sandbox.fail(offers, {delayMs: 2000});
+    await phone.restart();
+    await page.getByRole('progressbar').first().waitFor();
+    await button(page, 'Level check').or(button(page, '레벨 테스트')).click();
+    await page.getByText('We’re still building this').waitFor();
+    await phone.back();
+
+    sandbox.fail(offers, {status: 500});
+    await phone.restart();
+    await button(page, 'Network error. Please try again.').click();
+    await button(page, '레벨 테스트').waitFor();
+    assert.equal(await button(page, '친구 초대').count(), 0);
+  },
+);
+
+journey('a service that offers nothing leaves a page that is whole', {}, async ({page, phone, sandbox}) => {
+  await button(page, '同意').click();
+  await phone.back();
+  sandbox.fail(offers, {body: [], times: 9});
+  sandbox.fail('/popup-activity/', {body: [], times: 9});
+  await phone.restart();
+  await page.getByText('澜朵家长端').first().waitFor();
+  await page.locator('[aria-busy=true]').waitFor({state: 'detached'});
+  assert.equal(await page.getByRole('dialog').count(), 0);
+});
+
+journey('a child sees one picture a start, each of them once a day', abroad, async ({page, phone, sandbox}) => {
+  await signIn(page);
+  await chooseChild(page, SMALL_CHILD);
+  // Nobody had to choose between two while the family was signed out.
+  await picture(page, 'stories').waitFor();
+  await button(page, 'Close').click();
+
+  await phone.restart();
+  await picture(page, 'lessons').click();
+  await page.getByText('We’re still building this').waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 0);
+
+  const asked = page.waitForResponse(response => response.url().includes('/privilege'));
+  await phone.restart();
+  await asked;
+  await button(page, '친구 초대').click();
+  await page.getByText('We’re still building this').waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 0);
+  assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('a family finds its own icons after signing in', abroad, async ({page}) => {
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await button(page, '코인 몰').click();
+  await page.getByText('We’re still building this').waitFor();
+});
