@@ -1,4 +1,4 @@
-import {lazy, Suspense, useEffect, useRef, useState} from 'react';
+import {lazy, Suspense, useEffect, useRef, useState, type ComponentType} from 'react';
 import {Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/base-page/BasePage';
@@ -35,7 +35,7 @@ import {TopBanner} from './TopBanner';
 const PAGE = 'HomePage';
 
 /** The tab stands before this is fetched, and does without it when it doesn't come. */
-const HomePopups = lazy(() =>
+const HomePopups = lazy<ComponentType>(() =>
   import('./popups/HomePopups').then(
     loaded => ({default: loaded.HomePopups}),
     error => {
