@@ -21,20 +21,18 @@ const loadClasses = () => Promise.all([appointmentModel.getAppointment(), classL
 
 const tell = (error: unknown) => log('home page refresh error=', error);
 
-/** Loads everything on the tab anew. What fails stays as it was. */
-export async function refreshHome() {
-  const ofChild = accountModel.state.ready ? [userModel.getUserInfo(true), loadClasses()] : [];
-  await Promise.all([loadOffers(), ...ofChild]).catch(tell);
-}
-
 async function loadForChild() {
   productModel.getProductLeft(READ_BOOK_PRODUCT, true);
   appVisibleModel.getInfo();
-  // The profile settles the region, and each region has offers of its own.
-  await userModel.getUserInfo(true);
+  const profile = userModel.getUserInfo(true);
+  // It settles the region, and each region has offers of its own.
+  if (!accountModel.state.ready) await profile;
   loadClasses().catch(tell);
   await loadOffers();
 }
+
+/** Loads everything on the tab anew. What fails stays as it was. */
+export const refreshHome = () => (tokenModel.isLogin() ? loadForChild() : loadOffers()).catch(tell);
 
 /**
  * Loads what the tab shows to whoever uses the app now. It fails only while the service has never said what it offers:
