@@ -80,7 +80,7 @@
         if (!['none', ''].includes(style.webkitLineClamp)) watchesY = false;
         if (/auto|scroll/.test(style.overflowX) && box.scrollWidth > box.clientWidth + 1) watchesX = false;
         if (/auto|scroll/.test(style.overflowY) && box.scrollHeight > box.clientHeight + 1) watchesY = false;
-        const isGround = !hasGround && !/, 0\)$/.test(style.backgroundColor);
+        const isGround = !hasGround && !/^rgba.*, 0\)$/.test(style.backgroundColor);
         const {x, y} = outside(line, size, box.getBoundingClientRect());
         if (watchesX && x > SLACK && (isGround || /hidden|clip/.test(style.overflowX))) return true;
         if (watchesY && y > SLACK && (isGround || /hidden|clip/.test(style.overflowY))) return true;
