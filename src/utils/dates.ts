@@ -23,6 +23,12 @@ export function formatTimestamp(time: number | string) {
 /** The short name of a date's weekday. */
 export const getWeek = (date?: ConfigType) => (date && chain.date.weekdaysShort.split('_')[dayjs(date).day()]) || '';
 
+/** When a class begins, such as 12-24 18:30 Thur. */
+export function formatClassTime(seconds: number) {
+  const date = dayjs.unix(seconds);
+  return `${date.format('MM-DD HH:mm')} ${getWeek(date)}`;
+}
+
 /** The service writes an unknown birthday as 0000-00-00. */
 export const isKnownBirthday = (birthday?: string | null): birthday is string =>
   Boolean(birthday) && birthday !== '0000-00-00';

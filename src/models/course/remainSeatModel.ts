@@ -66,7 +66,11 @@ class RemainSeatModel extends SignedInModel<Record<number, Seats | undefined>> {
     if (question.lessonIds.length > 0) await this.ask({...question, isTomorrow, day: dayOf(isTomorrow)});
   }
 
-  clearSeat = () => this.empty();
+  /** Nothing is known of these lessons any more. */
+  clearSeat = (lessonIds: readonly number[]) =>
+    this.change(state => {
+      for (const id of lessonIds) delete state[id];
+    });
 }
 
 export const remainSeatModel = new RemainSeatModel();

@@ -13,6 +13,8 @@ type Test = {
   appId?: APP_IDS;
   /** The child is learning the course now. */
   isActiveCourse?: boolean;
+  /** The course is taught in a class at school. */
+  isClassCourse?: boolean;
   /** The list that wants to hear of the first finish. */
   returnPageConfig?: {type: string};
 };
@@ -48,6 +50,7 @@ export const testRoutes: RouteEntry[] = [
       isReviewTest: 'flag?',
       appId: 'number?',
       isActiveCourse: 'flag?',
+      isClassCourse: 'flag?',
       showPreviewVideo: 'flag?',
     },
   },

@@ -1,0 +1,60 @@
+import {useCallback} from 'react';
+import {LessonStatus, type LessonType} from '@/constants/lessons';
+import type {RoomTypeId} from '@/constants/roomTypes';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {disableAppointment, getAppointment} from '@/models/appointment/appointmentRules';
+import type {AppointmentRecord} from '@/models/appointment/records';
+import {useModel} from '@/models/core/Model';
+import {userCourseModel} from '@/models/course/userCourseModel';
+
+/** A lesson as the child meets it. */
+export type LessonPlace = {
+  courseId: number;
+  lessonId: number;
+  lessonType?: LessonType;
+  roomTypeId?: RoomTypeId;
+  /** Holds while the child's progress says nothing of the lesson. */
+  knownStatus?: LessonStatus;
+};
+
+/** Over for the child, so that it is not offered again. One to learn again is. */
+export const isFinished = (status?: LessonStatus) => status === LessonStatus.Done || status === LessonStatus.Skipped;
+
+function stateOf(
+  {knownStatus = LessonStatus.None, roomTypeId}: LessonPlace,
+  appointment?: AppointmentRecord,
+  progressStatus?: LessonStatus,
+) {
+  const status = progressStatus ?? knownStatus;
+  const canBook = !appointment && !isFinished(status) && !disableAppointment(roomTypeId);
+  return {
+    status,
+    /** The class that is booked. */
+    appointment,
+    canBook,
+    /** A row tells at its foot when the class begins, or offers to book it. */
+    hasFoot: appointment !== undefined || canBook,
+  };
+}
+
+/** Where the child stands with a lesson at this moment. Only a change of this lesson draws the component again. */
+export function useLessonState(place: LessonPlace) {
+  const {courseId, lessonId, lessonType} = place;
+  const appointment = useModel(appointmentModel, all => getAppointment(all, lessonId, lessonType));
+  const status = useModel(userCourseModel, all => all[courseId]?.find(lesson => lesson.lessonId === lessonId)?.status);
+  return stateOf(place, appointment, status);
+}
+
+/** The same for all lessons of a list, which needs it for the heights of its rows. */
+export function useLessonStates() {
+  const appointments = useModel(appointmentModel);
+  const progress = useModel(userCourseModel);
+  return useCallback(
+    (place: LessonPlace) => {
+      const {courseId, lessonId, lessonType} = place;
+      const status = progress[courseId]?.find(lesson => lesson.lessonId === lessonId)?.status;
+      return stateOf(place, getAppointment(appointments, lessonId, lessonType), status);
+    },
+    [appointments, progress],
+  );
+}

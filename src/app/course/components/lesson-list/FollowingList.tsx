@@ -1,0 +1,138 @@
+import {useMemo, useRef, useState, type ReactElement, type ReactNode} from 'react';
+import {FlatList, View, type ViewToken} from 'react-native';
+import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
+import type {useRefresh} from '@/app/components/hooks/useRefresh';
+import {createStyle} from '@/app/components/style/createStyle';
+import {EVENT_SCROLL_TO_RELEARN_LESSON} from '@/constants/events';
+import {useListMoves} from '@/platform/listMoves';
+import {useEvent} from '@/utils/events';
+
+export type FollowingListProps<Row> = {
+  /** The list opens anew when it gets another array, so keep the same one until the rows really change. */
+  rows: readonly Row[];
+  rowKey: (row: Row) => string;
+  /** In units of the screen. Another function when heights have changed. */
+  heightOf: (row: Row) => number;
+  /** The `index` of the row's tab in the rail. */
+  unitOf: (row: Row) => number;
+  renderRow: (row: Row) => ReactElement;
+  renderRail: (unit: number, choose: (unit: number) => void) => ReactNode;
+  /** The row to open at. */
+  startAt?: number;
+  /** Where the result of a test leads that advises to learn a lesson again; -1 stays. */
+  findRelearnRow?: () => Promise<number>;
+  refresh: ReturnType<typeof useRefresh>;
+  /** Below the last row. */
+  footer?: ReactElement;
+};
+
+/** A row is the first in sight when so much of it shows. */
+const inSight = {itemVisiblePercentThreshold: 85, minimumViewTime: 100};
+
+/**
+ * Rows of known heights with a rail of units beside them. The rail follows a hand that scrolls, and a tab of the rail
+ * brings the first row of its unit. `LessonList` is made of it.
+ */
+export function FollowingList<Row>(props: FollowingListProps<Row>) {
+  const {rows} = props;
+  const [opened, setOpened] = useState({rows, count: 0});
+  if (opened.rows !== rows) setOpened({rows, count: opened.count + 1});
+  return <OpenList key={opened.count} {...props} />;
+}
+
+function OpenList<Row>({
+  rows,
+  rowKey,
+  heightOf,
+  unitOf,
+  renderRow,
+  renderRail,
+  startAt = 0,
+  findRelearnRow,
+  refresh,
+  footer,
+}: FollowingListProps<Row>) {
+  const list = useRef<FlatList<Row>>(null);
+  const [unit, setUnit] = useState(() => (rows[startAt] ? unitOf(rows[startAt]) : 0));
+  // The rail follows only what a hand has scrolled: the last unit may be too short to come to the top.
+  const scroll = useRef<{isByHand: boolean; isMoving: boolean; chosen?: number}>({isByHand: false, isMoving: false});
+
+  const places = useMemo(() => {
+    let end = 0;
+    return rows.map((row, index) => {
+      const length = heightOf(row);
+      end += length;
+      return {index, length, offset: end - length};
+    });
+  }, [rows, heightOf]);
+
+  const show = (row: number, animated: boolean) => {
+    const place = places[row];
+    if (!place || scroll.current.isMoving) return;
+    scroll.current.isByHand = false;
+    setUnit(unitOf(rows[row]));
+    list.current?.scrollToOffset({offset: place.offset, animated});
+  };
+  const showUnit = (wanted: number) =>
+    show(
+      rows.findIndex(row => unitOf(row) === wanted),
+      true,
+    );
+  const choose = (wanted: number) => {
+    setUnit(wanted);
+    scroll.current = {...scroll.current, isByHand: false, chosen: wanted};
+    if (!scroll.current.isMoving) showUnit(wanted);
+  };
+
+  const moves = useListMoves(list, {
+    onStart: () => {
+      scroll.current = {isByHand: true, isMoving: true};
+    },
+    onRest: () => {
+      scroll.current.isMoving = false;
+      // A tab that was pressed while the list still ran.
+      const {isByHand, chosen} = scroll.current;
+      if (!isByHand && chosen !== undefined) showUnit(chosen);
+    },
+  });
+  const follow = useRef<(first?: number | null) => void>(undefined);
+  follow.current = first => {
+    if (scroll.current.isByHand && typeof first === 'number' && rows[first]) setUnit(unitOf(rows[first]));
+  };
+  const [onViewableItemsChanged] = useState(
+    () =>
+      ({viewableItems}: {viewableItems: ViewToken<Row>[]}) =>
+        follow.current?.(viewableItems[0]?.index),
+  );
+  useEvent(EVENT_SCROLL_TO_RELEARN_LESSON, async () => {
+    if (findRelearnRow) show(await findRelearnRow(), false);
+  });
+
+  return (
+    <View style={styles.page}>
+      {renderRail(unit, choose)}
+      <FlatList
+        ref={list}
+        data={rows}
+        extraData={places}
+        keyExtractor={rowKey}
+        getItemLayout={(_, index) => places[index] ?? {index, length: 0, offset: 0}}
+        initialScrollIndex={startAt}
+        initialNumToRender={8}
+        windowSize={7}
+        viewabilityConfig={inSight}
+        onViewableItemsChanged={onViewableItemsChanged}
+        renderItem={({item, index}) => <View style={{height: places[index].length}}>{renderRow(item)}</View>}
+        refreshControl={<RefreshControl {...refresh} />}
+        ListFooterComponent={footer}
+        style={styles.list}
+        {...moves}
+      />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  page: {flex: 1, flexDirection: 'row', minHeight: 0},
+  list: {flex: 1, minWidth: 0},
+});

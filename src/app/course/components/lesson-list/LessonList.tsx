@@ -1,0 +1,88 @@
+import {useCallback, useMemo, type ReactElement} from 'react';
+import type {useRefresh} from '@/app/components/hooks/useRefresh';
+import {useLessonStates} from '@/app/components/lesson-actions/lessonState';
+import {UnitTabBar} from '@/app/components/unit-tabs/UnitTabBar';
+import {useText} from '@/localization/catalogue';
+import {FollowingList, type FollowingListProps} from './FollowingList';
+import {openingRow, type ListedLesson} from './listedLessons';
+import {heightOfRow, ListedLessonRow, placeOf, type LessonListKind} from './ListedLessonRow';
+
+type Props = {
+  /** The list opens anew when it gets another array, so keep the same one until the rows really change. */
+  lessons: readonly ListedLesson[];
+  kind: LessonListKind;
+  refresh: ReturnType<typeof useRefresh>;
+  /** The row to open at, where it is not that of `openingRow`. */
+  startAt?: number;
+  findRelearnRow?: () => Promise<number>;
+  /** In place of the numbered units. */
+  renderRail?: FollowingListProps<ListedLesson>['renderRail'];
+  /** Leaves the rail out when there is only one unit. */
+  hideUnitTab?: boolean;
+  /** Part of a larger page: the rail has a line above it. */
+  isChildComponent?: boolean;
+  /** Below the last lesson. */
+  footer?: ReactElement;
+};
+
+const keyOfRow = ({course, lesson}: ListedLesson) => `${course.id} ${lesson.id}`;
+const unitOf = ({unit}: ListedLesson) => unit;
+
+/**
+ * The lessons of a course with their units beside them, for every subject. Rows follow the child's progress, its booked
+ * classes and the free seats by themselves, and book; `kind` says in what a subject differs.
+ *
+ * const MATH: LessonListKind = {appId: APP_IDS.MATH, words: ({lesson}) => ({name: lesson.description ?? '', url: lesson.listLogoUri})};
+ *
+ * const {fetchState} = useFetch(async () => {
+ *   const [{response: course}, {response: progress}] = await Promise.all([
+ *     courseModel.getCourse(courseId), userCourseModel.course(courseId), appointmentModel.getAppointment(),
+ *   ]);
+ *   return listLessons(course, progress);
+ * }, [courseId], {onSuccess: setLessons});
+ * const refresh = useRefresh(() => Promise.all([userCourseModel.course(courseId), appointmentModel.getAppointment()]));
+ * return (
+ *   <BasePage isChildComponent {...fetchState}>
+ *     <LessonList
+ *       lessons={lessons}
+ *       kind={MATH}
+ *       refresh={refresh}
+ *       findRelearnRow={() => findRelearnRow(lessons, courseId)}
+ *     />
+ *   </BasePage>
+ * );
+ *
+ * A refresh changes the models only: the list keeps its place. Seats are asked for by `remainSeatModel.getSeats`.
+ */
+export function LessonList({lessons, kind, startAt, hideUnitTab, isChildComponent, renderRail, ...props}: Props) {
+  const {unit: title} = useText().course;
+  const stateOf = useLessonStates();
+  const heightOf = useCallback(
+    (row: ListedLesson) => heightOfRow(row, stateOf(placeOf(row, kind)).hasFoot),
+    [stateOf, kind],
+  );
+  const tabs = useMemo(() => [...new Set(lessons.map(unitOf))].map(index => ({title, index})), [lessons, title]);
+  return (
+    <FollowingList
+      {...props}
+      rows={lessons}
+      rowKey={keyOfRow}
+      unitOf={unitOf}
+      heightOf={heightOf}
+      startAt={startAt ?? openingRow(lessons)}
+      renderRow={row => <ListedLessonRow row={row} kind={kind} />}
+      renderRail={
+        renderRail ??
+        ((unit, choose) => (
+          <UnitTabBar
+            tabs={tabs}
+            currentIndex={unit}
+            onIndexChange={choose}
+            hideUnitTab={hideUnitTab}
+            borderTop={isChildComponent}
+          />
+        ))
+      }
+    />
+  );
+}

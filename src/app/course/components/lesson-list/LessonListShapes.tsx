@@ -1,0 +1,49 @@
+import {View} from 'react-native';
+import {GreyShape} from '@/app/components/grey-shape/GreyShape';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+
+const TABS = Array.from({length: 12}, (_, index) => index);
+/** How wide the three lines of each row are. */
+const ROWS = [
+  [109, 168, 136],
+  [88, 168, 136],
+  [124, 168, 120],
+  [102, 168, 144],
+  [88, 168, 136],
+] as const;
+
+/** Keeps the places of a lesson list that is loaded for the first time. */
+export const LessonListShapes = () => (
+  <View role="progressbar" style={styles.page}>
+    <View style={styles.rail}>
+      {TABS.map(index => (
+        <View key={index} style={styles.tab}>
+          <GreyShape width={18} height={14} />
+        </View>
+      ))}
+    </View>
+    <View style={styles.rows}>
+      {ROWS.map(([title, ...lines], index) => (
+        <View key={index} style={styles.row}>
+          <GreyShape width={86} height={99} />
+          <View style={styles.words}>
+            <GreyShape width={title} height={16} />
+            {lines.map(width => (
+              <GreyShape key={width} width={width} height={10} />
+            ))}
+          </View>
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = createStyle({
+  page: {flex: 1, flexDirection: 'row', overflow: 'hidden'},
+  rail: {width: 60, backgroundColor: theme.fill_page},
+  tab: {ext: ['center'], height: 68},
+  rows: {flex: 1},
+  row: {flexDirection: 'row', gap: 12, height: 160, paddingTop: 16, paddingHorizontal: 16},
+  words: {gap: 12, paddingTop: 4},
+});

@@ -1,0 +1,107 @@
+import {memo} from 'react';
+import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
+import {useLessonState, type LessonPlace} from '@/app/components/lesson-actions/lessonState';
+import {useFreeSeats} from '@/app/components/lesson-actions/useFreeSeats';
+import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lesson-row/LessonRow';
+import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
+import {SectionTitle} from '@/app/components/section-title/SectionTitle';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {navigate} from '@/app/root/navigation';
+import {LessonStatus, type LessonType} from '@/constants/lessons';
+import type {RoomTypeId} from '@/constants/roomTypes';
+import type {APP_IDS} from '@/constants/subjects';
+import {isZh} from '@/localization/language';
+import {formatClassTime} from '@/utils/dates';
+import {getLessonName} from '@/utils/lessonNames';
+import type {ListedLesson} from './listedLessons';
+
+/** In what the lesson lists of the subjects differ. Make it outside the component, or by `useMemo`. */
+export type LessonListKind = {
+  /** English unless given. */
+  appId?: APP_IDS;
+  lessonType?: LessonType;
+  roomTypeId?: RoomTypeId;
+  /** The school class that the lessons are taught in. */
+  classId?: number;
+  /** The lessons can be booked though the child does not learn the course. */
+  withoutAppointmentLimit?: boolean;
+  /** What the row shows of its lesson; unless given, what English lists show. */
+  words?: (row: ListedLesson) => {name: string; text?: string; url?: string};
+  /** What the booking sheet is told besides. */
+  booking?: (row: ListedLesson) => Partial<ScheduleSheetParams>;
+};
+
+const HEIGHTS = {withFoot: toSceneScale(160), plain: toSceneScale(132), heading: toSceneScale(38)};
+
+export const heightOfRow = ({heading}: ListedLesson, hasFoot: boolean) =>
+  (hasFoot ? HEIGHTS.withFoot : HEIGHTS.plain) + (heading ? HEIGHTS.heading : 0);
+
+export const placeOf = ({lesson, course, status}: ListedLesson, kind: LessonListKind): LessonPlace => ({
+  courseId: course.id,
+  lessonId: lesson.id,
+  lessonType: kind.lessonType,
+  roomTypeId: kind.roomTypeId,
+  knownStatus: status,
+});
+
+const englishWords = ({lesson}: ListedLesson) => ({
+  name: getLessonName(lesson.name),
+  text: isZh() ? lesson.descriptionCN : lesson.description,
+  url: lesson.logoUri,
+});
+
+/** A lesson that knows how the child stands with it, leads to its page and can be booked. */
+export const ListedLessonRow = memo(function ListedLessonRow({row, kind}: {row: ListedLesson; kind: LessonListKind}) {
+  const {lesson, course, heading} = row;
+  const {appId, lessonType, roomTypeId, classId, withoutAppointmentLimit, words = englishWords} = kind;
+  const {status, appointment, canBook} = useLessonState(placeOf(row, kind));
+  const freeSeats = useFreeSeats(lesson.id);
+  const shown = words(row);
+
+  const open = () =>
+    navigate('LessonDetailPage', {courseId: course.id, lessonId: lesson.id, appId, lessonType, roomTypeId, classId});
+  const book = () =>
+    bookLesson(
+      {
+        courseId: course.id,
+        lessonId: lesson.id,
+        seriesId: course.seriesId,
+        trial: lesson.trial,
+        lessonType,
+        lessonName: shown.name,
+        courseName: isZh() ? course.name : course.nameEn,
+        appId,
+        ...kind.booking?.(row),
+      },
+      withoutAppointmentLimit,
+    );
+  const foot = appointment ? (
+    <ClassTime time={formatClassTime(appointment.beginAt)} />
+  ) : (
+    canBook && freeSeats && <FreeSeats title={freeSeats} />
+  );
+
+  return (
+    <>
+      {heading && <SectionTitle title={heading.title} barColor={heading.color} style={styles.heading} />}
+      <LessonRow
+        lesson={{...shown, isTrial: lesson.trial}}
+        tag={status !== LessonStatus.Book && <LessonStatusTag size="sm" status={status} />}
+        foot={foot}
+        button={
+          (appointment || canBook) && (
+            <LessonStatusTag
+              type="button"
+              status={appointment ? LessonStatus.Booked : LessonStatus.Book}
+              onPress={appointment ? undefined : book}
+            />
+          )
+        }
+        onPress={open}
+      />
+    </>
+  );
+});
+
+const styles = createStyle({heading: {height: 38, paddingHorizontal: 16}});

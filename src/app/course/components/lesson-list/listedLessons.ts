@@ -1,0 +1,53 @@
+import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {LessonStatus} from '@/constants/lessons';
+import {succeeded} from '@/models/core/succeeded';
+import type {CourseRecord} from '@/models/course/records';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+
+/** A row of a lesson list. */
+export type ListedLesson = {
+  lesson: LessonRecord;
+  course: Pick<CourseRecord, 'id' | 'name' | 'nameEn' | 'seriesId'>;
+  /** The `index` of its tab in the rail. */
+  unit: number;
+  /** As it was when the list was made: the list opens by it. Rows show the present one. */
+  status: LessonStatus;
+  /** Stands above the row, behind a bar of the colour. */
+  heading?: {title: string; color: string};
+};
+
+/** The published lessons of a course. Units without any are left out and not counted. */
+export function listLessons(course: CourseRecord, progress: readonly LessonProgressRecord[]): ListedLesson[] {
+  const status = new Map(progress.map(record => [record.lessonId, record.status]));
+  return (course.chapters ?? [])
+    .map(({lessons = []}) => lessons.filter(({published}) => published))
+    .filter(lessons => lessons.length > 0)
+    .flatMap((lessons, unit) =>
+      lessons.map(lesson => ({lesson, course, unit, status: status.get(lesson.id) ?? LessonStatus.None})),
+    );
+}
+
+/** The row that a list opens at: the booked lesson, else the one to learn again, else the last finished one. */
+export function openingRow(rows: readonly ListedLesson[]) {
+  const first = (wanted: LessonStatus) => rows.findIndex(({status}) => status === wanted);
+  const found = [
+    first(LessonStatus.Booked),
+    first(LessonStatus.Reset),
+    rows.findLastIndex(row => isFinished(row.status)),
+  ];
+  return found.find(row => row >= 0) ?? 0;
+}
+
+/**
+ * The first lesson that is to be learned again now, else the first row. The test that has just told so came after the
+ * list was made, so the child's progress is read again; when that fails, what is known counts.
+ */
+export async function findRelearnRow(rows: readonly ListedLesson[], courseId: number) {
+  await succeeded(userCourseModel.course(courseId));
+  const again = userCourseModel.state[courseId]?.filter(({status}) => status === LessonStatus.Reset) ?? [];
+  return Math.max(
+    0,
+    rows.findIndex(({lesson}) => again.some(({lessonId}) => lessonId === lesson.id)),
+  );
+}
