@@ -52,22 +52,23 @@ journey(
   {},
   async ({page, sandbox, phone}) => {
     sandbox.world.school.credits.add(10024, 'english-trial');
+    // Pictures that advertise something come when they are ready.
+    await page.addLocatorHandler(button(page, '关闭'), close => close.click());
     await button(page, '同意').click();
     await signInChina(page, SIGN_INS.lists);
     await chooseChild(page, 'Felix');
     await page.getByText('向日葵一班').waitFor();
     await page.getByText('老师: 李文').waitFor();
-    const names = page.getByRole('button', {name: /学习次数/});
-    await names
-      .first()
-      .and(page.getByRole('button', {name: /^英语小班课/}))
-      .waitFor();
+    const products = page.getByRole('button', {name: /学习次数/});
+    const smallClass = products.first().and(page.getByRole('button', {name: /^英语小班课/}));
+    await smallClass.waitFor();
 
     await button(page, '线下班级').click();
     await page.getByRole('radio', {name: '小蜗牛启蒙班'}).click();
     await page.getByRole('dialog').waitFor({state: 'detached'});
     await page.getByText('老师: 许知言').waitFor();
     await phone.restart();
+    await smallClass.waitFor();
     await page.getByRole('button', {name: /小蜗牛启蒙班/}).click();
     await page.getByText('这里正在建设中').waitFor();
   },

@@ -13,13 +13,19 @@ import {pressPromotionActivity} from './pressPromotionActivity';
 /** So many have room for their titles beside them. */
 const MOST_TILES = 2;
 
+/** Names of two letters are narrower than a finger needs. */
+const REACH = {left: 4, right: 4};
+
 type ItemProps = {
   data: PromotionActivityRecord;
   /** A grey tile with the title beside the picture. */ horizontal: boolean;
 };
 
 const HomeFixedActivityItem = ({data, horizontal}: ItemProps) => (
-  <TouchableOpacity style={horizontal ? styles.tile : styles.item} onPress={() => pressPromotionActivity(data)}>
+  <TouchableOpacity
+    hitSlop={REACH}
+    style={horizontal ? styles.tile : styles.item}
+    onPress={() => pressPromotionActivity(data)}>
     <DefaultImage
       url={data.info?.[0]?.img}
       style={horizontal ? styles.tilePicture : styles.picture}

@@ -25,7 +25,7 @@ const BEYOND_TABS = toSceneScale(3);
 
 /** Asks which products the child has bought, each time the service has sent new promotions. */
 function useBoughtMarks(promotions: readonly PromotionActivityRecord[], isLogin: boolean) {
-  const last = useRef(promotions);
+  const last = useRef<typeof promotions>(undefined);
   useEffect(() => {
     const isNew = last.current !== promotions;
     last.current = promotions;
@@ -109,10 +109,12 @@ export function CoursePurchaseSection({parentScrollView, renderFooterSection}: P
         <CourseTabBar data={tabs} tabIndex={tabIndex} onPressTabItem={onPressTabItem} />
       ) : (
         <View style={styles.head}>
-          <I18nText role="heading" isBold style={styles.title}>
-            {mainTitle}
-          </I18nText>
-          <I18nText style={styles.subTitle}>{subTitle}</I18nText>
+          {mainTitle ? (
+            <I18nText role="heading" isBold style={styles.title}>
+              {mainTitle}
+            </I18nText>
+          ) : null}
+          {subTitle ? <I18nText style={styles.subTitle}>{subTitle}</I18nText> : null}
         </View>
       )}
       <CourseTabContent data={pages} tabIndex={tabIndex} renderFooterSection={renderFooterSection} />
