@@ -1,4 +1,4 @@
-import type {CourseSeriesId} from '@/constants/courses';
+import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import type {LessonProgressRecord, LessonRecord} from '../lesson/records';
 import type {CourseRecord, UserCourseRecord} from './records';
@@ -36,6 +36,18 @@ export function getBookCurrentCourse(
       .filter(course => course.seriesId === seriesId && course.level !== -1 && course.published)
       .sort((one, other) => one.level - other.level);
   return lastLearned(levels(courses)) ?? (defaultEnabled ? levels(catalogue)[0] : undefined);
+}
+
+/** Nobody is taught the starter level one to one: the first level, be it the child's own or not, takes its place. */
+export function toOneToOneCourse(
+  current: UserCourseRecord | CourseRecord | undefined,
+  courses: Courses,
+  catalogue: Catalogue = [],
+): UserCourseRecord | CourseRecord | undefined {
+  if (current?.level !== -1) return current;
+  const isFirstBase = ({level, seriesId}: UserCourseRecord | CourseRecord) =>
+    level === 1 && seriesId === CourseSeriesId.Base;
+  return courses.find(isFirstBase) ?? catalogue.find(isFirstBase) ?? catalogue.find(({level}) => level === 1);
 }
 
 /** The published lessons of a course, unit by unit. */
