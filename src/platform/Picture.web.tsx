@@ -1,21 +1,27 @@
-import {Image, type ImageLoadEvent} from 'react-native';
+import {useRef} from 'react';
+import {Image} from 'react-native';
 import type {KeepPicture, PictureProps} from './picture.types';
 
-export const Picture = ({source, style, label, fit = 'contain', onLoad, onError}: PictureProps) => (
-  <Image
-    source={source}
-    style={style}
-    resizeMode={fit}
-    accessibilityLabel={label}
-    onLoad={onLoad && (event => onLoad(sizeOf(event)))}
-    onError={onError && (() => onError())}
-  />
-);
-
-/** In a browser the event is that of the loaded image itself. */
-function sizeOf({nativeEvent}: ImageLoadEvent) {
-  const {naturalWidth, naturalHeight} = (nativeEvent as unknown as {target: HTMLImageElement}).target;
-  return {width: naturalWidth, height: naturalHeight};
+export function Picture({source, style, label, fit = 'contain', onLoad, onError}: PictureProps) {
+  const view = useRef<Image>(null);
+  // The event comes once the picture is decoded. Photos take a while for that, and by then it has lost its target.
+  const tellSize = () => {
+    const image = (view.current as unknown as HTMLElement | null)?.querySelector('img');
+    const tell = () => image && onLoad?.({width: image.naturalWidth, height: image.naturalHeight});
+    if (image?.complete) tell();
+    else image?.addEventListener('load', tell, {once: true});
+  };
+  return (
+    <Image
+      ref={view}
+      source={source}
+      style={style}
+      resizeMode={fit}
+      accessibilityLabel={label}
+      onLoad={onLoad && tellSize}
+      onError={onError && (() => onError())}
+    />
+  );
 }
 
 const kept: HTMLImageElement[] = [];

@@ -22,9 +22,12 @@ const rules = faces.map(
   ([family, weight, file]) =>
     `@font-face {font-family: '${family}'; font-weight: ${weight}; font-display: swap; src: url('${file}')}`,
 );
+// The plain faces of some computers have black and white emoji of their own.
+const emoji = ['Apple Color Emoji', 'Segoe UI Emoji', 'Noto Color Emoji'].map(name => `local('${name}')`);
+rules.push(`@font-face {font-family: 'Emoji'; src: ${emoji.join(', ')}; unicode-range: U+1F000-1FAFF}`);
 const sheet = document.createElement('style');
 // Korean lines end between words, Japanese ones between phrases.
 sheet.textContent = [...rules, ':lang(ko) {word-break: keep-all}', ':lang(ja) {word-break: auto-phrase}'].join('\n');
 document.head.append(sheet);
 
-export const fonts: Fonts = {toFontFamily: name => `'${name}', System`};
+export const fonts: Fonts = {toFontFamily: name => `'${name}', Emoji, System`};

@@ -143,8 +143,8 @@ const styles = createStyle({
   input: {
     flex: 1,
     minWidth: 0,
-    maxHeight: 122,
-    paddingVertical: 0,
+    maxHeight: 134,
+    paddingVertical: 10,
     fontSize: 16,
     lineHeight: 24,
     color: theme.text_color_strong,

@@ -1,7 +1,9 @@
+import ImageOff from 'lucide-react-native/icons/image-off';
 import {useState} from 'react';
 import {ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {Picture} from '@/platform/Picture';
 import type {PictureProps} from '@/platform/picture.types';
+import {LineIcon} from '../icon/LineIcon';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
 
@@ -15,20 +17,24 @@ type Props = {
 
 /** A picture in its box, covered until it is there. */
 export function PlaceholderImage({uri, fit = 'cover', color = '#EFEFEF', style}: Props) {
-  const [shown, setShown] = useState<{uri: string; isLoaded: boolean}>();
-  const state = shown?.uri === uri ? shown : undefined;
+  const [loadedUri, setLoadedUri] = useState<string>();
+  const [failedUri, setFailedUri] = useState<string>();
   return (
     <View style={style}>
       <Picture
         source={{uri}}
         fit={fit}
         style={styles.picture}
-        onLoad={() => setShown({uri, isLoaded: true})}
-        onError={() => setShown({uri, isLoaded: false})}
+        onLoad={() => setLoadedUri(uri)}
+        onError={() => setFailedUri(uri)}
       />
-      {!state?.isLoaded && (
+      {loadedUri !== uri && (
         <View style={[StyleSheet.absoluteFill, styles.cover, {backgroundColor: color}]}>
-          {!state && <ActivityIndicator color={theme.text_color_weak} />}
+          {failedUri === uri ? (
+            <LineIcon icon={ImageOff} color={theme.text_color_weak} />
+          ) : (
+            <ActivityIndicator color={theme.text_color_weak} />
+          )}
         </View>
       )}
     </View>

@@ -1,3 +1,5 @@
+import {isWebAddress} from '@/platform/webView.types';
+
 /** What a page says about itself. */
 export type LinkPreviewRecord = {title?: string; description?: string; icon?: string};
 
@@ -18,9 +20,11 @@ export const collector = (tagNames: string[]) => `(() => {
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
+/** The address of a picture on the page. */
 function wholeAddress(address: string | undefined, page: string) {
   try {
-    return address ? new URL(address, page).href : undefined;
+    const whole = address && new URL(address, page).href;
+    return whole && isWebAddress(whole) ? whole : undefined;
   } catch {
     return undefined;
   }

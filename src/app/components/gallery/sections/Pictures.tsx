@@ -9,10 +9,12 @@ import joyPicture from '@/art/mascot/joy.svg';
 import {RESOURCE_URL} from '@/constants/config';
 import type {AnimationControls} from '@/platform/animationPlayer.types';
 import {Button} from '../../button/Button';
+import {PhotoPreview} from '../../chat-room/PhotoPreview';
 import {DefaultImage} from '../../default-image/DefaultImage';
 import {ImageViewer} from '../../zoom-image/ImageViewer';
 import {LottieView} from '../../lottie-view/LottieView';
 import {createStyle} from '../../style/createStyle';
+import {Toast} from '../../toast/Toast';
 import {Sample} from '../Sample';
 
 const PAGE = '/book-pages/pip-1.svg';
@@ -31,6 +33,10 @@ export function Pictures() {
         </View>
         <Button title="Next picture" onPress={() => setTurn(turn + 1)} />
         <Button title="Look closely" onPress={() => ImageViewer.show({source: {uri: RESOURCE_URL + PAGE}})} />
+        <Button
+          title="Before it is sent from an iPhone"
+          onPress={() => PhotoPreview.show(RESOURCE_URL + PAGE, () => Toast.show('Sent'))}
+        />
       </Sample>
       <Sample title="Waits" style={styles.row}>
         <LottieView lottieSource={reading} lottieProps={{autoPlay: true, loop: true}} style={styles.reading} />
