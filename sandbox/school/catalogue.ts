@@ -380,7 +380,7 @@ function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUn
     level: firstLevel + index,
     published: !unpublished.includes(id),
     abbreviation: abbreviations?.[index] ?? level.short,
-    logoUri: `/drawn/cover/${subject}/${level.picture.replace('things/', '')}.svg`,
+    logoUri: `/drawn/level/${subject}/${level.picture.replace('things/', '')}.svg`,
     description: level.aim.zh,
     descriptionEn: level.aim.en,
     meta: {cocosProd: SUBJECTS[plan.under ?? subject].cocosProd},

@@ -14,9 +14,10 @@ function fill(blank: string, things: string[]) {
   return blank.replace(/(<g transform="[^"]*">)\s*(<\/g>)/g, (_, start, end) => `${start}${rest.shift() ?? ''}${end}`);
 }
 
-function drawCover(subject: SubjectKey, thing: string) {
+/** A thing on the ground of its subject, as the cover of a book or the card of a level. */
+function drawInColors(blank: string, subject: SubjectKey, thing: string) {
   const own = COLORS[subject];
-  const ground = COLORS.english.reduce((svg, blue, step) => svg.replaceAll(blue, own[step]!), read('covers/blank'));
+  const ground = COLORS.english.reduce((svg, blue, step) => svg.replaceAll(blue, own[step]!), read(blank));
   return fill(ground, [thing]);
 }
 
@@ -37,7 +38,8 @@ export function addDrawnPictures(http: FastifyInstance) {
     let svg;
     if (kind === 'teacher') svg = drawTeacher(names[0] ?? '');
     else if (kind === 'lesson' && areThings) svg = fill(read('lessons/blank'), [...things.slice(1, 3), things[0]!]);
-    else if (kind === 'cover' && areThings && names[0]! in COLORS) svg = drawCover(names[0] as SubjectKey, things[0]!);
+    else if ((kind === 'cover' || kind === 'level') && areThings && names[0]! in COLORS)
+      svg = drawInColors(`${kind}s/blank`, names[0] as SubjectKey, things[0]!);
     return svg ? reply.type('image/svg+xml').send(svg) : reply.callNotFound();
   });
 }

@@ -57,13 +57,13 @@ export const subjectKeys = Object.keys(SUBJECTS) as SubjectKey[];
 export const subjectKeyOf = (appId: number) => subjectKeys.find(key => SUBJECTS[key].appId === appId);
 
 /** Base, light and deep color of each subject. */
-export const COLORS: Record<SubjectKey, [base: string, light: string, deep: string]> = {
-  english: ['#32CDFF', '#C3F0FF', '#12AEE6'],
-  art: ['#FF7FA8', '#FFCADA', '#E65C8A'],
-  thinking: ['#9C82FF', '#D6CCFF', '#7C60EC'],
-  speech: ['#FF714B', '#FFC9B8', '#E8532F'],
-  piano: ['#5B8DF6', '#C2D5FF', '#3C6EDD'],
-  math: ['#4DD99F', '#B5F1D9', '#25BC82'],
-  'chinese-reading': ['#A3D65C', '#DFF3BE', '#7DB838'],
-  'picture-books': ['#FFC338', '#FFE7AE', '#F5A31A'],
+export const COLORS: Record<SubjectKey, [base: string, light: string, deep: string, tint: string]> = {
+  english: ['#32CDFF', '#C3F0FF', '#12AEE6', '#E6F9FF'],
+  art: ['#FF7FA8', '#FFCADA', '#E65C8A', '#FFEDF3'],
+  thinking: ['#9C82FF', '#D6CCFF', '#7C60EC', '#F0ECFF'],
+  speech: ['#FF714B', '#FFC9B8', '#E8532F', '#FFEDE7'],
+  piano: ['#5B8DF6', '#C2D5FF', '#3C6EDD', '#E9F0FF'],
+  math: ['#4DD99F', '#B5F1D9', '#25BC82', '#E4FAF0'],
+  'chinese-reading': ['#A3D65C', '#DFF3BE', '#7DB838', '#F1F9E3'],
+  'picture-books': ['#FFC338', '#FFE7AE', '#F5A31A', '#FFF5DC'],
 };

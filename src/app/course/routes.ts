@@ -115,7 +115,7 @@ const schoolClass = {courseId: 'number', classId: 'number', klassCategory: 'numb
 export const CourseRouteList: RouteEntry[] = [
   {
     name: 'LessonListPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./lesson-list-page/LessonListPage').then(m => m.LessonListPage)),
     links: {appId: 'number?', seriesId: 'number?', isOneOnOne: 'flag?', campId: 'number?'},
   },
   {
@@ -138,7 +138,11 @@ export const CourseRouteList: RouteEntry[] = [
       teacherId: 'number?',
     },
   },
-  {name: 'LevelListPage', component: NotBuiltPage, links: false},
+  {
+    name: 'LevelListPage',
+    component: lazyPage(() => import('./mix-level-list-page/LevelListPage').then(m => m.LevelListPage)),
+    links: false,
+  },
   {
     name: 'UnitTestResultPage',
     component: NotBuiltPage,

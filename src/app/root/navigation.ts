@@ -92,6 +92,9 @@ const routes = new Map<string, RouteEntry>();
 export const registerRoutes = (entries: readonly RouteEntry[]) =>
   entries.forEach(entry => void routes.set(entry.name, entry));
 
+/** What a route shows. Whoever draws it within another page gives it no parameters. */
+export const pageOf = (name: RouteName) => routes.get(name)?.component as FunctionComponent | undefined;
+
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
 async function ready(name: string) {

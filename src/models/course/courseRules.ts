@@ -24,7 +24,26 @@ export const getCurrentCourse = (
   lastLearned(courses.filter(course => course.seriesId === seriesId)) ??
   (defaultEnabled ? catalogue.find(course => course.seriesId === seriesId) : undefined);
 
-/** The same for reading books, where the highest level counts, and of the catalogue the lowest. */
+/**
+ * Children who learn alone with a teacher have no starter level: they begin with the first one, their own or that of the
+ * catalogue.
+ */
+export function withoutStarterLevel(
+  current: UserCourseRecord | CourseRecord | undefined,
+  courses: Courses,
+  catalogue: Catalogue = [],
+) {
+  if (current?.level !== -1) return current;
+  const isFirst = ({level}: {level: number}) => level === 1;
+  const isBase = ({seriesId}: {seriesId: CourseSeriesId}) => seriesId === CourseSeriesId.Base;
+  return (
+    courses.find(course => isFirst(course) && isBase(course)) ??
+    catalogue.find(course => isFirst(course) && isBase(course)) ??
+    catalogue.find(isFirst)
+  );
+}
+
+/** As `getCurrentCourse`, for reading books, where the highest level counts, and of the catalogue the lowest. */
 export function getBookCurrentCourse(
   courses: Courses,
   seriesId: CourseSeriesId,

@@ -1,0 +1,22 @@
+import {useState} from 'react';
+import type {APP_IDS} from '@/constants/subjects';
+import {useModel} from '@/models/core/Model';
+import {courseListModel} from '@/models/course/courseListModel';
+import {userCourseListModel} from '@/models/course/userCourseListModel';
+
+/**
+ * The course that a lesson list shows: `courseId` until the parent chooses another level. `course` and `onLevelChange`
+ * go to `CurrentLevel`. Another `courseId` takes the choice back.
+ */
+export function useShownCourse(courseId: number | undefined, appId: APP_IDS) {
+  const [shown, setShown] = useState({instead: courseId, id: courseId});
+  if (shown.instead !== courseId) setShown({instead: courseId, id: courseId});
+  const {id} = shown;
+  const own = useModel(userCourseListModel, courses => courses.find(course => course.id === id));
+  const listed = useModel(courseListModel, courses => courses[appId]?.find(course => course.id === id));
+  return {
+    courseId: id,
+    course: own ?? listed,
+    onLevelChange: (chosen: number) => setShown({instead: courseId, id: chosen}),
+  };
+}

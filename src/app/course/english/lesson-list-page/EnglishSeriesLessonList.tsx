@@ -1,0 +1,65 @@
+import type {ReactNode} from 'react';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {findCourseSeries, READING_SERIES} from '@/constants/courseSeries';
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {useText, type Texts} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {courseListModel} from '@/models/course/courseListModel';
+import {getCurrentCourse, withoutStarterLevel} from '@/models/course/courseRules';
+import {userCourseListModel} from '@/models/course/userCourseListModel';
+import type {LessonListProps} from '../../lesson-list-page/LessonListPage';
+import {StandardCourseList} from './StandardCourseList';
+
+type List = {courseId: number; appId: APP_IDS; seriesId: CourseSeriesId};
+
+/** What the lessons of a series are shown in. Series that are missing here have pages of their own. */
+const LISTS: Partial<Record<CourseSeriesId, (list: List) => ReactNode>> = {
+  [CourseSeriesId.Starter]: list => <StandardCourseList {...list} />,
+  [CourseSeriesId.Base]: list => <StandardCourseList {...list} />,
+  [CourseSeriesId.Phonics]: list => <StandardCourseList {...list} />,
+  [CourseSeriesId.NationalPhonics]: list => <StandardCourseList {...list} />,
+};
+
+const TITLES: Partial<Record<CourseSeriesId, keyof Texts['course'] & `english${string}`>> = {
+  [CourseSeriesId.Enlighten]: 'englishEnlighten',
+  [CourseSeriesId.Starter]: 'englishStarter',
+  [CourseSeriesId.Reach]: 'englishReach',
+  [CourseSeriesId.Phonics]: 'englishPhonics',
+  [CourseSeriesId.NationalPhonics]: 'englishNationalPhonics',
+  [CourseSeriesId.Advance1v1]: 'englishAdvance1v1',
+};
+
+const titleOf = (seriesId?: CourseSeriesId, isOneOnOne?: boolean) =>
+  seriesId === CourseSeriesId.Base && isOneOnOne
+    ? 'english1v1'
+    : (seriesId !== undefined && TITLES[seriesId]) || 'englishMajor';
+
+/** The lessons of the course that the child learns in an English series. */
+export function EnglishSeriesLessonList({appId = APP_IDS.ENGLISH, seriesId, isOneOnOne}: LessonListProps) {
+  const text = useText().course;
+  const courses = useModel(userCourseListModel);
+  const catalogue = useModel(courseListModel, all => all[appId]);
+  // Everything that is opened from here finds the levels of the subject.
+  const {fetchState} = useFetch(
+    () => Promise.all([userCourseListModel.getCourseList(false), courseListModel.getCourseList(appId)]),
+    [appId],
+    {hasContent: courses.length > 0 && catalogue !== undefined},
+  );
+
+  const body = () => {
+    if (seriesId === undefined) return null;
+    const current = getCurrentCourse(courses, seriesId, findCourseSeries(seriesId)?.defaultEnabled, catalogue);
+    const shown = isOneOnOne ? withoutStarterLevel(current, courses, catalogue) : current;
+    return shown ? LISTS[seriesId]?.({courseId: shown.id, appId, seriesId}) : null;
+  };
+  return (
+    <BasePage
+      {...fetchState}
+      hideNavBar={seriesId !== undefined && READING_SERIES.includes(seriesId)}
+      navBarProps={{title: text[titleOf(seriesId, isOneOnOne)]}}>
+      {body()}
+    </BasePage>
+  );
+}

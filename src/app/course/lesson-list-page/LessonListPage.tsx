@@ -1,0 +1,25 @@
+import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
+import type {Routes} from '@/app/root/navigation';
+import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
+import {PlacementGate} from './PlacementGate';
+
+export type LessonListProps = Routes['LessonListPage'];
+
+const SubjectLessonList = ComponentMiddleWare<LessonListProps>({
+  english: EnglishSeriesLessonList,
+  math: NotBuiltPage,
+  art: NotBuiltPage,
+  eloquence: NotBuiltPage,
+  piano: NotBuiltPage,
+  mathK12: NotBuiltPage,
+  readSpeculative: NotBuiltPage,
+  readTrainingCamp: NotBuiltPage,
+});
+
+/** The lessons of a series, whatever its subject. */
+export const LessonListPage = (props: LessonListProps) => (
+  <PlacementGate appId={props.appId}>
+    <SubjectLessonList {...props} />
+  </PlacementGate>
+);

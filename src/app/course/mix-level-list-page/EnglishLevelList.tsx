@@ -1,0 +1,51 @@
+import {Alert} from '@/app/components/alert/Alert';
+import {navigate} from '@/app/root/navigation';
+import {CourseSeriesId} from '@/constants/courses';
+import {useText} from '@/localization/catalogue';
+import {isZh} from '@/localization/language';
+import type {CourseRecord} from '@/models/course/records';
+import {getLevelName} from '@/utils/lessonNames';
+import {LevelCardList} from './LevelCardList';
+import type {LevelListProps} from './LevelListPage';
+
+const {Base, Enlighten, Starter, Phonics, NationalPhonics} = CourseSeriesId;
+
+/** Courses of these series have names; the others are known by their level. */
+const hasName = (seriesId: CourseSeriesId) => seriesId === NationalPhonics || seriesId === Enlighten;
+
+const wordsOf = ({seriesId, level, name, nameEn, description, descriptionEn}: CourseRecord) => ({
+  title: hasName(seriesId) ? ((isZh() ? name : nameEn) ?? name) : getLevelName(level),
+  text: isZh() ? description : descriptionEn,
+});
+
+export function EnglishLevelList({appId, seriesId, isOneOnOne, onLevelChange}: LevelListProps) {
+  const text = useText().level;
+  const titles: Partial<Record<CourseSeriesId, string>> = {
+    [Phonics]: text.titlePhonics,
+    [NationalPhonics]: text.titlePhonics,
+    [Enlighten]: text.titleEnlighten,
+    [Starter]: text.titleStarter,
+  };
+  const otherTitle = isOneOnOne ? text.titleEnglish1v1 : seriesId === Base ? text.titleGeneral : undefined;
+
+  const levelsOf = (catalogue: readonly CourseRecord[]) =>
+    catalogue
+      .filter(course => course.seriesId === seriesId && (course.published || seriesId === Enlighten))
+      .filter(({level}) => !(level === -1 && seriesId === Base && isOneOnOne))
+      .sort((one, other) => one.level - other.level);
+  const choose = ({id, published}: CourseRecord) => {
+    if (!published) return Alert.show({content: text.comingSoon});
+    onLevelChange(id);
+    // Back to the list, which shows the new level.
+    navigate('LessonListPage', {isOneOnOne});
+  };
+  return (
+    <LevelCardList
+      appId={appId}
+      title={titles[seriesId] ?? otherTitle}
+      levelsOf={levelsOf}
+      wordsOf={wordsOf}
+      onPress={choose}
+    />
+  );
+}
