@@ -5,6 +5,8 @@ import type {ChatMessageRecord, OutgoingChatMessage} from '@/models/message/reco
 import type {UserRecord} from '@/models/user/userModel';
 import {isIos} from '@/platform/device';
 import {AudioPlayer} from '@/utils/audioPlayer';
+import {useBackHandler} from '../hooks/useBackHandler';
+import {useScreenBlur} from '../hooks/useScreenFocus';
 import {NAV_BAR_HEIGHT} from '../nav-bar/NavBar';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {theme} from '../theme/theme';
@@ -49,6 +51,7 @@ export function ChatRoom({
   const [open, setOpen] = useState(CLOSED);
   const [audio] = useState(() => new AudioPlayer());
   useEffect(() => () => audio.destroy(), [audio]);
+  useScreenBlur(() => audio.destroy());
 
   const rows = useMemo(
     () => toRows(messages, sendingMessages, failedMessages),
@@ -59,6 +62,10 @@ export function ChatRoom({
     if (part.inputFocus) field.current?.focus();
     else field.current?.blur();
   };
+  useBackHandler(() => {
+    openOnly({});
+    return true;
+  }, open.showMenu || open.showExpression);
   return (
     <KeyboardAvoidingView
       behavior={isIos ? 'padding' : 'height'}

@@ -6,6 +6,7 @@ import {chain, useText} from '@/localization/catalogue';
 import {formatSendMessage} from '@/models/message/chatMessages';
 import type {OutgoingChatMessage} from '@/models/message/records';
 import {device} from '@/platform/device';
+import {useSingleRun} from '../hooks/useSingleRun';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {
   launchCameraCompat,
@@ -57,15 +58,21 @@ export function HidePanel({visible, sendMessage}: Props) {
               if (isPicked(result)) sendMessage(formatSendMessage(CHAT_TYPES.VIDEO, {...result, type: 'video/mp4'}));
             }),
     );
-  const openAlbum = () =>
+  const {run: openAlbum} = useSingleRun(() =>
     checkPhotoLibraryPermission(() =>
       choose(launchImageLibraryCompat, image =>
         // Android's album asks by itself whether it is the right one.
         device.isIos ? PhotoPreview.show(image.uri, () => sendImage(image)) : sendImage(image),
       ),
-    );
-  const openCamera = () =>
-    checkCameraPermission(() => checkPhotoLibraryPermission(() => choose(launchCameraCompat, sendImage)));
+    ),
+  );
+  const {run: openCamera} = useSingleRun(async () => {
+    let asking: Promise<void> | undefined;
+    await checkCameraPermission(() => {
+      asking = checkPhotoLibraryPermission(() => choose(launchCameraCompat, sendImage));
+    });
+    await asking;
+  });
 
   return (
     <SlidingPanel visible={visible} height={120} openMs={200} closeMs={200} fades>

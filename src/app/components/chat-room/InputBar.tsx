@@ -4,14 +4,16 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import Keyboard from 'lucide-react-native/icons/keyboard';
 import Mic from 'lucide-react-native/icons/mic';
 import Smile from 'lucide-react-native/icons/smile';
-import {useState, type ReactNode, type RefObject} from 'react';
+import {useRef, useState, type RefObject} from 'react';
 import {View, type TextInput as NativeTextInput} from 'react-native';
 import {CHAT_TYPES} from '@/constants/chat';
 import {useText} from '@/localization/catalogue';
 import {formatSendMessage} from '@/models/message/chatMessages';
 import type {OutgoingChatMessage} from '@/models/message/records';
+import {steadyMs} from '@/utils/clock';
 import {toEmoji} from '@/utils/emoji';
 import {useEvent} from '@/utils/events';
+import {useScreenBlur} from '../hooks/useScreenFocus';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
@@ -40,7 +42,9 @@ type Props = {
   inputFocus: boolean;
 };
 
-type SignProps = {icon: LucideIcon; label: string; onPress: () => void; children?: ReactNode};
+const DOUBLE_TAP_MS = 300;
+
+type SignProps = {icon: LucideIcon; label: string; onPress: () => void};
 
 const Sign = ({icon, label, onPress}: SignProps) => (
   <TouchableOpacity aria-label={label} style={styles.sign} onPress={onPress}>
@@ -64,12 +68,19 @@ export function InputBar({
 }: Props) {
   const {message} = useText();
   const [typed, setTyped] = useState('');
+  const sentAt = useRef(-Infinity);
   const {isRecording, begin, end, cancel} = useVoiceMessage(sendMessage);
+  useScreenBlur(cancel);
   useEvent(EVENT_SEND_EXPRESSION, ({expression}) => setTyped(before => toEmoji(before + expression)));
 
   const send = () => {
     sendMessage(formatSendMessage(CHAT_TYPES.TEXT, typed));
     setTyped('');
+    sentAt.current = steadyMs();
+  };
+  // The button for more takes the place of the one that sends, under a finger that may tap twice.
+  const openMore = () => {
+    if (steadyMs() - sentAt.current > DOUBLE_TAP_MS) onPressMoreIcon();
   };
   const keyboard = <Sign icon={Keyboard} label={signName('keyboard')} onPress={onPressKeyBoardIcon} />;
   return (
@@ -110,11 +121,7 @@ export function InputBar({
           </View>
         </TouchableOpacity>
       ) : (
-        <Sign
-          icon={showMenu ? CircleX : CirclePlus}
-          label={signName(showMenu ? 'close' : 'more')}
-          onPress={onPressMoreIcon}
-        />
+        <Sign icon={showMenu ? CircleX : CirclePlus} label={signName(showMenu ? 'close' : 'more')} onPress={openMore} />
       )}
     </View>
   );

@@ -1,6 +1,6 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import {memo} from 'react';
-import {ActivityIndicator, View} from 'react-native';
+import {View} from 'react-native';
 import {CHAT_TYPES} from '@/constants/chat';
 import {useText} from '@/localization/catalogue';
 import type {ChatMessageRecord} from '@/models/message/records';
@@ -17,6 +17,7 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {AudioMessage} from './AudioMessage';
 import {addressOf, CHAT_MESSAGE_STATUS, type ChatRow} from './chatRows';
 import {ImageMessage} from './ImageMessage';
+import {SendingSign} from './SendingSign';
 import {TextMessage} from './TextMessage';
 import {VideoMessage} from './VideoMessage';
 
@@ -85,7 +86,7 @@ export const MessageItem = memo(function MessageItem({
           <LineIcon icon={CircleAlert} size={16} color={theme.coral} />
         </TouchableOpacity>
       );
-    return isSending && subType === CHAT_TYPES.VIDEO && <ActivityIndicator color={theme.text_color_weak} />;
+    return isSending && subType !== CHAT_TYPES.IMAGE && <SendingSign />;
   };
 
   const kind = BUBBLES[subType];

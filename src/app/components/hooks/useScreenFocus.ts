@@ -1,5 +1,5 @@
 import {NavigationContext} from '@react-navigation/native';
-import {useCallback, useContext, useEffect} from 'react';
+import {useCallback, useContext, useEffect, useEffectEvent} from 'react';
 
 /** Tells whether the component's page is the open one. What lies above the pages always is. */
 export function useIsInFront() {
@@ -15,4 +15,11 @@ export function useScreenFocus(onFocus: () => void) {
     if (isInFront()) onFocus();
     return page?.addListener('focus', onFocus);
   }, [page, isInFront, onFocus]);
+}
+
+/** Runs `onLeave` when another page comes before the component's page. */
+export function useScreenBlur(onLeave: () => void) {
+  const page = useContext(NavigationContext);
+  const leave = useEffectEvent(onLeave);
+  useEffect(() => page?.addListener('blur', () => leave()), [page]);
 }

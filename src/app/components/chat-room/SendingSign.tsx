@@ -1,0 +1,16 @@
+import {useEffect, useState} from 'react';
+import {ActivityIndicator} from 'react-native';
+import {theme} from '../theme/theme';
+
+/** Most texts arrive sooner. */
+const SHORT_MS = 300;
+
+/** Tells that a message is still on its way. */
+export function SendingSign() {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), SHORT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate && <ActivityIndicator color={theme.text_color_weak} />;
+}
