@@ -15,6 +15,7 @@ import {userModel} from '@/models/user/userModel';
 import {msSince, thisMoment, type Moment} from '@/utils/clock';
 import {MascotAlert} from '../mascot-alert/MascotAlert';
 import type {OverlayHandle} from '../overlay/showOverlay';
+import {ChildrenPopover} from '../user-card/ChildrenPopover';
 import {VideoPlayer} from '../video-player/VideoPlayer';
 import {drawOffsets, isCalled, isOnline, nextCall, opensBefore, type CallMoment} from './callToClass';
 import {EnterClassCard} from './EnterClassCard';
@@ -36,6 +37,7 @@ export class ClassReminder {
   private isDue = false;
   private ticks = 0;
   private ticking?: ReturnType<typeof setInterval>;
+  private waiting?: ReturnType<typeof setTimeout>;
   private alert?: OverlayHandle;
   /** Nobody is called again right after an alert. */
   private answeredAt?: Moment;
@@ -52,6 +54,7 @@ export class ClassReminder {
 
   /** Another child is not called to this one's class. */
   forget() {
+    clearTimeout(this.waiting);
     this.alert?.sibling.destroy();
     this.alert = undefined;
     this.answeredAt = undefined;
@@ -59,6 +62,12 @@ export class ClassReminder {
 
   /** Runs whenever the list, the clocks' difference, the sign-in or the classroom has changed. */
   review() {
+    clearTimeout(this.waiting);
+    // Nobody knows yet whose class it would be.
+    if (ChildrenPopover.isShowing()) {
+      this.waiting = setTimeout(() => this.review(), INTERVAL_MARGIN_SECONDS * 1000);
+      return;
+    }
     const {timestampDiff} = userModel.state;
     // Without the service's clock nobody knows when a class begins; the list is looked at once it is there.
     if (timestampDiff === undefined || EnterClassCard.isShowing()) return;

@@ -10,7 +10,7 @@ import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
 import {DialogFrame} from '../overlay/DialogFrame';
 import {Mask} from '../overlay/Mask';
-import {showOverlay} from '../overlay/showOverlay';
+import {showOverlay, type OverlayHandle} from '../overlay/showOverlay';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -92,9 +92,14 @@ function PopoverView({title, isInFront = () => true, onHide}: Props & {onHide: (
   );
 }
 
+let popover: OverlayHandle | undefined;
+
 /** Lets the parent pick the child who learns now, or add one. The list of children is loaded before. */
 export const ChildrenPopover = {
-  show: (props: Props) => showOverlay(remove => <PopoverView {...props} onHide={remove} />),
+  show: (props: Props) => {
+    popover = showOverlay(remove => <PopoverView {...props} onHide={remove} />);
+  },
+  isShowing: () => popover !== undefined && !popover.isDestroy,
 };
 
 const styles = createStyle({
