@@ -1,0 +1,32 @@
+import assert from 'node:assert/strict';
+import {openGallery} from './gallery.ts';
+import {journey} from './journey.ts';
+
+journey(
+  'a parent writes with emoji, sends again what has failed, and scrolls back to older messages',
+  {locales: ['en-US'], region: 'US'},
+  async ({page}) => {
+    const button = (name: string) => page.getByRole('button', {name, exact: true});
+    await openGallery(page, 'Chat');
+    const box = page.getByPlaceholder('Type your questions here');
+    await box.fill('At 7:30');
+    await button('Emoji').click();
+    await button('😃').click();
+    await button('Send').click();
+    await page.getByText('At 7:30😃', {exact: true}).waitFor();
+    await button('Keyboard').click();
+    await page.getByText('Recent History').waitFor({state: 'detached'});
+    assert.equal(await box.evaluate(field => field === document.activeElement), true);
+    await page.mouse.click(100, 200);
+    await button('Emoji').click();
+    await page.getByText('Recent History').waitFor();
+    await page.mouse.click(100, 200);
+
+    await button('Retry').click();
+    await button('Retry').waitFor({state: 'detached'});
+
+    await page.mouse.move(180, 300);
+    const oldest = page.getByText('Message 1', {exact: true});
+    while (!(await oldest.isVisible())) await page.mouse.wheel(0, -300);
+  },
+);
