@@ -122,6 +122,17 @@ const NAMES = {
     id: 'Lainnya',
     en: 'More',
   },
+  unread: {
+    zh: '未读',
+    ja: '未読',
+    ko: '읽지 않음',
+    th: 'ยังไม่ได้อ่าน',
+    es: 'Sin leer',
+    pt: 'Não lida',
+    vi: 'Chưa đọc',
+    id: 'Belum dibaca',
+    en: 'Unread',
+  },
 };
 
 /** What is read aloud for an icon that stands without a word. */
