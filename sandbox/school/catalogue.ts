@@ -195,6 +195,8 @@ const plans: Plan[] = [
 
 /** So long that a list which keeps all its rows mounted is felt. */
 const LONG_COURSE = {id: 4, lessons: 200};
+/** Their lessons have a number for a name, and two exercises beside the class. */
+const STEP_SERIES = [26, 27];
 /** The second unit of this course is still being written: nothing of it is published. */
 const GAP_COURSE = 3;
 
@@ -219,7 +221,14 @@ function makeLesson(
   const previews = filmsOf('preview', own);
   const steps = filmsOf('steps', own);
   const bonus = subject === 'english' ? [songs()[number % songs().length]!.uri] : [];
-  const name = isEnglish ? source.name.en : subject === 'art' ? `${number}.${source.name.zh}` : source.name.zh;
+  const hasSteps = STEP_SERIES.includes(chapter.course.seriesId);
+  const name = hasSteps
+    ? String(number)
+    : isEnglish
+      ? source.name.en
+      : subject === 'art'
+        ? `${number}.${source.name.zh}`
+        : source.name.zh;
   return {
     id,
     name,
@@ -235,7 +244,8 @@ function makeLesson(
     descriptionCN: aim.zh,
     chapter,
     vocabulary: (source.words ?? []).map((word, index) => ({id: id * 100 + index, ...vocabularyOf(word)})),
-    books: subject === 'picture-books' || chapter.course.seriesId === 27 ? [{id, name, logo: bookCover(id)}] : [],
+    books: subject === 'picture-books' || hasSteps ? [{id, name: source.name.en, logo: bookCover(id)}] : [],
+    logoAI: hasSteps ? {name: source.name.en, uri: picture} : undefined,
     previewHD: previews.map(({uri}) => uri),
     previewHDWithName: previews,
     bonusScene: bonus,

@@ -5,8 +5,8 @@ import type {ScheduleSheetParams} from '../schedule-action-sheet/params';
 import {ScheduleActionSheet} from '../schedule-action-sheet/ScheduleActionSheet';
 
 /** Whether the child may book lessons of the course, as its list of courses says now. */
-export const isEnrolled = (courseId?: number) =>
-  userCourseListModel.state.some(({id, enabled}) => id === courseId && enabled);
+export const isEnrolled = (courseId?: number, courses = userCourseListModel.state) =>
+  courses.some(({id, enabled}) => id === courseId && enabled);
 
 /** Opens the booking sheet for a lesson of a course that the child learns. `withoutLimit` books from any course. */
 export function bookLesson(params: ScheduleSheetParams, withoutLimit: boolean = false) {

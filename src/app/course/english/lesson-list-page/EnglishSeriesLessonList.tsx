@@ -10,6 +10,7 @@ import {courseListModel} from '@/models/course/courseListModel';
 import {getCurrentCourse, withoutStarterLevel} from '@/models/course/courseRules';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import type {LessonListProps} from '../../lesson-list-page/LessonListPage';
+import {EnlightenCourseList} from './enlighten-course/EnlightenCourseList';
 import {StandardCourseList} from './StandardCourseList';
 
 type List = {courseId: number; appId: APP_IDS; seriesId: CourseSeriesId};
@@ -18,6 +19,7 @@ type List = {courseId: number; appId: APP_IDS; seriesId: CourseSeriesId};
 const LISTS: Partial<Record<CourseSeriesId, (list: List) => ReactNode>> = {
   [CourseSeriesId.Starter]: list => <StandardCourseList {...list} />,
   [CourseSeriesId.Base]: list => <StandardCourseList {...list} />,
+  [CourseSeriesId.Enlighten]: ({courseId}) => <EnlightenCourseList courseId={courseId} />,
   [CourseSeriesId.Phonics]: list => <StandardCourseList {...list} />,
   [CourseSeriesId.NationalPhonics]: list => <StandardCourseList {...list} />,
 };

@@ -1,0 +1,38 @@
+import {View} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {autoFont} from '@/app/components/theme/fonts';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import type {ChapterRecord} from '@/models/course/records';
+
+type Props = {units: readonly ChapterRecord[]; current: number; onChange: (index: number) => void};
+
+const REACH = {top: 6, bottom: 6};
+
+export const EnlightenUnitPicker = ({units, current, onChange}: Props) => (
+  <View role="tablist" style={styles.row}>
+    {units.map(({id}, index) => {
+      const isChosen = index === current;
+      return (
+        <TouchableOpacity
+          key={id}
+          role="tab"
+          aria-selected={isChosen}
+          hitSlop={REACH}
+          style={[styles.unit, isChosen && styles.chosen]}
+          onPress={() => onChange(index)}>
+          <Text style={[styles.number, autoFont(true, true), isChosen && styles.chosenNumber]}>{index + 1}</Text>
+        </TouchableOpacity>
+      );
+    })}
+  </View>
+);
+
+const styles = createStyle({
+  row: {flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 8},
+  unit: {ext: ['center'], width: 52, height: 32, borderRadius: 8, backgroundColor: '#EBEDF1'},
+  chosen: {backgroundColor: '#59D8B3'},
+  number: {fontSize: 16, lineHeight: 22, color: theme.text_color_weak},
+  chosenNumber: {color: theme.text_color_inverse},
+});
