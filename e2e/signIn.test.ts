@@ -52,9 +52,10 @@ journey(
 );
 
 journey(
-  'an old sign-in is renewed at the start; one that ended while the app was away asks to sign in again',
+  'an old sign-in is renewed; one that has ended is greeted as a guest, not with an error',
   abroad,
   async ({page, phone, sandbox}) => {
+    const endSessions = () => sandbox.world.sessions.forEach(session => (session.refreshExpiresAt = 0));
     await signIn(page);
     await chooseChild(page, child);
     await letSignInExpire(page);
@@ -63,10 +64,19 @@ journey(
 
     await phone.background();
     await letSignInExpire(page);
-    sandbox.world.sessions.forEach(session => (session.refreshExpiresAt = 0));
+    endSessions();
     await phone.foreground();
     await page.getByText('Let’s start the journey').waitFor();
     assert.equal(await page.getByText('Network error').count(), 0);
+
+    await page.getByRole('tab').first().click();
+    await signIn(page);
+    await serviceButton(page).waitFor();
+    await letSignInExpire(page);
+    endSessions();
+    await phone.restart();
+    await button(page, '레벨 테스트').waitFor();
+    assert.equal(await button(page, '친구 초대').count(), 0);
   },
 );
 

@@ -7,6 +7,13 @@ const {weChatSiteUrl, usersWithoutPromotions} = settingsOf(file);
 /** The service's pages for WeChat, its second web host. */
 export const WE_CHAT_SITE_URL = weChatSiteUrl;
 
+/** Where the share posters of each place lead. */
+export const POSTER_URLS = {
+  home: `${WE_CHAT_SITE_URL}/wx/trial`,
+  scholarship: `${WE_CHAT_SITE_URL}/wx/trial`,
+  vipAppointment: `${WE_CHAT_SITE_URL}/wx/trial-free-share`,
+} as const;
+
 /** Children who are shown neither banners nor pop-ups. */
 export const USERS_WITHOUT_PROMOTIONS: readonly number[] = usersWithoutPromotions;
 

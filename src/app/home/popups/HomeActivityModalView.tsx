@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent} from 'react';
 import {ActivityImageModal} from '@/app/components/activity-image-modal/ActivityImageModal';
 import {useBackToClose} from '@/app/components/overlay/useBackToClose';
+import {useText} from '@/localization/catalogue';
 import {updateActivityModalStorage} from '@/models/promotion/showRules';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {pressPromotionActivity} from '../pressPromotionActivity';
@@ -16,6 +17,7 @@ export function HomeActivityModalView({
   onPress,
   onDone,
 }: ModalActivity & {onDone: () => void}) {
+  const text = useText();
   const report = (event: string) =>
     tarvoAnalytic.sendAnalyticsEvent({
       event,
@@ -38,5 +40,12 @@ export function HomeActivityModalView({
     onDone();
   };
   useBackToClose(close, {});
-  return <ActivityImageModal name={activity.title} src={activity.info?.[0]?.img} onPress={press} onClose={close} />;
+  return (
+    <ActivityImageModal
+      name={activity.title || text.home.recommend}
+      src={activity.info?.[0]?.img}
+      onPress={press}
+      onClose={close}
+    />
+  );
 }
