@@ -6,6 +6,10 @@ import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 
+const NAME_SIZE = 16;
+/** So much larger is the chosen name. */
+const GROWN = 1.25;
+
 type TabProps = {name: string; isChosen: boolean; onPress: () => void; onLayout: (event: LayoutChangeEvent) => void};
 
 /** The name takes the room of its grown size at once, so that it touches no neighbour while it grows. */
@@ -70,9 +74,6 @@ export function CourseTabBar({data, tabIndex, onPressTabItem}: Props) {
     </ScrollView>
   );
 }
-
-const NAME_SIZE = 16;
-const GROWN = 1.25;
 
 const styles = createStyle({
   bar: {flexGrow: 0, height: 42, backgroundColor: theme.fill_base},

@@ -9,8 +9,8 @@ import type {PurchasePage} from './purchasePages';
 
 const TURN_MS = 250;
 
-/** What else is in sight when the tabs stick at the top: they themselves, and the bars of the app. */
-const BARS_HEIGHT = toSceneScale(106 + 42 + 22);
+/** What else is in sight when the tabs stick at the top: most of themselves, and the app's own tabs. */
+const BARS_HEIGHT = toSceneScale(39 + 58);
 
 const keyOf = ({appId}: PurchasePage) => String(appId ?? 'recommended');
 
@@ -45,7 +45,6 @@ type Props = {data: readonly PurchasePage[]; tabIndex: number; renderFooterSecti
 export function CourseTabContent({data, tabIndex, renderFooterSection}: Props) {
   const {width, height} = useWindowDimensions();
   const {top, bottom} = useSafeAreaInsets();
-  const [footerHeight, setFooterHeight] = useState(0);
   const {from, to, progress} = usePageTurn(tabIndex);
   const built = useRef(new Set<string>());
   if (data[tabIndex]) built.current.add(keyOf(data[tabIndex]));
@@ -54,7 +53,7 @@ export function CourseTabContent({data, tabIndex, renderFooterSection}: Props) {
   const coming = {transform: [{translateX: progress.interpolate({inputRange: [0, 1], outputRange: [side, 0]})}]};
   const going = {transform: [{translateX: progress.interpolate({inputRange: [0, 1], outputRange: [0, -side]})}]};
   return (
-    <View style={[styles.content, {minHeight: height - top - bottom - BARS_HEIGHT + footerHeight}]}>
+    <View style={[styles.content, {minHeight: height - top - bottom - BARS_HEIGHT}]}>
       {data.map((page, index) => {
         if (!built.current.has(keyOf(page))) return null;
         const place = index === to ? coming : index === from ? [styles.going, going] : styles.waiting;
@@ -64,10 +63,7 @@ export function CourseTabContent({data, tabIndex, renderFooterSection}: Props) {
           </Animated.View>
         );
       })}
-      {/* Under another page a browser measures nothing at all. */}
-      <View onLayout={({nativeEvent: {layout}}) => setFooterHeight(known => layout.height || known)}>
-        {renderFooterSection()}
-      </View>
+      {renderFooterSection()}
     </View>
   );
 }

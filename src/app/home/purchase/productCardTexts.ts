@@ -40,7 +40,7 @@ const ENGLISH: CardTexts = {
   adExperienceTag: 'Basic Package',
 };
 
-export const PRODUCT_CARD_TEXTS: Record<string, CardTexts | undefined> = {
+const PRODUCT_CARD_TEXTS: Record<string, CardTexts | undefined> = {
   [COUNTRY_CN]: CHINESE,
   [COUNTRY_HK]: CHINESE,
   [COUNTRY_MO]: CHINESE,
