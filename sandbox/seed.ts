@@ -36,6 +36,7 @@ const levels = (of: Partial<Record<keyof typeof SUBJECTS, number | [level: numbe
 export const LEARNING: Record<number, Learning | undefined> = {
   10001: {
     courses: [
+      {id: 15, skipped: 12, isPast: true},
       {id: 16, held: 12, since: 710, until: 430, isPast: true},
       {id: 1, skipped: 72, isPast: true},
       {id: 2, held: 7, since: 95},

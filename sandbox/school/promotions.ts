@@ -83,7 +83,7 @@ export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
     .map(({isSold: _, ...promotion}) => promotion);
 }
 
-/** More lessons for a child who has few left, and a poster with which families invite their friends. */
+/** Lessons of a new subject, more lessons for a child who has few left, and a poster with which families invite their friends. */
 export function popupActivities(serviceUrl: string) {
   const today = dayOf(Date.now() / 1000);
   const text = (time: number) => new Date(time * 1000).toISOString();
@@ -96,8 +96,11 @@ export function popupActivities(serviceUrl: string) {
     image: '/home/popup-lessons.svg',
     banner: '/home/banner-stories.svg',
   };
+  const newSubject = (key: string) => ({url: productPage(serviceUrl, key), image: '/home/popup-new-subject.svg'});
+  const firstLessons = {math: newSubject('math-36'), speech: newSubject('speech-36')};
   const poster = {type: 'free', location: 'home', appId: SUBJECTS.english.appId};
   return [
+    {...open, type: 1, showCount: 2, appCid: '22', appChannel: 'app-new-subject', data: firstLessons},
     {...open, type: 2, creditRange: [[0, 10]], showCount: 3, appCid: '21', appChannel: 'app-recharge', data: [offer]},
     {...open, type: 3, bannerData: {banner: '/home/banner-friends.svg', position: 1, appId: 0, posterData: poster}},
   ];

@@ -23,6 +23,7 @@ import {NotBuiltPage} from './NotBuiltPage';
 import {PageBoundary} from './PageFailure';
 import {toScreen} from './toScreen';
 
+const CoursePage = lazyPage(() => import('@/app/course/course-tab/CoursePage').then(m => m.CoursePage));
 const MinePage = lazyPage(() => import('@/app/mine/mine-page/MinePage').then(m => m.MinePage));
 
 type Tab = {route: RouteEntry; title: TextKey; icon: ImageSourcePropType; iconOn: ImageSourcePropType};
@@ -34,7 +35,7 @@ const TABS: Tab[] = [
     icon: home,
     iconOn: homeOn,
   },
-  {route: {name: 'CoursePage', component: NotBuiltPage}, title: 'tab.course', icon: classes, iconOn: classesOn},
+  {route: {name: 'CoursePage', component: CoursePage}, title: 'tab.course', icon: classes, iconOn: classesOn},
   {route: {name: 'AnimationPage', component: NotBuiltPage}, title: 'tab.video', icon: videos, iconOn: videosOn},
   {route: {name: 'MinePage', component: MinePage}, title: 'tab.mine', icon: me, iconOn: meOn},
 ];

@@ -1,4 +1,4 @@
-import type {JumpStyle} from '@/constants/promotions';
+import type {ACTIVITY_TYPE, JumpStyle} from '@/constants/promotions';
 import type {KClassType} from '@/constants/roomTypes';
 import type {APP_IDS} from '@/constants/subjects';
 import type {PosterType} from '../poster/sharePosterModel';
@@ -111,10 +111,11 @@ export type RechargeOffer = {
   banner?: string;
 };
 
-/** An entry of the pop-up configuration. Times are date texts. */
-export type PopupActivityRecord = {
-  /** A value of `ACTIVITY_TYPE`. */
-  type: number;
+/** What a family that has not begun with a subject is offered: a picture on the static host and where it leads. */
+export type NewUserOffer = {image?: string; url?: string};
+
+/** When and to whom an entry of the pop-up configuration is shown. Times are date texts. */
+type PopupRules = {
   startTime?: string;
   endTime?: string;
   /** Regions by their `countryId`; all of them when empty. */
@@ -128,8 +129,30 @@ export type PopupActivityRecord = {
   /** The campaign and the channel that its address carries. */
   appCid?: string | number;
   appChannel?: string;
-  /** A recharge: the offer, and the one for children whom the first doesn't fit. */
-  data?: readonly (RechargeOffer | null)[];
-  /** A banner with its place among the others. It opens a share poster. */
-  bannerData?: {banner?: string; position?: number} & Pick<PromotionActivityRecord, 'appId' | 'posterData'>;
 };
+
+/** An entry of the pop-up configuration. */
+export type PopupActivityRecord = PopupRules &
+  (
+    | {
+        type: typeof ACTIVITY_TYPE.NewUserBenefit;
+        /** By the names of `AppIdMappingSubjectInPosterInfo`. */
+        data?: Record<string, NewUserOffer | null | undefined>;
+      }
+    | {
+        type: typeof ACTIVITY_TYPE.Recharge;
+        /** The offer, and the one for children whom the first doesn't fit. */
+        data?: readonly (RechargeOffer | null)[];
+      }
+    | {
+        type: typeof ACTIVITY_TYPE.HomeBanner;
+        /** A banner with its place among the others. It opens a share poster. */
+        bannerData?: {banner?: string; position?: number} & Pick<PromotionActivityRecord, 'appId' | 'posterData'>;
+      }
+  );
+
+/** The entries of one kind. */
+export type PopupOf<Type extends keyof typeof ACTIVITY_TYPE> = Extract<
+  PopupActivityRecord,
+  {type: (typeof ACTIVITY_TYPE)[Type]}
+>;

@@ -12,12 +12,20 @@ const REST = toSceneScale(56);
 const follow = (distance: number) => (REST * 2 * distance) / (distance + REST * 2);
 
 /** The list itself is pulled down by finger or mouse: browsers have nothing of the kind for a part of the page. */
-export function RefreshControl({refreshing, onRefresh, progressViewOffset = 0, style, children}: RefreshControlProps) {
+export function RefreshControl({
+  refreshing,
+  enabled = true,
+  onRefresh,
+  progressViewOffset = 0,
+  style,
+  children,
+}: RefreshControlProps) {
   const box = useRef<View>(null);
   const [pull, setPull] = useState(0);
   const refresh = useEffectEvent(() => {
     if (!refreshing) onRefresh();
   });
+  const isEnabled = useEffectEvent(() => enabled);
 
   useEffect(() => {
     const element = box.current as unknown as HTMLElement;
@@ -31,7 +39,7 @@ export function RefreshControl({refreshing, onRefresh, progressViewOffset = 0, s
       swallowClick = false;
     };
     const move = (event: Event, {clientX, clientY}: Point) => {
-      if (!start) return;
+      if (!start || !isEnabled()) return;
       const distance = clientY - start.clientY;
       // A finger that goes up or sideways scrolls.
       if (pulled === 0 && Math.abs(distance) <= Math.abs(clientX - start.clientX)) return;

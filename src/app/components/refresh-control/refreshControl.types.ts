@@ -3,6 +3,8 @@ import type {StyleProp, ViewStyle} from 'react-native';
 
 export type RefreshControlProps = {
   refreshing: boolean;
+  /** False while the finger drags something else. */
+  enabled?: boolean;
   onRefresh: () => void;
   /** Down from the top, for a list that begins under a bar. */
   progressViewOffset?: number;

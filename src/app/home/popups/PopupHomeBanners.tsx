@@ -5,13 +5,13 @@ import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {activityPopupModel} from '@/models/promotion/activityPopupModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
-import type {PopupActivityRecord, PromotionActivityRecord} from '@/models/promotion/records';
+import type {PopupActivityRecord, PopupOf, PromotionActivityRecord} from '@/models/promotion/records';
 import {isLocatedAllowedCountry, isValidActivity} from '@/models/promotion/showRules';
 import {userModel} from '@/models/user/userModel';
 
 const FIRST_ID = 10_000;
 
-function toBanner({bannerData = {}}: PopupActivityRecord, id: number): PromotionActivityRecord {
+function toBanner({bannerData = {}}: PopupOf<'HomeBanner'>, id: number): PromotionActivityRecord {
   const {banner = '', position = 0, appId, posterData} = bannerData;
   const jump = {app: '', pageTitle: '', pageColor: '', local: ACTIVITY_LOCAL_JUMP.poster};
   return {
@@ -28,7 +28,7 @@ function toBanner({bannerData = {}}: PopupActivityRecord, id: number): Promotion
 export function popupBanners(popups: readonly PopupActivityRecord[]) {
   let id = FIRST_ID;
   return popups
-    .filter(({type}) => type === ACTIVITY_TYPE.HomeBanner)
+    .filter(popup => popup.type === ACTIVITY_TYPE.HomeBanner)
     .flatMap((popup, place) => {
       if (!isValidActivity(popup.startTime, popup.endTime) || !isLocatedAllowedCountry(popup.countryIds)) return [];
       id += place;

@@ -12,7 +12,7 @@ import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {userProductPrivilegeModel} from '@/models/product/userProductPrivilegeModel';
 import {activityPopupModel} from '@/models/promotion/activityPopupModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
-import type {PopupActivityRecord, PromotionActivityRecord, RechargeOffer} from '@/models/promotion/records';
+import type {PopupActivityRecord, PopupOf, PromotionActivityRecord, RechargeOffer} from '@/models/promotion/records';
 import {checkCountStorage, isLocatedAllowedCountry, isValidActivity} from '@/models/promotion/showRules';
 import {userModel, type UserRecord} from '@/models/user/userModel';
 import {log} from '@/utils/log';
@@ -23,7 +23,7 @@ import {activityImageModal, type ModalActivity} from './activityImageModal';
 const MONTH_MS = 30 * 24 * 3600 * 1000;
 
 export const findRecharge = (popups: readonly PopupActivityRecord[]) =>
-  popups.find(({type}) => type === ACTIVITY_TYPE.Recharge);
+  popups.find(popup => popup.type === ACTIVITY_TYPE.Recharge);
 
 /** The lesson credits for English and picture books; -1 when nobody can tell. */
 const getEnglishCreditLeft = () =>
@@ -44,7 +44,7 @@ const getEnglishCreditLeft = () =>
     );
 
 /** Names the range that the credits lie in: by its first number, or by -1 when there are no ranges. */
-export function getCreditKeyByCreditRange(credits: number, ranges: PopupActivityRecord['creditRange']) {
+export function getCreditKeyByCreditRange(credits: number, ranges: PopupOf<'Recharge'>['creditRange']) {
   if (!ranges?.length) return -1;
   return ranges.find(range => credits >= range[0] && credits <= range[range.length - 1])?.[0];
 }
@@ -67,14 +67,14 @@ async function qualifies(offer: RechargeOffer | null | undefined, {userApps}: Us
   return !attendClassTime || isAttendClassByTime(attendClassTime);
 }
 
-async function chooseOffer([first, second]: NonNullable<PopupActivityRecord['data']>, child: UserRecord) {
+async function chooseOffer([first, second]: NonNullable<PopupOf<'Recharge'>['data']>, child: UserRecord) {
   if (await qualifies(first, child)) return first;
   return (await qualifies(second, child)) ? second : undefined;
 }
 
 /** An offer as a promotion that leads to its web page. It has no id of its own. */
 function formatDataToPromotionActivityItem(
-  {appCid: cid, appChannel: _c}: PopupActivityRecord,
+  {appCid: cid, appChannel: _c}: PopupOf<'Recharge'>,
   {url = '', image = '', banner = ''}: RechargeOffer,
   position: number,
 ): PromotionActivityRecord {

@@ -1,0 +1,15 @@
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {useSignIn} from '@/models/passport/tokenModel';
+import {CourseTabList} from './CourseTabList';
+
+/** The tab with the child's courses. */
+export function CoursePage() {
+  const signIn = useSignIn();
+  if (signIn) return <CourseTabList key={signIn} />;
+  return (
+    <BasePage hideNavBar showContent>
+      <GoLoginPage />
+    </BasePage>
+  );
+}

@@ -1,0 +1,97 @@
+import {memo} from 'react';
+import {View} from 'react-native';
+import {ProgressBar} from '@/app/components/progress-bar/ProgressBar';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {GothamFont} from '@/app/components/theme/fonts';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/root/navigation';
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {t, useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {userModel} from '@/models/user/userModel';
+import {Picture} from '@/platform/Picture';
+import {levelOf, type CourseRow} from './courseRows';
+
+export const CARD_HEIGHT = toSceneScale(134);
+
+const openLessons = ({id, appId, seriesIds, currentCourse, isOneOnOne, campInfo}: CourseRow) =>
+  navigate('LessonListPage', {
+    appId,
+    seriesId: seriesIds && currentCourse ? currentCourse.seriesId : id,
+    isOneOnOne,
+    campId: campInfo?.id,
+  });
+
+function Progress({row}: {row: CourseRow}) {
+  const text = useText();
+  const level = useModel(userModel, child => levelOf(row, child));
+  if (level === undefined) return null;
+  const {finishedLessons = 0, totalLessons} = row.currentCourse ?? {};
+  return (
+    <>
+      <Text numberOfLines={1} style={styles.line}>
+        {`${text.course.progress}：${level} `}
+        {totalLessons ? <Text style={GothamFont.normal}>{`${finishedLessons}/${totalLessons}`}</Text> : null}
+      </Text>
+      {totalLessons ? (
+        <View style={styles.bar}>
+          <ProgressBar
+            progress={finishedLessons / totalLessons}
+            width={toSceneScale(80)}
+            height={toSceneScale(8)}
+            unfilledColor={theme.fill_press}
+          />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+type Props = {
+  row: CourseRow;
+  /** A copy that only shows the card. */
+  disabled?: boolean;
+  onLongPress?: (row: CourseRow) => void;
+};
+
+/** A course series of the child with how far it is. A press opens its lessons. */
+export const CourseSeriesCard = memo(function CourseSeriesCard({row, disabled, onLongPress}: Props) {
+  const text = useText();
+  const {id, appId, name, logo} = row;
+  return (
+    <TouchableOpacity
+      style={styles.card}
+      disabled={disabled}
+      onPress={() => openLessons(row)}
+      onLongPress={onLongPress && (() => onLongPress(row))}>
+      <Picture source={logo} style={styles.picture} />
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.title}>
+          {t(name)}
+        </Text>
+        <Progress row={row} />
+        {appId === APP_IDS.PIANO && <Text style={styles.line}>{text.course.pianoDescription}</Text>}
+        {id === CourseSeriesId.PhonicsDaily && <Text style={styles.line}>{text.course.phonicDailyDescription}</Text>}
+      </View>
+    </TouchableOpacity>
+  );
+});
+
+const styles = createStyle({
+  card: {
+    flexDirection: 'row',
+    height: 134,
+    padding: 16,
+    borderRadius: 14,
+    backgroundColor: theme.fill_base,
+    userSelect: 'none',
+  },
+  picture: {width: 88, height: 102, borderRadius: 8},
+  words: {flex: 1, minWidth: 0, marginLeft: 16, paddingTop: 8},
+  title: {fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: theme.text_color_strong},
+  line: {marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
+  bar: {marginTop: 8},
+});

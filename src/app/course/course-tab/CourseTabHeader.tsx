@@ -1,0 +1,49 @@
+import CalendarDays from 'lucide-react-native/icons/calendar-days';
+import {View} from 'react-native';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {createStyle} from '@/app/components/style/createStyle';
+import {SubjectSelect} from '@/app/components/subject-select/SubjectSelect';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/root/navigation';
+import type {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {isMultiSubjectAccount} from '@/utils/subjects';
+
+export const openSchedule = () => void navigate('SchedulePage');
+
+type Props = {appId: APP_IDS; onChangeSubject: (appId: APP_IDS) => void};
+
+/** The title of the tab, the way to the schedule and the choice of a subject. */
+export function CourseTabHeader({appId, onChangeSubject}: Props) {
+  const {mainTitle, schedule} = useText().course;
+  return (
+    <View style={styles.header}>
+      <Text role="heading" style={[styles.title, styles.get('title')]}>
+        {mainTitle}
+      </Text>
+      <TouchableOpacity style={styles.schedule} hitSlop={{top: 8, bottom: 8}} onPress={openSchedule}>
+        <LineIcon icon={CalendarDays} />
+        <Text style={styles.word}>{schedule}</Text>
+      </TouchableOpacity>
+      {isMultiSubjectAccount() && <SubjectSelect appId={appId} style={styles.subject} onChange={onChangeSubject} />}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  header: {flexDirection: 'row', alignItems: 'center', height: 78, paddingTop: 8, paddingLeft: 16, paddingRight: 6},
+  title: {
+    flexGrow: 1,
+    flexShrink: 0,
+    fontSize: 26,
+    lineHeight: 38,
+    fontWeight: 'bold',
+    color: theme.text_color_strong,
+  },
+  titleEn: {letterSpacing: -0.75},
+  schedule: {flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 30, marginLeft: 8},
+  word: {fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
+  subject: {flexShrink: 1, minWidth: 0, paddingLeft: 16},
+});

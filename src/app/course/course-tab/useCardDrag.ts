@@ -1,0 +1,141 @@
+import {useEffect, useRef, useState, type RefObject} from 'react';
+import {
+  Animated,
+  PanResponder,
+  Vibration,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {cardAt, cardTop, moveItem, scrollDirection} from './cardPlaces';
+import {rowKey, type CourseRow} from './courseRows';
+
+/** A card that is held without being moved goes back after so long. */
+const UNMOVED_MS = 1000;
+const SCROLL_MS = 10;
+const SCROLL_STEP = 10;
+/** A finger counts as resting after so long without a move. */
+const REST_MS = 60;
+
+type Timer = ReturnType<typeof setTimeout>;
+
+/**
+ * Puts the cards of a list into another order by hand. `rows` are those that can be moved; `onDrop` gets them in their
+ * new order.
+ */
+export function useCardDrag(
+  list: RefObject<ScrollView | null>,
+  rows: readonly CourseRow[],
+  onDrop: (rows: CourseRow[]) => void,
+) {
+  const {top: statusBar} = useSafeAreaInsets();
+  const [drag, setDrag] = useState<{row: CourseRow; startTop: number}>();
+  const [hoverIndex, setHoverIndex] = useState<number>();
+  const [floatingTop] = useState(() => new Animated.Value(0));
+  const place = useRef({offset: 0, height: 0, contentHeight: 0});
+  const fingerY = useRef(0);
+  const timers = useRef<{unmoved?: Timer; rest?: Timer; scroll?: Timer}>({});
+
+  // The rows may have been loaded anew since the card was taken up.
+  const dragIndex = drag ? rows.findIndex(row => rowKey(row) === rowKey(drag.row)) : -1;
+  const target = () => cardAt(fingerY.current - statusBar + place.current.offset, rows.length);
+
+  const stopTimers = () => {
+    clearTimeout(timers.current.unmoved);
+    clearTimeout(timers.current.rest);
+    clearInterval(timers.current.scroll);
+  };
+  useEffect(() => stopTimers, []);
+  const end = () => {
+    stopTimers();
+    setDrag(undefined);
+    setHoverIndex(undefined);
+  };
+
+  const begin = (row: CourseRow) => {
+    stopTimers();
+    Vibration.vibrate(300);
+    const startTop = cardTop(rows.indexOf(row)) - place.current.offset;
+    floatingTop.setValue(startTop);
+    setDrag({row, startTop});
+    timers.current.unmoved = setTimeout(end, UNMOVED_MS);
+  };
+
+  const showTarget = () => setHoverIndex(target());
+  const showTargetAtRest = () => {
+    timers.current.rest = setTimeout(() => latest.current.showTarget(), REST_MS);
+  };
+  const scroll = (direction: number) => {
+    const {offset, height, contentHeight} = place.current;
+    const most = contentHeight - height;
+    const next = Math.min(most, Math.max(0, offset + direction * SCROLL_STEP));
+    list.current?.scrollTo({y: next, animated: false});
+    place.current.offset = next;
+    if (next > 0 && next < most) return;
+    clearInterval(timers.current.scroll);
+    showTargetAtRest();
+  };
+
+  const move = (dy: number, vy: number, y: number) => {
+    if (!drag || dy === 0) return;
+    stopTimers();
+    fingerY.current = y;
+    const top = drag.startTop + dy;
+    floatingTop.setValue(top);
+    const direction = scrollDirection(place.current, {top, dy, statusBar});
+    if (direction) {
+      setHoverIndex(undefined);
+      timers.current.scroll = setInterval(scroll, SCROLL_MS, direction);
+    } else if (Math.round(1000 * vy) < 10) showTarget();
+    // No gap runs ahead of a finger on its way down.
+    else showTargetAtRest();
+  };
+  const release = (dy: number, y: number) => {
+    end();
+    if (dy === 0 || dragIndex < 0) return;
+    fingerY.current = y;
+    const index = target();
+    if (index !== undefined) onDrop(moveItem(rows, dragIndex, index));
+  };
+
+  const latest = useRef({isDragging: false, showTarget, move, release, end});
+  latest.current = {isDragging: drag !== undefined, showTarget, move, release, end};
+  const [{panHandlers}] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponderCapture: () => latest.current.isDragging,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderMove: (_, {dy, vy, moveY}) => latest.current.move(dy, vy, moveY),
+      onPanResponderRelease: (_, {dy, moveY}) => latest.current.release(dy, moveY),
+      onPanResponderTerminate: () => latest.current.end(),
+    }),
+  );
+
+  return {
+    /** For the view around the list and the floating card. */
+    panHandlers,
+    /** For the list. */
+    listProps: {
+      scrollEnabled: drag === undefined,
+      onLayout: ({nativeEvent}: LayoutChangeEvent) => {
+        place.current.height = nativeEvent.layout.height;
+      },
+      onContentSizeChange: (_: number, height: number) => {
+        place.current.contentHeight = height;
+      },
+      onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+        place.current.offset = nativeEvent.contentOffset.y;
+      },
+    },
+    /** Takes up a card. */
+    begin,
+    /** The card that is held; a copy of it floats at `floatingTop`. */
+    held: drag?.row,
+    floatingTop,
+    /** Where the held card comes from, -1 without one. */
+    dragIndex,
+    /** The card beside which a gap is open: above it on the way up, below it on the way down. */
+    hoverIndex: hoverIndex === dragIndex ? undefined : hoverIndex,
+  };
+}

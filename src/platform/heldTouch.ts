@@ -1,0 +1,3 @@
+import type {UseHeldTouch} from './heldTouch.types';
+
+export const useHeldTouch: UseHeldTouch = () => undefined;
