@@ -25,7 +25,7 @@ const levels = (of: Partial<Record<keyof typeof SUBJECTS, number | [level: numbe
  * | Family | Child | Sees |
  * | --- | --- | --- |
  * | `china` | Mandy 10001 | every subject, four and more cards to learn and a finished one, two years of classes |
- * | | Leo 10002 | a beginner: English from the first lesson |
+ * | | Leo 10002 | a beginner: English from the first lesson; pictures with offers on the home tab |
  * | `lists` | Coco 10021 | English in small classes, art and thinking in their oldest lists (version 0), a course of 200 lessons |
  * | | Oscar 10022 | English one to one, also the advanced course; art version 1, thinking version 2 |
  * | | Nina 10023 | Reach, English reading in both lengths, thinking version 1, school math, Chinese reading |
