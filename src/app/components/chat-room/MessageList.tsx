@@ -116,7 +116,7 @@ export function MessageList({
         onScroll={follow}
         scrollEventThrottle={100}
         contentContainerStyle={!messages.length && styles.empty}
-        ListEmptyComponent={<Text style={styles.hint}>{text.message.channelConnectTips}</Text>}
+        ListEmptyComponent={hasMore ? null : <Text style={styles.hint}>{text.message.channelConnectTips}</Text>}
         ListFooterComponent={hasMore ? <ActivityIndicator color={theme.text_color_weak} style={styles.more} /> : null}
       />
       {disableScroll && (

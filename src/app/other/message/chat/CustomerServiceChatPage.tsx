@@ -6,7 +6,7 @@ import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_CUSTOMER_SERVICE} from '@/constants/analytics';
 import {AUTO_SEND_MESSAGE, CHAT_TYPES} from '@/constants/chat';
 import {useText} from '@/localization/catalogue';
-import {useModel} from '@/models/core/Model';
+import {useModel, useRequest} from '@/models/core/Model';
 import {formatSendMessage} from '@/models/message/chatMessages';
 import {customerServiceChatModel} from '@/models/message/customerServiceChatModel';
 import {useIsLogin} from '@/models/passport/tokenModel';
@@ -29,13 +29,16 @@ export function CustomerServiceChatPage({type, content, source}: {type?: string;
   const {child, fetchState} = useCustomerServiceChat(source);
   const {chatList, skip, total, sendingMessages, failedMessages, channelId} = useModel(customerServiceChatModel);
 
+  const {loading, message: failure} = useRequest(customerServiceChatModel.fetchCustomerServiceChatHistory);
+  const isConnected = channelId !== undefined;
+  const isUnknown = !isConnected || (chatList.length === 0 && (loading || failure !== undefined));
+
   // What comes while the page is open is read at once.
   const newestAnswer = chatList.find(({messageFromCustomer}) => !messageFromCustomer)?.id;
   useEffect(() => {
     if (channelId !== undefined) customerServiceChatModel.postCustomerServiceChatRead(channelId);
   }, [channelId, newestAnswer]);
 
-  const isConnected = channelId !== undefined;
   useEffect(() => {
     if (isConnected && type === AUTO_SEND_MESSAGE && content)
       sendChatMessage(formatSendMessage(CHAT_TYPES.TEXT, content));
@@ -52,7 +55,7 @@ export function CustomerServiceChatPage({type, content, source}: {type?: string;
           messages={chatList}
           sendMessage={sendChatMessage}
           onPullToRefresh={loadOlderMessages}
-          hasMore={total > skip}
+          hasMore={isUnknown || total > skip}
           userInfo={child}
           handlePressWebLink={url => url && navigate('PayPageService', {url})}
           sendingMessages={sendingMessages}
