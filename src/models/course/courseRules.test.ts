@@ -1,0 +1,57 @@
+import {CourseSeriesId} from '@/constants/courses';
+import {LessonStatus} from '@/constants/lessons';
+import {getBookCurrentCourse, getCurrentCourse, getLessonsWithStatus, withoutStarterLevel} from './courseRules';
+import type {CourseRecord, UserCourseRecord} from './records';
+
+const {Base, Reach, ReadBook1v1} = CourseSeriesId;
+
+const course = (id: number, level: number, more: Partial<UserCourseRecord> = {}): UserCourseRecord => ({
+  id,
+  level,
+  name: '',
+  seriesId: Base,
+  published: true,
+  ...more,
+});
+const active = {active: true, enabled: true};
+const catalogue: CourseRecord[] = [course(90, 5, {seriesId: Reach}), course(91, 3), course(92, 1)];
+
+test.each<[string, UserCourseRecord[], boolean, number | undefined]>([
+  ['the last active course, whatever its level', [course(1, 5, active), course(2, 3, active), course(3, 9)], false, 2],
+  ['else the last that may be learned', [course(1, 5, {enabled: true}), course(2, 3, {enabled: true})], false, 2],
+  ['none of another series', [course(1, 5, {...active, seriesId: Reach})], false, undefined],
+  ['else the first of the catalogue, where that is offered', [course(1, 5)], true, 91],
+])('a series opens with %s', (_, courses, defaultEnabled, id) =>
+  expect(getCurrentCourse(courses, Base, defaultEnabled, catalogue)?.id).toBe(id),
+);
+
+const book = (id: number, level: number, more?: Partial<UserCourseRecord>) =>
+  course(id, level, {seriesId: ReadBook1v1, ...more});
+
+test.each<[string, UserCourseRecord[], number]>([
+  ['the highest active level', [book(1, 5, active), book(2, 3, active)], 1],
+  [
+    'no starter level and none that is still to come',
+    [book(1, -1, active), book(2, 9, {...active, published: false})],
+    7,
+  ],
+])('reading books open with %s', (_, courses, id) =>
+  expect(getBookCurrentCourse(courses, ReadBook1v1, true, [book(8, 4), book(7, 2), book(6, -1)])?.id).toBe(id),
+);
+
+test.each<[string, UserCourseRecord, UserCourseRecord[], number]>([
+  ['begins with its own first level', course(1, -1), [course(4, 1, {seriesId: Reach}), course(5, 1)], 5],
+  ['else with that of the catalogue', course(1, -1), [], 92],
+  ['stays at any other level', course(3, 2), [course(5, 1)], 3],
+])('a child alone with its teacher %s', (_, current, courses, id) =>
+  expect(withoutStarterLevel(current, courses, [course(80, 1, {seriesId: Reach}), ...catalogue])?.id).toBe(id),
+);
+
+test('a lesson that the progress does not name has no status', () => {
+  const progress = [{lessonId: 2, status: LessonStatus.Done}, {lessonId: 3}];
+  expect(getLessonsWithStatus([{id: 1}, {id: 2}, {id: 3}], progress).map(({status}) => status)).toEqual([
+    LessonStatus.None,
+    LessonStatus.Done,
+    LessonStatus.None,
+  ]);
+});
