@@ -23,6 +23,9 @@ const needs: Record<string, Screen | undefined> = {
   CancellationPropertyCancellationPage: {isOfChina: true, params: {type: 'lesson'}},
   CancellationSecurityVerifyPage: {isOfChina: true},
   CancellationSecurityVerifyResultPage: {isOfChina: true, params: {code: '1234'}},
+  LessonListPage: {params: {appId: 0, seriesId: 1}},
+  LevelListPage: {params: {appId: 0, seriesId: 1}},
+  CourseListPage: {params: {courseId: 2, seriesId: 1}},
   WebPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/faq`})},
   WebPage2: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/howto`})},
 };

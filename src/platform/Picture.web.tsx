@@ -6,10 +6,13 @@ export function Picture({source, style, label, fit = 'contain', onLoad, onError}
   const view = useRef<Image>(null);
   // The event comes once the picture is decoded. Photos take a while for that, and by then it has lost its target.
   const tellSize = () => {
-    const image = (view.current as unknown as HTMLElement | null)?.querySelector('img');
+    const box = view.current as unknown as HTMLElement | null;
+    const image = box?.querySelector('img');
     const tell = () => image && onLoad?.({width: image.naturalWidth, height: image.naturalHeight});
     if (image?.complete) tell();
-    else image?.addEventListener('load', tell, {once: true});
+    else if (image) image.addEventListener('load', tell, {once: true});
+    // A picture that the browser has at hand comes before it is drawn.
+    else if (box) requestAnimationFrame(tellSize);
   };
   return (
     <Image

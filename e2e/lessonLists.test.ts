@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn, signInChina} from './family.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+
+journey('a class is booked from the list of lessons, which then says when it begins', abroad, async tools => {
+  const {page, sandbox, phone} = tools;
+  const {bookings} = sandbox.world.school;
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await phone.open('LessonListPage', {appId: 0, seriesId: 1});
+  const time = page.getByText(/^\d\d-\d\d \d\d:\d\d \w+$/);
+  await time.waitFor();
+  const known = bookings.incoming(CHILD).map(({id}) => id);
+
+  await button(page, 'Book').first().dblclick();
+  await page
+    .getByRole('button', {name: /\d\d-\d\d$/})
+    .last()
+    .click();
+  await page
+    .getByRole('button', {name: /^\d\d:\d\d Available$/})
+    .first()
+    .click();
+  await button(page, 'Confirm').click();
+  await page.getByText('Credit left').waitFor();
+  await button(page, 'Confirm').click();
+  await page.getByRole('status').getByText('Success').waitFor();
+  await page.getByRole('dialog').waitFor({state: 'detached'});
+  await time.nth(1).waitFor();
+  const added = bookings.incoming(CHILD).filter(({id}) => !known.includes(id));
+  assert.equal(added.length, 1);
+  await page.getByText(added[0]!.slot.lesson.name, {exact: true}).waitFor();
+});
+
+journey('a list of 200 lessons opens at the next class, follows the hand and changes its level', {}, async tools => {
+  const {page, phone} = tools;
+  await button(page, '同意').click();
+  await signInChina(page, SIGN_INS.lists);
+  await chooseChild(page, SIGN_INS.lists.child);
+  await phone.open('LessonListPage', {appId: 0, seriesId: 1});
+  const unit = (number: number, selected?: boolean) =>
+    page.getByRole('tab', {name: String(number), exact: true, selected});
+  await page.getByText('已预约', {exact: true}).waitFor();
+  await unit(6, true).waitFor();
+
+  await unit(2).click();
+  await page.getByText('已完成').first().waitFor();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 2000);
+  await unit(4, true).waitFor();
+  await page.mouse.wheel(0, 40_000);
+  await unit(4, false).waitFor();
+  assert.ok((await page.getByText('预约', {exact: true}).count()) < 60);
+
+  await button(page, '在学课程：英语 L4（18/204）').click();
+  await page.getByRole('button', {name: /^Level 3/}).click();
+  await page.getByText('所选课程：英语 L3（0/8）').waitFor();
+  await unit(1, true).waitFor();
+  await page.getByText('A tour of my school').waitFor();
+});
