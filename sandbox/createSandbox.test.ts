@@ -289,8 +289,11 @@ test('the chat brings back what was sent, and keeps it as history', async () => 
   });
   assert.equal((await echo).requestId, 'r1');
   socket.close();
-  const page = {channelId: channel, skip: 0, withRecalled: 0, social: 'mobile:tarvo-10001', token};
-  const history = (await ask('POST', '/channels/history', {body: page})).body;
-  assert.equal(history.list[0].body, 'Hello');
-  assert.equal(history.total, history.list.length);
+  const history = async (skip: number) => {
+    const page = {channelId: channel, skip, withRecalled: 0, social: 'mobile:tarvo-10001', token};
+    return (await ask('POST', '/channels/history', {body: page})).body;
+  };
+  const newest = await history(0);
+  assert.equal(newest.list[0].body, 'Hello');
+  assert.equal((await history(newest.list.length)).list.length, newest.total - newest.list.length);
 });
