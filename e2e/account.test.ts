@@ -12,6 +12,8 @@ journey('a family in China signs in by SMS code and changes to another child', {
 
   const puzzle = page.frameLocator('iframe');
   const hole = await puzzle.locator('#hole').evaluate(element => parseInt(element.style.left));
+  // A dialog takes no touch in its first moment.
+  await puzzle.locator('#knob').click({trial: true});
   const knob = (await puzzle.locator('#knob').boundingBox())!;
   const [x, y] = [knob.x + knob.width / 2, knob.y + knob.height / 2];
   await page.mouse.move(x, y);
