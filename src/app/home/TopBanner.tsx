@@ -4,6 +4,7 @@ import {DefaultImage} from '@/app/components/default-image/DefaultImage';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import defaultBanner from '@/art/home/banner.svg';
 import {countryIsChinaMainland} from '@/constants/countries';
+import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
 import type {PromotionActivityRecord} from '@/models/promotion/records';
@@ -15,18 +16,19 @@ const HEIGHT = toSceneScale(140);
 const SIDE = toSceneScale(16);
 
 function Slide({promotion}: {promotion: PromotionActivityRecord}) {
+  const text = useText();
   const open = () => {
-    tarvoAnalytic.sendAnalyticsEvent({event: 'clk_banner_top', props: {id: promotion.id ?? 0}});
+    tarvoAnalytic.sendAnalyticsEvent({event: 'clk_banner_top', props: {id: promotion.id}});
     pressPromotionActivity(promotion);
   };
   return (
-    <Pressable role="button" aria-label={promotion.title} style={styles.slide} onPress={open}>
+    <Pressable role="button" aria-label={promotion.title || text.home.recommend} style={styles.slide} onPress={open}>
       <DefaultImage url={promotion.info?.[0]?.img} style={styles.picture} />
     </Pressable>
   );
 }
 
-const keyOf = ({id}: PromotionActivityRecord, index: number) => String(id ?? `offer ${index}`);
+const keyOf = ({id}: PromotionActivityRecord) => String(id);
 
 /** What the service announces, one slide each. Mainland China always has a picture here. */
 export function TopBanner() {
