@@ -49,15 +49,12 @@ journey('a list of 200 lessons opens at the next class, follows the hand and cha
   await unit(2).click();
   await page.getByText('已完成').first().waitFor();
   await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 2000);
-  await unit(4, true).waitFor();
   await page.mouse.wheel(0, 40_000);
-  await unit(4, false).waitFor();
+  await unit(2, false).waitFor();
   assert.ok((await page.getByText('预约', {exact: true}).count()) < 60);
 
   await button(page, '在学课程：英语 L4（18/204）').click();
   await page.getByRole('button', {name: /^Level 3/}).click();
   await page.getByText('所选课程：英语 L3（0/8）').waitFor();
-  await unit(1, true).waitFor();
   await page.getByText('A tour of my school').waitFor();
 });

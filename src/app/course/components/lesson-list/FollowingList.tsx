@@ -1,5 +1,5 @@
 import {useMemo, useRef, useState, type ReactElement, type ReactNode} from 'react';
-import {FlatList, View, type ViewToken} from 'react-native';
+import {FlatList, View} from 'react-native';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
 import type {useRefresh} from '@/app/components/hooks/useRefresh';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -26,8 +26,10 @@ export type FollowingListProps<Row> = {
   footer?: ReactElement;
 };
 
-/** A row is the first in sight when so much of it shows. */
-const inSight = {itemVisiblePercentThreshold: 85, minimumViewTime: 100};
+/** The first row in sight may have lost so much of itself at the top. */
+const LOST_PART = 0.15;
+/** The rail follows in steps, not with each frame. */
+const FOLLOW_MS = 100;
 
 /**
  * Rows of known heights with a rail of units beside them. The rail follows a hand that scrolls, and a tab of the rail
@@ -84,26 +86,23 @@ function OpenList<Row>({
     if (!scroll.current.isMoving) showUnit(wanted);
   };
 
+  const follow = ({y}: {y: number}) => {
+    if (!scroll.current.isByHand) return;
+    const first = places.findIndex(({offset, length}) => offset + length * LOST_PART >= y);
+    if (first >= 0) setUnit(unitOf(rows[first]));
+  };
   const moves = useListMoves(list, {
     onStart: () => {
       scroll.current = {isByHand: true, isMoving: true};
     },
-    onRest: () => {
+    onRest: offset => {
       scroll.current.isMoving = false;
+      follow(offset);
       // A tab that was pressed while the list still ran.
       const {isByHand, chosen} = scroll.current;
       if (!isByHand && chosen !== undefined) showUnit(chosen);
     },
   });
-  const follow = useRef<(first?: number | null) => void>(undefined);
-  follow.current = first => {
-    if (scroll.current.isByHand && typeof first === 'number' && rows[first]) setUnit(unitOf(rows[first]));
-  };
-  const [onViewableItemsChanged] = useState(
-    () =>
-      ({viewableItems}: {viewableItems: ViewToken<Row>[]}) =>
-        follow.current?.(viewableItems[0]?.index),
-  );
   useEvent(EVENT_SCROLL_TO_RELEARN_LESSON, async () => {
     if (findRelearnRow) show(await findRelearnRow(), false);
   });
@@ -120,8 +119,8 @@ function OpenList<Row>({
         initialScrollIndex={startAt}
         initialNumToRender={8}
         windowSize={7}
-        viewabilityConfig={inSight}
-        onViewableItemsChanged={onViewableItemsChanged}
+        scrollEventThrottle={FOLLOW_MS}
+        onScroll={({nativeEvent}) => follow(nativeEvent.contentOffset)}
         renderItem={({item, index}) => <View style={{height: places[index].length}}>{renderRow(item)}</View>}
         refreshControl={<RefreshControl {...refresh} />}
         ListFooterComponent={footer}
