@@ -29,7 +29,11 @@ class ChatSocket {
   private readonly socket: Socket;
   private isReady = false;
   private readonly outbox = new Map<string, {message: SentChatMessage; confirm: () => void}>();
-  private readonly forgetSignIn = onSignInChange(() => this.close());
+  private readonly followers = [
+    onSignInChange(() => this.close()),
+    // A phone that slept for long connects with a token that is renewed only then.
+    tokenModel.slice.subscribe(() => this.socket.connected && !this.isReady && this.logIn()),
+  ];
 
   constructor(
     readonly userId: number,
@@ -55,7 +59,7 @@ class ChatSocket {
 
     this.socket.on('connect', () => {
       log('socket 连接成功，编号：', this.socket.id);
-      this.socket.emit('login', {token: tokenModel.state.access_token});
+      this.logIn();
     });
     this.socket.on('disconnect', reason => {
       this.isReady = false;
@@ -80,7 +84,7 @@ class ChatSocket {
   close() {
     if (live !== this) return;
     live = undefined;
-    this.forgetSignIn();
+    this.followers.forEach(forget => forget());
     this.isReady = false;
     this.socket.close();
     customerServiceChatModel.resetModel();
@@ -102,6 +106,8 @@ class ChatSocket {
     }
   }
 
+  private logIn = () => this.socket.emit('login', {token: tokenModel.state.access_token});
+
   private emit = (message: SentChatMessage) =>
     this.socket.emit('message', {
       ...message,
@@ -120,7 +126,7 @@ class ChatSocket {
     const hasHistory = await succeeded(
       customerServiceChatModel.fetchCustomerServiceChatHistory(channelId, 0, this.userId),
     );
-    if (isOver()) return;
+    if (isOver() || this.isReady) return;
     customerServiceChatModel.enterChannel(channelId);
     if (!hasHistory) {
       setTimeout(() => isOver() || this.enter(channelId), HISTORY_RETRY_MS);
