@@ -358,6 +358,9 @@ const coverThings = [
   'frog',
   'star',
 ];
+/** Neighbours differ in thing and colour. */
+const unitCover = (unitId: number) =>
+  `/drawn/cover/${subjectKeys[unitId % subjectKeys.length]}/${coverThings[unitId % coverThings.length]}.svg`;
 const bookCover = (lessonId: number) => `/drawn/cover/picture-books/${coverThings[lessonId % coverThings.length]}.svg`;
 
 function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUnits {
@@ -374,7 +377,7 @@ function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUn
       name: unit.name.zh,
       nameEn: unit.name.en,
       description: unit.aim?.zh ?? level.aim.zh,
-      logoUri: `/${level.picture}.svg`,
+      logoUri: unitCover(chapter.id),
       lessons: unit.lessons.map((lesson, place) =>
         makeLesson(lesson, unit, level, {plan, level: index + 1, index: place, number: ++number, chapter}),
       ),

@@ -21,11 +21,42 @@ type Source = {
 const POSITIONS = {banner: 0, icon: 1, card: 2, popup: 3, purchase: 5};
 /** Jumps: a web address or a page, and what the app itself has. */
 const WEB = 3;
+const SERIES = 5;
 const LOCAL = 6;
 const localPages: Record<string, number | undefined> = {'coin mall': 1, scholarship: 2, 'customer service': 3};
 const REGIONS = ['app', 'northernAmerica', 'japan', 'korea', 'indonesia', 'malaysia', 'thailand', 'hongkong'];
 
 const promotions = once(() => readData<Source[]>('promotions'));
+
+/** A series of courses that are each one theme in three levels. */
+const holidayThemes = (say: (text: Text) => string, serviceUrl: string) => ({
+  listTitle: say({zh: '假期主题课', en: 'Holiday themes', ko: '방학 테마 수업', ja: '休みのテーマレッスン'}),
+  pageColor: '#12AEE6',
+  style: 'theme',
+  activities: [
+    {
+      courseId: 5,
+      picture: 'at-the-beach',
+      title: {zh: '海底大冒险', en: 'Under the sea', ko: '바닷속 모험', ja: '海の冒険'},
+    },
+    {
+      courseId: 6,
+      picture: 'on-the-farm',
+      title: {zh: '农场的一天', en: 'A day on the farm', ko: '농장의 하루', ja: '農場の一日'},
+    },
+    {
+      courseId: 7,
+      picture: 'little-chef',
+      title: {zh: '小小厨师', en: 'Little chefs', ko: '꼬마 요리사', ja: '小さなシェフ'},
+    },
+  ].map(({courseId, picture, title}) => ({
+    courseId,
+    listImg: `/lessons/${picture}.svg`,
+    pageTitle: say(title),
+    pageColor: '#12AEE6',
+    background: `${serviceUrl}/resource/home/page-sea.svg`,
+  })),
+});
 
 /** Cards tell the number of lessons on a line of its own. */
 const withoutNumbers = (name: string) => name.replace(/[,，]?\s*\d.*$/, '');
@@ -59,8 +90,12 @@ export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
         isRecommended,
         products: keys = [],
       } = promotion;
-      const local = localPages[leadsTo ?? ''];
-      const jump = local ? {local} : {app: linkTo(leadsTo, serviceUrl), pageTitle: say(title)};
+      const jump = () => {
+        const local = localPages[leadsTo ?? ''];
+        if (local) return {jumpType: LOCAL, jump: {local}};
+        if (leadsTo === 'holiday themes') return {jumpType: SERIES, jump: holidayThemes(say, serviceUrl)};
+        return {jumpType: WEB, jump: {app: linkTo(leadsTo, serviceUrl), pageTitle: say(title)}};
+      };
       const bornSince = promotion.for?.bornSince;
       return {
         id: 9501 + index,
@@ -70,7 +105,7 @@ export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
         position: POSITIONS[place],
         appId: subject ? SUBJECTS[subject].appId : 0,
         homeRecommend: Number(isRecommended ?? false),
-        info: [{img: `/${(isAbroad && tallPicture) || picture}.svg`, jumpType: local ? LOCAL : WEB, jump}],
+        info: [{img: `/${(isAbroad && tallPicture) || picture}.svg`, ...jump()}],
         productConfigs: products(keys),
         beginAt: now - 30 * DAY,
         endAt: now + 30 * DAY,

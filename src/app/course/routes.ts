@@ -182,10 +182,14 @@ export const CourseRouteList: RouteEntry[] = [
   {name: 'ClassBaseCoursePage', component: NotBuiltPage, links: schoolClass},
   {name: 'ClassEnlightenCoursePage', component: NotBuiltPage, links: schoolClass},
   {name: 'ClassGradeTestResultPage', component: NotBuiltPage, links: {courseId: 'number'}},
-  {name: 'SeriesCoursePage', component: NotBuiltPage, links: false},
+  {
+    name: 'SeriesCoursePage',
+    component: lazyPage(() => import('./english/entry-pages/SeriesCoursePage').then(m => m.SeriesCoursePage)),
+    links: false,
+  },
   {
     name: 'ThemeCoursePage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./english/entry-pages/ThemeCoursePage').then(m => m.ThemeCoursePage)),
     links: {
       courseId: 'number',
       pageTitle: 'text?',
@@ -194,7 +198,13 @@ export const CourseRouteList: RouteEntry[] = [
       lessonType: 'text?',
     },
   },
-  {name: 'ReachCourseLevelListPage', component: NotBuiltPage, links: false},
+  {
+    name: 'ReachCourseLevelListPage',
+    component: lazyPage(() =>
+      import('./english/entry-pages/ReachCourseLevelListPage').then(m => m.ReachCourseLevelListPage),
+    ),
+    links: false,
+  },
   {name: 'ReachBookPage', component: NotBuiltPage, links: {lessonId: 'number', activityId: 'number'}},
   {name: 'TeacherDetailPage', component: NotBuiltPage, links: {teacherId: 'number', isEnableCourse: 'flag?'}},
   {name: 'PianoAppointmentPage', component: NotBuiltPage},

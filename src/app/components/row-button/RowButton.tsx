@@ -1,4 +1,4 @@
-import type {StyleProp, ViewStyle} from 'react-native';
+import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {useThrottleFn} from '../hooks/useThrottleFn';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
@@ -18,6 +18,7 @@ type Props = {
   /** Without it the button only tells a state. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
 };
 
 const COLORS = {
@@ -33,7 +34,7 @@ const COLORS = {
 };
 
 /** The small button at the end of a row. */
-export function RowButton({title, kind = 'now', icon, onPress, style}: Props) {
+export function RowButton({title, kind = 'now', icon, onPress, style, titleStyle}: Props) {
   const press = useThrottleFn(() => onPress?.(), DOUBLE_TAP_MS);
   const {title: color, fill, edge} = COLORS[kind];
   const isTool = kind === 'tool';
@@ -45,7 +46,7 @@ export function RowButton({title, kind = 'now', icon, onPress, style}: Props) {
       style={[styles.button, isTool && styles.tool, {borderColor: edge, backgroundColor: fill}, style]}
       onPress={press}>
       {icon && <LineIcon icon={icon} size={14} color={color} />}
-      <Text numberOfLines={1} style={[styles.title, isTool && styles.toolTitle, {color}]}>
+      <Text numberOfLines={1} style={[styles.title, isTool && styles.toolTitle, {color}, titleStyle]}>
         {title}
       </Text>
     </TouchableOpacity>

@@ -1,6 +1,5 @@
 import {memo} from 'react';
 import {View} from 'react-native';
-import {ProgressBar} from '@/app/components/progress-bar/ProgressBar';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {GothamFont} from '@/app/components/theme/fonts';
@@ -37,13 +36,8 @@ function Progress({row}: {row: CourseRow}) {
         {totalLessons ? <Text style={GothamFont.normal}>{`${finishedLessons}/${totalLessons}`}</Text> : null}
       </Text>
       {totalLessons ? (
-        <View style={styles.bar}>
-          <ProgressBar
-            progress={finishedLessons / totalLessons}
-            width={toSceneScale(80)}
-            height={toSceneScale(8)}
-            unfilledColor={theme.fill_press}
-          />
+        <View style={styles.track}>
+          <View style={[styles.done, {width: `${(100 * finishedLessons) / totalLessons}%`}]} />
         </View>
       ) : null}
     </>
@@ -93,5 +87,13 @@ const styles = createStyle({
   words: {flex: 1, minWidth: 0, marginLeft: 16, paddingTop: 8},
   title: {fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: theme.text_color_strong},
   line: {marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
-  bar: {marginTop: 8},
+  track: {
+    width: 80,
+    height: 8,
+    marginTop: 8,
+    borderRadius: 4,
+    backgroundColor: theme.fill_press,
+    overflow: 'hidden',
+  },
+  done: {height: '100%', borderRadius: 4, backgroundColor: theme.brandPrimary},
 });

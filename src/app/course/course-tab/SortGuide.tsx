@@ -30,9 +30,8 @@ function SortGuideView({row, top, onHide}: Props) {
   const tip = sortTips1 + sortTips2;
   return (
     <OverlayFrame name={tip}>
-      <Animated.View style={[StyleSheet.absoluteFill, {opacity}]}>
-        <Pressable role="button" aria-label={tip} style={[StyleSheet.absoluteFill, styles.mask]} onPress={leave} />
-        <View pointerEvents="none" aria-hidden style={[styles.panel, {top}]}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.mask, {opacity}]}>
+        <View aria-hidden style={[styles.panel, {top}]}>
           <CourseSeriesCard row={row} disabled />
           <Picture source={arrow} style={styles.arrow} />
           <View style={[styles.tip, styles.get('tip')]}>
@@ -43,6 +42,7 @@ function SortGuideView({row, top, onHide}: Props) {
             <Picture source={sparkles} style={styles.sparkles} />
           </View>
         </View>
+        <Pressable role="button" aria-label={tip} style={StyleSheet.absoluteFill} onPress={leave} />
       </Animated.View>
     </OverlayFrame>
   );

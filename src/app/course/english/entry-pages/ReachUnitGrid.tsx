@@ -1,0 +1,87 @@
+import {useState} from 'react';
+import {FlatList, View} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {DefaultImage} from '@/app/components/default-image/DefaultImage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {createStyle} from '@/app/components/style/createStyle';
+import {I18nText} from '@/app/components/text/I18nText';
+import {Text} from '@/app/components/text/Text';
+import {GothamFont} from '@/app/components/theme/fonts';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import unitDone from '@/art/lesson-lists/unit-done.svg';
+import {useText} from '@/localization/catalogue';
+import {courseModel} from '@/models/course/courseModel';
+import type {ChapterRecord} from '@/models/course/records';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import type {LessonProgressRecord} from '@/models/lesson/records';
+import {Picture} from '@/platform/Picture';
+
+const isUnitDone = ({lessons = []}: ChapterRecord, progress: readonly LessonProgressRecord[]) =>
+  lessons.length > 0 && lessons.every(({id}) => isFinished(progress.find(({lessonId}) => lessonId === id)?.status));
+
+type Shown = {chapters: readonly ChapterRecord[]; progress: readonly LessonProgressRecord[]};
+
+const unitKey = ({id}: ChapterRecord) => String(id);
+
+type Props = {courseId: number; onChoose: (unitIndex: number) => void};
+
+/** The units of a level. While another level loads, the last one stays in sight. */
+export function ReachUnitGrid({courseId, onChoose}: Props) {
+  const text = useText();
+  const [shown, setShown] = useState<Shown>();
+  const {loading, netError, onRetryFetch} = useFetch(
+    () => Promise.all([courseModel.getCourse(courseId), userCourseModel.course(courseId)]),
+    [courseId],
+    {
+      onSuccess: ([{response: course}, {response: progress}]) => setShown({chapters: course.chapters ?? [], progress}),
+    },
+  );
+  const press = ({lessons = []}: ChapterRecord, index: number) => {
+    if (lessons.some(({published}) => published)) onChoose(index);
+    else Toast.show(text.course.comeSoon);
+  };
+  return (
+    <BasePage
+      isChildComponent
+      showContent={shown !== undefined}
+      showLoading={loading}
+      showNetError={netError}
+      loadingType={shown ? 'system' : 'custom'}
+      onRetryFetchData={onRetryFetch}>
+      <FlatList
+        data={shown?.chapters}
+        keyExtractor={unitKey}
+        numColumns={2}
+        columnWrapperStyle={styles.row}
+        renderItem={({item, index}) => (
+          <TouchableOpacity style={styles.unit} onPress={() => press(item, index)}>
+            <DefaultImage url={item.logoUri} style={styles.picture} defaultViewStyle={styles.placeholder} />
+            <View style={styles.heading}>
+              <View style={styles.mark} />
+              <Text style={[styles.title, GothamFont.bold]}>{`Unit ${index + 1}`}</Text>
+            </View>
+            <I18nText numberOfLines={2} style={styles.name}>
+              {item.name}
+            </I18nText>
+            {shown && isUnitDone(item, shown.progress) && <Picture source={unitDone} style={styles.done} />}
+          </TouchableOpacity>
+        )}
+      />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  row: {justifyContent: 'space-between', paddingHorizontal: 16, paddingTop: 4},
+  unit: {width: 164, marginBottom: 24},
+  picture: {width: 164, height: 214, borderRadius: 12},
+  placeholder: {backgroundColor: '#eee'},
+  heading: {flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8},
+  mark: {width: 4, height: 16, backgroundColor: '#FFD701'},
+  title: {fontSize: 18, lineHeight: 25, color: theme.text_color_strong},
+  name: {marginTop: 2, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+  done: {position: 'absolute', top: -4, right: 12, width: 46, height: 44},
+});

@@ -1,0 +1,50 @@
+import {FlatList} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {DefaultImage} from '@/app/components/default-image/DefaultImage';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate, type Routes} from '@/app/root/navigation';
+import {LessonType} from '@/constants/lessons';
+import {JumpStyle} from '@/constants/promotions';
+import {KClassType} from '@/constants/roomTypes';
+import type {PromotedCourse} from '@/models/promotion/records';
+import {coloredBar} from './coloredBar';
+
+type Entry = PromotedCourse & {listImg: string};
+
+function openCourse({courseId, klassType, pageTitle, pageColor, background}: Entry, style?: JumpStyle) {
+  const lessonType = klassType === KClassType.LiveCourse ? LessonType.LiveCourse : undefined;
+  if (style === JumpStyle.Theme) navigate('ThemeCoursePage', {courseId, pageTitle, pageColor, background, lessonType});
+  else if (style === JumpStyle.Common)
+    navigate('CourseListPage', {courseId, hideUnitTab: true, withoutAppointmentLimit: true, lessonType});
+}
+
+const entryKey = ({courseId}: Entry) => String(courseId);
+
+/** The courses of a promoted series, a picture each. */
+export function SeriesCoursePage({activity}: Routes['SeriesCoursePage']) {
+  const {listTitle, pageColor, style, activities} = activity.info?.[0]?.jump ?? {};
+  return (
+    <BasePage showContent {...coloredBar(listTitle, pageColor)}>
+      <FlatList
+        data={activities}
+        keyExtractor={entryKey}
+        style={styles.page}
+        contentContainerStyle={styles.list}
+        renderItem={({item}) => (
+          <TouchableOpacity aria-label={item.pageTitle} style={styles.card} onPress={() => openCourse(item, style)}>
+            <DefaultImage url={item.listImg} style={styles.picture} />
+          </TouchableOpacity>
+        )}
+      />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_base},
+  list: {alignItems: 'center', paddingVertical: 16},
+  card: {marginBottom: 16},
+  picture: {width: 343, height: 166, borderRadius: 12},
+});
