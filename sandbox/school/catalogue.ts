@@ -240,7 +240,8 @@ function makeLesson(
     logoHDUri: picture,
     listLogoUri: picture,
     coverUri: picture,
-    description: aim.en,
+    // Only English lessons are described in English.
+    description: isEnglish ? aim.en : aim.zh,
     descriptionCN: aim.zh,
     chapter,
     vocabulary: (source.words ?? []).map((word, index) => ({id: id * 100 + index, ...vocabularyOf(word)})),

@@ -1,5 +1,5 @@
 import type {TextKey} from '@/localization/catalogue';
-import {CourseId} from './courses';
+import {CourseId, PuzzleCourseId, ThinkingCourseId} from './courses';
 
 /** What a child can do after each level, from the starter level to level 12. */
 const LEVELS: readonly (readonly TextKey[])[] = [
@@ -55,3 +55,17 @@ export const BASE_COURSE_INFO: Record<number, readonly TextKey[] | undefined> = 
   ...ofCourse(CourseId.Starter, CourseId.BaseLevel1),
   ...ofCourse(CourseId.English1v1Starter, CourseId.English1v1Level1),
 ]);
+
+/** What a math level builds on, by course id. */
+export const BASE_COURSE_LEVEL_INTRO: Record<number, TextKey | undefined> = {
+  [ThinkingCourseId.BaseLevel1]: 'courseInfo.base_level_1_intro',
+  [ThinkingCourseId.BaseLevel2]: 'courseInfo.base_level_2_intro',
+  [ThinkingCourseId.BaseLevel3]: 'courseInfo.base_level_3_intro',
+  [ThinkingCourseId.BaseLevel4]: 'courseInfo.base_level_4_intro',
+  [ThinkingCourseId.BaseLevel5]: 'courseInfo.base_level_5_intro',
+  [ThinkingCourseId.BaseLevel6]: 'courseInfo.base_level_6_intro',
+  [PuzzleCourseId.BaseLevel1]: 'courseInfo.base_level_1_intro',
+  [PuzzleCourseId.BaseLevel2]: 'courseInfo.base_level_2_intro',
+  [PuzzleCourseId.BaseLevel3]: 'courseInfo.base_level_3_intro',
+  [PuzzleCourseId.BaseLevel4]: 'courseInfo.base_level_4_intro',
+};

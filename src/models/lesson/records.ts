@@ -31,6 +31,8 @@ export type LessonRecord = LessonPictures & {
   trial?: boolean;
   /** Lists show published lessons only. */
   published?: boolean;
+  /** No class of it is offered. */
+  disabledAppointment?: boolean;
   /** Closes a unit: it is followed by the unit's test. */
   review?: boolean;
   description?: string;

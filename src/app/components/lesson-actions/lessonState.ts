@@ -13,6 +13,8 @@ export type LessonPlace = {
   lessonId: number;
   lessonType?: LessonType;
   roomTypeId?: RoomTypeId;
+  /** No class of the lesson can be booked. */
+  isClosed?: boolean;
   /** Holds while the child's progress says nothing of the lesson. */
   knownStatus?: LessonStatus;
 };
@@ -21,12 +23,12 @@ export type LessonPlace = {
 export const isFinished = (status?: LessonStatus) => status === LessonStatus.Done || status === LessonStatus.Skipped;
 
 function stateOf(
-  {knownStatus = LessonStatus.None, roomTypeId}: LessonPlace,
+  {knownStatus = LessonStatus.None, roomTypeId, isClosed}: LessonPlace,
   appointment?: AppointmentRecord,
   progressStatus?: LessonStatus,
 ) {
   const status = progressStatus ?? knownStatus;
-  const canBook = !appointment && !isFinished(status) && !disableAppointment(roomTypeId);
+  const canBook = !appointment && !isClosed && !isFinished(status) && !disableAppointment(roomTypeId);
   return {
     status,
     /** The class that is booked. */

@@ -1,6 +1,7 @@
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/root/navigation';
 import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import {EloquenceLessonList} from '../eloquence/EloquenceLessonList';
 import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
 import {PlacementGate} from './PlacementGate';
 
@@ -10,7 +11,7 @@ const SubjectLessonList = ComponentMiddleWare<LessonListProps>({
   english: EnglishSeriesLessonList,
   math: NotBuiltPage,
   art: NotBuiltPage,
-  eloquence: NotBuiltPage,
+  eloquence: EloquenceLessonList,
   piano: NotBuiltPage,
   mathK12: NotBuiltPage,
   readSpeculative: NotBuiltPage,

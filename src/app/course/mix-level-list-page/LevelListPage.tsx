@@ -1,17 +1,22 @@
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/root/navigation';
-import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import {CourseSeriesId} from '@/constants/courses';
+import {ArtLevelList} from './ArtLevelList';
+import {EloquenceLevelList} from './EloquenceLevelList';
 import {EnglishLevelList} from './EnglishLevelList';
+import {LevelGrid, MathK12LevelGrid} from './LevelGrid';
+import {MathLevelList} from './MathLevelList';
 
 export type LevelListProps = Routes['LevelListPage'];
 
 /** Where a parent chooses another level of a series. */
 export const LevelListPage = ComponentMiddleWare<LevelListProps>({
-  english: EnglishLevelList,
-  math: NotBuiltPage,
-  art: NotBuiltPage,
-  eloquence: NotBuiltPage,
-  mathK12: NotBuiltPage,
-  readSpeculative: NotBuiltPage,
-  readTrainingCamp: NotBuiltPage,
+  english: props =>
+    props.seriesId === CourseSeriesId.Advance1v1 ? <LevelGrid {...props} /> : <EnglishLevelList {...props} />,
+  math: MathLevelList,
+  art: ArtLevelList,
+  eloquence: EloquenceLevelList,
+  mathK12: MathK12LevelGrid,
+  readSpeculative: LevelGrid,
+  readTrainingCamp: LevelGrid,
 });

@@ -1,4 +1,5 @@
-import type {UserCourseRecord} from '@/models/course/records';
+import {CourseSeriesId} from '@/constants/courses';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
 
 /** `learning` is the level that the child is at. One is learned once two thirds of its lessons are finished. */
 export type LevelStatus = 'learning' | 'learned' | undefined;
@@ -7,4 +8,25 @@ export function levelStatus(courses: readonly UserCourseRecord[], courseId: numb
   const {active, finishedLessons = 0, totalLessons = 0} = courses.find(({id}) => id === courseId) ?? {};
   if (active) return 'learning';
   return finishedLessons > 0 && finishedLessons >= Math.floor((2 * totalLessons) / 3) ? 'learned' : undefined;
+}
+
+/** So many lessons make an art level learned, however many it has. */
+const ART_LESSONS = 32;
+
+/**
+ * Of art only the highest level that the child learns has the label; without one the highest that there is. `courses`
+ * are the child's.
+ */
+export function artLevelStatus(
+  {id, level}: Pick<CourseRecord, 'id' | 'level'>,
+  courses: readonly UserCourseRecord[],
+  catalogue: readonly CourseRecord[],
+): LevelStatus {
+  const ofArt = <Course extends UserCourseRecord | CourseRecord>(all: readonly Course[]) =>
+    all.filter(course => course.published && course.seriesId === CourseSeriesId.Art);
+  const learned = ofArt(courses).filter(({active}) => active);
+  const offered = learned.length > 0 ? learned : ofArt(catalogue);
+  if (level === Math.max(...offered.map(course => course.level))) return 'learning';
+  const {finishedLessons = 0} = courses.find(course => course.id === id) ?? {};
+  return finishedLessons >= ART_LESSONS ? 'learned' : undefined;
 }

@@ -42,6 +42,7 @@ export const placeOf = ({lesson, course, status}: ListedLesson, kind: LessonList
   lessonId: lesson.id,
   lessonType: kind.lessonType,
   roomTypeId: kind.roomTypeId,
+  isClosed: lesson.disabledAppointment,
   knownStatus: status,
 });
 

@@ -17,14 +17,27 @@ export type ListedLesson = {
   heading?: {title: string; color: string};
 };
 
-/** The published lessons of a course. Units without any are left out and not counted. */
-export function listLessons(course: CourseRecord, progress: readonly LessonProgressRecord[]): ListedLesson[] {
+/**
+ * The published lessons of a course. Units without any are left out and not counted. With a `headingColor` the names of
+ * the units stand between the rows.
+ */
+export function listLessons(
+  course: CourseRecord,
+  progress: readonly LessonProgressRecord[],
+  headingColor?: string,
+): ListedLesson[] {
   const status = new Map(progress.map(record => [record.lessonId, record.status]));
   return (course.chapters ?? [])
-    .map(({lessons = []}) => lessons.filter(({published}) => published))
-    .filter(lessons => lessons.length > 0)
-    .flatMap((lessons, unit) =>
-      lessons.map(lesson => ({lesson, course, unit, status: status.get(lesson.id) ?? LessonStatus.None})),
+    .map(({name, lessons = []}) => ({name, lessons: lessons.filter(({published}) => published)}))
+    .filter(({lessons}) => lessons.length > 0)
+    .flatMap(({name, lessons}, unit) =>
+      lessons.map((lesson, index) => ({
+        lesson,
+        course,
+        unit,
+        status: status.get(lesson.id) ?? LessonStatus.None,
+        heading: headingColor && index === 0 ? {title: name, color: headingColor} : undefined,
+      })),
     );
 }
 

@@ -1,0 +1,26 @@
+import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {LessonStatus} from '@/constants/lessons';
+import type {AppointmentRecord} from '@/models/appointment/records';
+import type {LessonProgressRecord} from '@/models/lesson/records';
+
+/** The earliest lesson that the service advises to learn again. */
+export const lessonToRelearn = (progress: readonly LessonProgressRecord[] = []) =>
+  progress
+    .flatMap(({lessonId, status}) => (lessonId !== undefined && status === LessonStatus.Reset ? [lessonId] : []))
+    .sort((one, other) => one - other)
+    .at(0);
+
+/** The lesson that a speech list opens at: of the booked ones that of the earliest unit. */
+export function openingLesson(
+  courseId: number,
+  appointments: readonly AppointmentRecord[],
+  progress: readonly LessonProgressRecord[],
+) {
+  const unitOf = ({lesson}: AppointmentRecord) => lesson?.chapterId ?? Infinity;
+  const [booked] = appointments
+    .filter(({course, lesson}) => course?.id === courseId && lesson)
+    .sort((one, other) => unitOf(one) - unitOf(other));
+  return (
+    booked?.lesson?.id ?? lessonToRelearn(progress) ?? progress.findLast(({status}) => isFinished(status))?.lessonId
+  );
+}

@@ -1,0 +1,39 @@
+import {Toast} from '@/app/components/toast/Toast';
+import {usePageNavigation} from '@/app/root/navigation';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {courseListModel} from '@/models/course/courseListModel';
+import type {CourseRecord} from '@/models/course/records';
+import {userCourseListModel} from '@/models/course/userCourseListModel';
+import {userModel} from '@/models/user/userModel';
+import {getLevelName} from '@/utils/lessonNames';
+import {LevelCardList} from './LevelCardList';
+import type {LevelListProps} from './LevelListPage';
+import {artLevelStatus} from './levelStatus';
+
+const wordsOf = ({level, description}: CourseRecord) => ({title: getLevelName(level), text: description});
+
+/** The levels of art. In its oldest version a level opens once those before it are learned. */
+export function ArtLevelList({appId, seriesId, onLevelChange}: LevelListProps) {
+  const {goBack} = usePageNavigation();
+  const own = useModel(userCourseListModel);
+  const catalogue = useModel(courseListModel, courses => courses[appId]) ?? [];
+  const {level: reached, version} = useModel(userModel, ({userApps}) => userApps?.[appId]) ?? {};
+
+  const choose = ({id, level, published}: CourseRecord) => {
+    if (!version && reached && level > reached) return Toast.show('学完前面的级别才可以解锁这一级别哦～');
+    if (!published) return Toast.show('敬请期待～');
+    goBack();
+    onLevelChange(id);
+  };
+  return (
+    <LevelCardList
+      appId={appId}
+      title={useText().level.titleGeneral}
+      levelsOf={all => all.filter(course => course.seriesId === seriesId)}
+      wordsOf={wordsOf}
+      statusOf={course => artLevelStatus(course, own, catalogue)}
+      onPress={choose}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import {usePageNavigation} from '@/app/root/navigation';
+import {BASE_COURSE_LEVEL_INTRO} from '@/constants/courseInfo';
+import {t, useText} from '@/localization/catalogue';
+import type {CourseRecord} from '@/models/course/records';
+import {getLevelName} from '@/utils/lessonNames';
+import {LevelCardList} from './LevelCardList';
+import type {LevelListProps} from './LevelListPage';
+
+const wordsOf = ({id, level}: CourseRecord) => {
+  const stage = BASE_COURSE_LEVEL_INTRO[id];
+  return {title: getLevelName(level), text: stage && t(stage)};
+};
+
+export function MathLevelList({appId, seriesId, onLevelChange}: LevelListProps) {
+  const {goBack} = usePageNavigation();
+  return (
+    <LevelCardList
+      appId={appId}
+      title={useText().level.titleGeneral}
+      levelsOf={catalogue => catalogue.filter(course => course.seriesId === seriesId && course.published)}
+      wordsOf={wordsOf}
+      onPress={({id}) => {
+        goBack();
+        onLevelChange(id);
+      }}
+    />
+  );
+}
