@@ -8,8 +8,8 @@ import {ScheduleActionSheet} from '../schedule-action-sheet/ScheduleActionSheet'
 export const isEnrolled = (courseId?: number, courses = userCourseListModel.state) =>
   courses.some(({id, enabled}) => id === courseId && enabled);
 
-/** Opens the booking sheet for a lesson of a course that the child learns. `withoutLimit` books from any course. */
-export function bookLesson(params: ScheduleSheetParams, withoutLimit: boolean = false) {
-  if (withoutLimit || isEnrolled(params.courseId)) ScheduleActionSheet.show({status: 0, ...params});
+/** Opens the booking sheet for a lesson of a course that the child learns, unless `canBook` says otherwise. */
+export function bookLesson(params: ScheduleSheetParams, canBook: boolean = isEnrolled(params.courseId)) {
+  if (canBook) ScheduleActionSheet.show({status: 0, ...params});
   else Alert.show({content: chain.appointment.notStudyingCourse});
 }

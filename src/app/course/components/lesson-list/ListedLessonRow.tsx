@@ -7,7 +7,7 @@ import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTa
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import {SectionTitle} from '@/app/components/section-title/SectionTitle';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {navigate} from '@/app/root/navigation';
+import {navigate, type Routes} from '@/app/root/navigation';
 import {LessonStatus, type LessonType} from '@/constants/lessons';
 import type {RoomTypeId} from '@/constants/roomTypes';
 import type {APP_IDS} from '@/constants/subjects';
@@ -28,6 +28,8 @@ export type LessonListKind = {
   withoutAppointmentLimit?: boolean;
   /** What the row shows of its lesson; unless given, what English lists show. */
   words?: (row: ListedLesson) => {name: string; text?: string; url?: string};
+  /** What the lesson's page is told besides. */
+  page?: Partial<Routes['LessonDetailPage']>;
   /** What the booking sheet is told besides. */
   booking?: (row: ListedLesson) => Partial<ScheduleSheetParams>;
 };
@@ -61,7 +63,15 @@ export const ListedLessonRow = memo(function ListedLessonRow({row, kind}: {row: 
   const shown = words(row);
 
   const open = () =>
-    navigate('LessonDetailPage', {courseId: course.id, lessonId: lesson.id, appId, lessonType, roomTypeId, classId});
+    navigate('LessonDetailPage', {
+      courseId: course.id,
+      lessonId: lesson.id,
+      appId,
+      lessonType,
+      roomTypeId,
+      classId,
+      ...kind.page,
+    });
   const book = () =>
     bookLesson(
       {
@@ -75,7 +85,7 @@ export const ListedLessonRow = memo(function ListedLessonRow({row, kind}: {row: 
         appId,
         ...kind.booking?.(row),
       },
-      withoutAppointmentLimit,
+      withoutAppointmentLimit || undefined,
     );
   const foot = appointment ? (
     <ClassTime time={formatClassTime(appointment.beginAt)} />

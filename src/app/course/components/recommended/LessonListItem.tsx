@@ -1,0 +1,49 @@
+import {memo} from 'react';
+import {View} from 'react-native';
+import {LessonRow} from '@/app/components/lesson-row/LessonRow';
+import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import {createStyle} from '@/app/components/style/createStyle';
+import {navigate} from '@/app/root/navigation';
+import {LessonStatus} from '@/constants/lessons';
+import {APP_IDS} from '@/constants/subjects';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {useModel} from '@/models/core/Model';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import {userLessonModel} from '@/models/lesson/userLessonModel';
+import {lessonWords} from './lessonWords';
+
+type Props = {courseId: number; lesson: LessonRecord; appId: APP_IDS};
+
+/** Without the line below it, in units of the design. */
+export const LESSON_LIST_ITEM_HEIGHT = 130;
+
+/** A school math review counts as done by its test. */
+function shownStatus({status, testProgress = 0}: Partial<LessonProgressRecord>, isReview: boolean) {
+  const isOpen = !status || status === LessonStatus.None;
+  return isReview && isOpen && testProgress >= 100 ? LessonStatus.Done : status;
+}
+
+/** A lesson in the list of a whole course, which is not booked from here. */
+export const LessonListItem = memo(function LessonListItem({courseId, lesson, appId}: Props) {
+  const {id, trial, review = false} = lesson;
+  const own = useModel(userLessonModel, all => all[id]);
+  const ofCourse = useModel(userCourseModel, all => all[courseId]?.find(({lessonId}) => lessonId === id));
+  const isBooked = useModel(appointmentModel, all => all.some(({lesson: booked}) => booked?.id === id));
+  const progress = own && Object.keys(own).length > 0 ? own : (ofCourse ?? {});
+  const status = isBooked ? LessonStatus.Booked : shownStatus(progress, review && appId === APP_IDS.MATH_K12);
+  return (
+    <View style={styles.row}>
+      <LessonRow
+        lesson={{...lessonWords(lesson, appId), isTrial: trial}}
+        tag={<LessonStatusTag size="sm" bookedIsTag status={status} />}
+        onPress={() => navigate('LessonDetailPage', {lessonId: id, courseId, appId})}
+      />
+    </View>
+  );
+});
+
+const styles = createStyle({
+  // The picture stands a little higher than in rows that can have a foot.
+  row: {height: LESSON_LIST_ITEM_HEIGHT + 1, justifyContent: 'flex-end', overflow: 'hidden'},
+});

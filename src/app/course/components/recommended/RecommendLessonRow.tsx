@@ -1,0 +1,86 @@
+import {memo} from 'react';
+import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
+import {useFreeSeats} from '@/app/components/lesson-actions/useFreeSeats';
+import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lesson-row/LessonRow';
+import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import {navigate} from '@/app/root/navigation';
+import type {CourseSeriesId} from '@/constants/courses';
+import {LessonStatus} from '@/constants/lessons';
+import {APP_IDS} from '@/constants/subjects';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {useModel} from '@/models/core/Model';
+import {courseModel} from '@/models/course/courseModel';
+import {getLessons, statusIsDone} from '@/models/course/courseRules';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import {formatClassTime} from '@/utils/dates';
+import {lessonWords} from './lessonWords';
+
+type Props = {
+  courseId: number;
+  lessonId: number;
+  appId: APP_IDS;
+  seriesId?: CourseSeriesId;
+  /** The lesson can be booked outside its period. */
+  skipPeriod?: boolean;
+  /** The child learns the course that the page is about. */
+  enableAppointment: boolean;
+};
+
+/** A lesson that the service advises to book now. */
+export const RecommendLessonRow = memo(function RecommendLessonRow({
+  courseId,
+  lessonId,
+  appId,
+  seriesId,
+  skipPeriod,
+  enableAppointment,
+}: Props) {
+  const course = useModel(courseModel, courses => courses[courseId]);
+  const status = useModel(userCourseModel, all => all[courseId]?.find(record => record.lessonId === lessonId)?.status);
+  const appointment = useModel(appointmentModel, all => all.find(({lesson: booked}) => booked?.id === lessonId));
+  const freeSeats = useFreeSeats(lessonId);
+  const lesson = getLessons(course).find(({id}) => id === lessonId);
+  if (!lesson) return null;
+  const {shortName, url} = lessonWords(lesson, appId);
+
+  const open = () => navigate('LessonDetailPage', {lessonId, courseId, appId, skipPeriod});
+  const book = () =>
+    bookLesson(
+      {
+        lessonName: shortName,
+        courseName: course?.name,
+        lessonId,
+        courseId,
+        seriesId,
+        trial: lesson.trial,
+        appId,
+        skipPeriod,
+      },
+      enableAppointment,
+    );
+  return (
+    <LessonRow
+      isShort
+      lesson={{name: shortName, url, isTrial: lesson.trial}}
+      foot={
+        appointment ? (
+          <ClassTime time={formatClassTime(appointment.beginAt)} />
+        ) : (
+          freeSeats && <FreeSeats title={freeSeats} />
+        )
+      }
+      button={
+        !appointment && statusIsDone(status) ? (
+          <LessonStatusTag size="sm" status={status} />
+        ) : (
+          <LessonStatusTag
+            type="button"
+            status={appointment ? LessonStatus.Booked : LessonStatus.Book}
+            onPress={book}
+          />
+        )
+      }
+      onPress={open}
+    />
+  );
+});

@@ -1,0 +1,20 @@
+import {APP_IDS} from '@/constants/subjects';
+import type {LessonRecord} from '@/models/lesson/records';
+
+const withoutNumber = (name: string) => name.replace(/^\d+\./, '');
+
+/** What subjects with recommended lessons say of a lesson. `shortName` stands where the lessons are few. */
+export function lessonWords({name, description = '', sentence, logoUri, listLogoUri}: LessonRecord, appId: APP_IDS) {
+  switch (appId) {
+    case APP_IDS.MATH:
+      return {name: description, shortName: description, text: name, url: listLogoUri};
+    case APP_IDS.MATH_K12:
+      return {name, shortName: withoutNumber(name), text: sentence, url: logoUri};
+    case APP_IDS.ART:
+      return {name, shortName: withoutNumber(name).trim(), text: description, url: logoUri};
+    case APP_IDS.READ_SPECULATIVE:
+      return {name, shortName: name, text: description.split('\n')[0], url: logoUri};
+    default:
+      return {name, shortName: name, text: description, url: logoUri};
+  }
+}
