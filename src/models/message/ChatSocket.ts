@@ -1,5 +1,5 @@
 import {io, type Socket} from 'socket.io-client';
-import {CHAT_TYPES} from '@/constants/chat';
+import {CHAT_TYPES, type CHAT_SOURCE} from '@/constants/chat';
 import {S_API_ROOT} from '@/constants/config';
 import {log} from '@/utils/log';
 import {onSignInChange} from '../core/signIn';
@@ -37,7 +37,7 @@ class ChatSocket {
 
   constructor(
     readonly userId: number,
-    source?: string,
+    source?: CHAT_SOURCE,
   ) {
     const query = () => ({
       token: tokenModel.state.access_token,
@@ -65,6 +65,7 @@ class ChatSocket {
       this.isReady = false;
       log('chat disconnected=', reason);
     });
+    this.socket.io.on('reconnect_failed', () => log('chat waits for the network'));
     this.socket.on('connect_error', error => log('chat connect error=', error));
     this.socket.on('logged_in', (payload?: {channels?: string[]}) => {
       const channelId = payload?.channels?.[0];
@@ -145,7 +146,7 @@ class ChatSocket {
 export const reopenChatSocket = () => live?.open();
 
 /** The child's connection, opened when there is none. `release` it when it is no longer needed. */
-export function holdChatSocket(userId: number, source?: string) {
+export function holdChatSocket(userId: number, source?: CHAT_SOURCE) {
   if (live?.userId !== userId) {
     live?.close();
     live = new ChatSocket(userId, source);

@@ -4,7 +4,7 @@ import {ChatRoom} from '@/app/components/chat-room/ChatRoom';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_CUSTOMER_SERVICE} from '@/constants/analytics';
-import {AUTO_SEND_MESSAGE, CHAT_TYPES} from '@/constants/chat';
+import {AUTO_SEND_MESSAGE, CHAT_TYPES, type CHAT_SOURCE} from '@/constants/chat';
 import {useText} from '@/localization/catalogue';
 import {useModel, useRequest} from '@/models/core/Model';
 import {formatSendMessage} from '@/models/message/chatMessages';
@@ -21,8 +21,10 @@ function loadOlderMessages() {
   fetchHistory(state.channelId, state.skip, id);
 }
 
+type Props = {type?: string; content?: string; source?: CHAT_SOURCE};
+
 /** The parent's talk with the customer service. */
-export function CustomerServiceChatPage({type, content, source}: {type?: string; content?: string; source?: string}) {
+export function CustomerServiceChatPage({type, content, source}: Props) {
   const text = useText();
   const {navigate} = usePageNavigation();
   const isLogin = useIsLogin();
