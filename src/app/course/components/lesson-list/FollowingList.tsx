@@ -35,11 +35,16 @@ const FOLLOW_MS = 100;
  * Rows of known heights with a rail of units beside them. The rail follows a hand that scrolls, and a tab of the rail
  * brings the first row of its unit. `LessonList` is made of it.
  */
-export function FollowingList<Row>(props: FollowingListProps<Row>) {
-  const {rows} = props;
-  const [opened, setOpened] = useState({rows, count: 0});
-  if (opened.rows !== rows) setOpened({rows, count: opened.count + 1});
-  return <OpenList key={opened.count} {...props} />;
+export function FollowingList<Row>({findRelearnRow, ...props}: FollowingListProps<Row>) {
+  const {rows, startAt = 0} = props;
+  const [opened, setOpened] = useState({rows, startAt, count: 0});
+  if (opened.rows !== rows) setOpened({rows, startAt, count: opened.count + 1});
+  // The page that asks for it still lies above this one, and a hidden list can't be scrolled: it opens again there.
+  useEvent(EVENT_SCROLL_TO_RELEARN_LESSON, async () => {
+    const row = await findRelearnRow?.();
+    if (row !== undefined && rows[row]) setOpened(({count}) => ({rows, startAt: row, count: count + 1}));
+  });
+  return <OpenList {...props} key={opened.count} startAt={opened.startAt} />;
 }
 
 function OpenList<Row>({
@@ -49,11 +54,10 @@ function OpenList<Row>({
   unitOf,
   renderRow,
   renderRail,
-  startAt = 0,
-  findRelearnRow,
+  startAt,
   refresh,
   footer,
-}: FollowingListProps<Row>) {
+}: Omit<FollowingListProps<Row>, 'findRelearnRow'> & {startAt: number}) {
   const list = useRef<FlatList<Row>>(null);
   const [unit, setUnit] = useState(() => (rows[startAt] ? unitOf(rows[startAt]) : 0));
   // The rail follows only what a hand has scrolled: the last unit may be too short to come to the top.
@@ -68,18 +72,10 @@ function OpenList<Row>({
     });
   }, [rows, heightOf]);
 
-  const show = (row: number, animated: boolean) => {
-    const place = places[row];
-    if (!place || scroll.current.isMoving) return;
-    scroll.current.isByHand = false;
-    setUnit(unitOf(rows[row]));
-    list.current?.scrollToOffset({offset: place.offset, animated});
+  const showUnit = (wanted: number) => {
+    const place = places.find(({index}) => unitOf(rows[index]) === wanted);
+    if (place) list.current?.scrollToOffset({offset: place.offset, animated: true});
   };
-  const showUnit = (wanted: number) =>
-    show(
-      rows.findIndex(row => unitOf(row) === wanted),
-      true,
-    );
   const choose = (wanted: number) => {
     setUnit(wanted);
     scroll.current = {...scroll.current, isByHand: false, chosen: wanted};
@@ -102,9 +98,6 @@ function OpenList<Row>({
       const {isByHand, chosen} = scroll.current;
       if (!isByHand && chosen !== undefined) showUnit(chosen);
     },
-  });
-  useEvent(EVENT_SCROLL_TO_RELEARN_LESSON, async () => {
-    if (findRelearnRow) show(await findRelearnRow(), false);
   });
 
   return (

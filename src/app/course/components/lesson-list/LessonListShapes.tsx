@@ -26,12 +26,18 @@ export const LessonListShapes = () => (
     <View style={styles.rows}>
       {ROWS.map(([title, ...lines], index) => (
         <View key={index} style={styles.row}>
-          <GreyShape width={86} height={99} />
-          <View style={styles.words}>
-            <GreyShape width={title} height={16} />
-            {lines.map(width => (
-              <GreyShape key={width} width={width} height={10} />
-            ))}
+          <View style={styles.lesson}>
+            <GreyShape width={86} height={99} />
+            <View style={styles.words}>
+              <GreyShape width={title} height={16} />
+              {lines.map(width => (
+                <GreyShape key={width} width={width} height={10} />
+              ))}
+            </View>
+          </View>
+          <View style={styles.foot}>
+            <GreyShape width={110} height={10} />
+            <GreyShape width={68} height={28} corner={14} />
           </View>
         </View>
       ))}
@@ -44,6 +50,8 @@ const styles = createStyle({
   rail: {width: 60, backgroundColor: theme.fill_page},
   tab: {ext: ['center'], height: 68},
   rows: {flex: 1},
-  row: {flexDirection: 'row', gap: 12, height: 160, paddingTop: 16, paddingHorizontal: 16},
+  row: {height: 160, paddingTop: 16, paddingHorizontal: 16},
+  lesson: {flexDirection: 'row', gap: 12},
+  foot: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44},
   words: {gap: 12, paddingTop: 4},
 });

@@ -1,9 +1,10 @@
 import {useEffect, useEffectEvent} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
+import {Loading} from '@/app/components/loading/Loading';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
-import {navigate} from '@/app/root/navigation';
+import {keyOfOpenPage, navigate} from '@/app/root/navigation';
 import levelUp from '@/art/lesson-lists/level-up.svg';
 import finalTest from '@/art/lesson-lists/test-final.svg';
 import review from '@/art/lesson-lists/test-review.svg';
@@ -13,8 +14,8 @@ import {RoomTypeId} from '@/constants/roomTypes';
 import {TestType, UpgradeTestStatus} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
+import {RequestFailure} from '@/models/core/request';
 import {watchSignIn} from '@/models/core/signIn';
-import {succeeded} from '@/models/core/succeeded';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import type {UserCourseRecord} from '@/models/course/records';
@@ -65,10 +66,19 @@ export function LevelTests({courseId, roomTypeId, lessonType, suggests, isAdvanc
   };
   const skipLessons = async () => {
     const isSameSignIn = watchSignIn();
-    if (!(await succeeded(userCourseModel.skipCourse(courseId))) || !isSameSignIn()) return;
+    const page = keyOfOpenPage();
+    const endWait = Loading.showInPage();
+    try {
+      await userCourseModel.skipCourse(courseId);
+    } catch (error) {
+      return void (error instanceof RequestFailure && isSameSignIn() && Toast.show(error.message));
+    } finally {
+      endWait();
+    }
+    if (!isSameSignIn()) return;
     userCourseModel.course(courseId);
     userCourseListModel.getCourseList(false);
-    takeTest();
+    if (page === keyOfOpenPage()) takeTest();
   };
   const confirmSkip = () =>
     Alert.show({
