@@ -5,35 +5,40 @@ import {journey} from './journey.ts';
 
 const CHILD = 10011;
 
-journey('a class is booked from the list of lessons, which then says when it begins', abroad, async tools => {
-  const {page, sandbox, phone} = tools;
-  const {bookings} = sandbox.world.school;
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
-  await phone.open('LessonListPage', {appId: 0, seriesId: 1});
-  const time = page.getByText(/^\d\d-\d\d \d\d:\d\d \w+$/);
-  await time.waitFor();
-  const known = bookings.incoming(CHILD).map(({id}) => id);
+journey(
+  'from the course tab a class is booked in the list of lessons, which then says when it begins',
+  abroad,
+  async tools => {
+    const {page, sandbox} = tools;
+    const {bookings} = sandbox.world.school;
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    await page.getByRole('tab', {name: 'Classes'}).click();
+    await page.getByRole('button', {name: /^General English/}).click();
+    const time = page.getByText(/^\d\d-\d\d \d\d:\d\d \w+$/);
+    await time.waitFor();
+    const known = bookings.incoming(CHILD).map(({id}) => id);
 
-  await button(page, 'Book').first().dblclick();
-  await page
-    .getByRole('button', {name: /\d\d-\d\d$/})
-    .last()
-    .click();
-  await page
-    .getByRole('button', {name: /^\d\d:\d\d Available$/})
-    .first()
-    .click();
-  await button(page, 'Confirm').click();
-  await page.getByText('Credit left').waitFor();
-  await button(page, 'Confirm').click();
-  await page.getByRole('status').getByText('Success').waitFor();
-  await page.getByRole('dialog').waitFor({state: 'detached'});
-  await time.nth(1).waitFor();
-  const added = bookings.incoming(CHILD).filter(({id}) => !known.includes(id));
-  assert.equal(added.length, 1);
-  await page.getByText(added[0]!.slot.lesson.name, {exact: true}).waitFor();
-});
+    await button(page, 'Book').first().dblclick();
+    await page
+      .getByRole('button', {name: /\d\d-\d\d$/})
+      .last()
+      .click();
+    await page
+      .getByRole('button', {name: /^\d\d:\d\d Available$/})
+      .first()
+      .click();
+    await button(page, 'Confirm').click();
+    await page.getByText('Credit left').waitFor();
+    await button(page, 'Confirm').click();
+    await page.getByRole('status').getByText('Success').waitFor();
+    await page.getByRole('dialog').waitFor({state: 'detached'});
+    await time.nth(1).waitFor();
+    const added = bookings.incoming(CHILD).filter(({id}) => !known.includes(id));
+    assert.equal(added.length, 1);
+    await page.getByText(added[0]!.slot.lesson.name, {exact: true}).waitFor();
+  },
+);
 
 journey('a list of 200 lessons opens at the next class, follows the hand and changes its level', {}, async tools => {
   const {page, phone} = tools;
