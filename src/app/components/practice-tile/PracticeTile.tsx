@@ -1,7 +1,8 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Lock from 'lucide-react-native/icons/lock';
-import type {StyleProp, ViewStyle} from 'react-native';
+import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
+import {Picture} from '@/platform/Picture';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {useThrottleFn} from '../hooks/useThrottleFn';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
@@ -11,9 +12,11 @@ import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
-type Props = {
+/** A line icon follows the tile's colour, a picture keeps its own. */
+type Sign = {icon: LucideIcon; picture?: undefined} | {picture: ImageSourcePropType; icon?: undefined};
+
+type Props = Sign & {
   title: string;
-  icon: LucideIcon;
   /** A locked tile can be pressed: the screen says what unlocks it. */
   state?: 'open' | 'done' | 'locked';
   onPress: () => void;
@@ -21,14 +24,18 @@ type Props = {
 };
 
 /** One of the things to do with a lesson. */
-export function PracticeTile({title, icon, state = 'open', onPress, style}: Props) {
+export function PracticeTile({title, icon, picture, state = 'open', onPress, style}: Props) {
   const press = useThrottleFn(onPress, DOUBLE_TAP_MS);
   const isDone = state === 'done';
   const {done} = useText().lessonStatus;
   const label = {open: title, done: `${title}, ${done}`, locked: `${title}, ${signName('locked')}`};
   return (
     <TouchableOpacity aria-label={label[state]} style={[styles.tile, style]} onPress={press}>
-      <LineIcon icon={icon} color={isDone ? theme.text_color_disabled : theme.brandPrimary} />
+      {icon ? (
+        <LineIcon icon={icon} color={isDone ? theme.text_color_disabled : theme.brandPrimary} />
+      ) : (
+        <Picture source={picture} style={styles.picture} />
+      )}
       <Text numberOfLines={2} style={[styles.title, isDone && styles.done]}>
         {title}
       </Text>
@@ -49,6 +56,7 @@ const styles = createStyle({
     borderColor: theme.border_color,
     backgroundColor: theme.fill_base,
   },
+  picture: {width: 24, height: 24},
   title: {fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: theme.brandPrimary, textAlign: 'center'},
   done: {fontWeight: 'normal', color: theme.text_color_weak},
   sign: {position: 'absolute', top: 6, right: 6},

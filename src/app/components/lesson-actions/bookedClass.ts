@@ -1,0 +1,80 @@
+import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {chain} from '@/localization/catalogue';
+import {isZh} from '@/localization/language';
+import {canOperatorOneToOneAppointment} from '@/models/appointment/appointmentRules';
+import type {AppointmentRecord} from '@/models/appointment/records';
+import {getLessonType} from '@/utils/roomTypes';
+import {Alert} from '../alert/Alert';
+import type {ScheduleSheetParams} from '../schedule-action-sheet/params';
+import {ScheduleActionSheet} from '../schedule-action-sheet/ScheduleActionSheet';
+
+type BookedClass = Omit<AppointmentRecord, 'appId' | 'schoolId' | 'status' | 'endAt'>;
+
+/** The course's name in the parent's language, with the unit where the class has one. */
+export function courseAndUnit(name: string = '', unitIndex?: number | null) {
+  const hasUnit = typeof unitIndex === 'number' && unitIndex >= 0;
+  return hasUnit ? `${name} Unit${unitIndex + 1}` : name;
+}
+
+/** Whether parents choose a teacher for the class rather than a time. */
+export const isBookedByTeacher = ({
+  roomTypeV2,
+  businessEntityId,
+}: Pick<BookedClass, 'roomTypeV2' | 'businessEntityId'>) =>
+  roomTypeV2?.id === RoomTypeId.OneToOne || businessEntityId === BUSINESS_ENTITY_IDS.t_arvo_hongkong;
+
+/** What the booking sheet is told of the class that is booked already. Without one it books a new class. */
+export const sheetParamsOf = (appointment?: BookedClass) =>
+  ({
+    status: appointment ? 1 : 0,
+    appointmentId: appointment?.id ?? 0,
+    scheduleId: appointment?.scheduleId ?? 0,
+    scheduleBeginAt: appointment?.beginAt ?? 0,
+    roomId: appointment?.roomId ?? 0,
+    roomTypeId: appointment?.roomTypeV2?.id ?? 0,
+  }) satisfies Partial<ScheduleSheetParams>;
+
+/** Opens the booking sheet to move a booked class. `more` says what the sheet is told besides, such as the subject. */
+export function changeTime(appointment: BookedClass, more?: Partial<ScheduleSheetParams>) {
+  const {lesson, course, roomTypeV2, beginAt, businessEntityId} = appointment;
+  if (!lesson) return;
+  ScheduleActionSheet.show({
+    ...sheetParamsOf(appointment),
+    lessonId: lesson.id,
+    chapterId: lesson.chapterId,
+    trial: lesson.trial,
+    seriesId: course?.seriesId,
+    lessonType: getLessonType(roomTypeV2?.id, beginAt, course?.seriesId),
+    businessEntityId,
+    ...more,
+  });
+}
+
+/** Opens the booking sheet to give a class to another teacher, which can be done up to 24 hours before it begins. */
+export function changeTeacher(
+  appointment: BookedClass,
+  {withUnit = false, ...more}: Partial<ScheduleSheetParams> & {withUnit?: boolean} = {},
+) {
+  const {id, lesson, course, teacher, beginAt, businessEntityId} = appointment;
+  if (!canOperatorOneToOneAppointment(beginAt)) {
+    const {appointment: texts, common} = chain;
+    return void Alert.show({title: '', content: texts.oneToOne24HoursLimit, buttons: [{text: common.gotIt}]});
+  }
+  if (!lesson) return;
+  ScheduleActionSheet.show({
+    lessonId: lesson.id,
+    lessonName: lesson.name,
+    chapterId: lesson.chapterId,
+    courseId: course?.id,
+    courseName: courseAndUnit(isZh() ? course?.name : course?.nameEn, withUnit ? lesson.chapterIndex : undefined),
+    seriesId: course?.seriesId,
+    status: 1,
+    appointmentId: id,
+    scheduleBeginAt: beginAt,
+    teacher: teacher ?? undefined,
+    isAppointmentByTeacher: isBookedByTeacher(appointment),
+    businessEntityId,
+    ...more,
+  });
+}
