@@ -1,6 +1,7 @@
 import type {Child} from '../world.ts';
-import {lessonsOf, subjectOfCourse} from './catalogue.ts';
+import {findLesson, lessonsOf, subjectOfCourse} from './catalogue.ts';
 import {scoresOf} from './pianoLibrary.ts';
+import {schoolClassesOf, schoolTimetable, takesPlace} from './schoolClasses.ts';
 import type {School} from './School.ts';
 import {ENTITY, ROOM, subjectOf} from './subjects.ts';
 import {teachers} from './teachers.ts';
@@ -75,6 +76,12 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
     const course = courses.find(({id}) => id === courseId);
     if (course) hold(course, (course.skipped ?? 0) + (course.held ?? 0), times[index]!);
   });
+
+  const atSchool = {roomType: ROOM.hybrid, duration: 5, entity: ENTITY.school};
+  for (const {lessonId, beginAt} of schoolClassesOf(child.id).flatMap(({id}) => schoolTimetable(id).filter(takesPlace)))
+    school.bookings.add(child.id, school.timetable.slot({...atSchool, lesson: findLesson(lessonId)!, beginAt}), {
+      cost: 0,
+    });
 
   // Whatever was used up fits into whole packages; who has used nothing was given a few lessons.
   for (const {purchase, left} of purchases) {

@@ -50,6 +50,10 @@ export const localTeacher = (id: number) => {
   return teacher && {id, username: teacher.nickname, headerSmall: teacher.headerSmall};
 };
 
+/** The classes of a timetable that take place: they were held, or the next one is fixed. */
+export const takesPlace = ({scheduleStatus}: {scheduleStatus: number}) =>
+  scheduleStatus === STATUS.finished || scheduleStatus === STATUS.appointed;
+
 /** One lesson a week: five were held and one was cancelled, the next one is fixed, the others are planned. */
 export function schoolTimetable(classId: number) {
   const klass = klasses.find(({id}) => id === classId);

@@ -92,3 +92,12 @@ export enum ClassStatus {
   Completed = 1,
   Canceled = 2,
 }
+
+/** How a lesson in the timetable of a school class stands. The times of teachers have a status of their own. */
+export enum ScheduleStatus {
+  InPlan = 0,
+  Appointed = 1,
+  Canceled = 2,
+  Finished = 3,
+  Others = 4,
+}

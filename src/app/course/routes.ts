@@ -179,8 +179,20 @@ export const CourseRouteList: RouteEntry[] = [
       withoutAppointmentLimit: 'flag?',
     },
   },
-  {name: 'ClassBaseCoursePage', component: NotBuiltPage, links: schoolClass},
-  {name: 'ClassEnlightenCoursePage', component: NotBuiltPage, links: schoolClass},
+  {
+    name: 'ClassBaseCoursePage',
+    component: lazyPage(() =>
+      import('./english/class-base-course-page/ClassBaseCoursePage').then(m => m.ClassBaseCoursePage),
+    ),
+    links: schoolClass,
+  },
+  {
+    name: 'ClassEnlightenCoursePage',
+    component: lazyPage(() =>
+      import('./english/class-enlighten-course-page/ClassEnlightenCoursePage').then(m => m.ClassEnlightenCoursePage),
+    ),
+    links: schoolClass,
+  },
   {name: 'ClassGradeTestResultPage', component: NotBuiltPage, links: {courseId: 'number'}},
   {
     name: 'SeriesCoursePage',

@@ -1,5 +1,5 @@
 import type {CourseSeriesId} from '@/constants/courses';
-import type {ClassCategory, ClassStatus} from '@/constants/roomTypes';
+import type {ClassCategory, ClassStatus, ScheduleStatus} from '@/constants/roomTypes';
 import type {LessonRecord} from '../lesson/records';
 
 /** A unit of a course, with its lessons in order, published or not. */
@@ -74,4 +74,13 @@ export type ClassRecord = {
   status: ClassStatus;
   /** Its lessons of the week. Sunday is 0. */
   slots?: readonly {weekDay: number; localTeacherId?: number}[];
+};
+
+/** A lesson in the timetable of a school class, which may go through several courses. */
+export type ClassScheduleEntry = {
+  lessonId: number;
+  courseId: number;
+  /** In unix seconds. */
+  beginAt: number;
+  scheduleStatus: ScheduleStatus;
 };

@@ -12,12 +12,13 @@ type Props = {
   label: string;
   name: string;
   progress?: {finished: number; total: number};
-  onPress: () => void;
+  /** Without it there is only this level. */
+  onPress?: () => void;
 };
 
 /** Above a list of lessons: whose they are, and the way to the other levels. */
 export const LevelBar = ({label, name, progress, onPress}: Props) => (
-  <TouchableOpacity style={styles.bar} onPress={onPress}>
+  <TouchableOpacity role={onPress ? 'button' : 'none'} disabled={!onPress} style={styles.bar} onPress={onPress}>
     <Text numberOfLines={1} style={styles.text}>
       {`${label}：`}
       <I18nText isBold style={styles.name}>
@@ -25,9 +26,11 @@ export const LevelBar = ({label, name, progress, onPress}: Props) => (
       </I18nText>
       {progress && <Text style={styles.progress}>{`（${progress.finished}/${progress.total}）`}</Text>}
     </Text>
-    <View style={styles.arrow}>
-      <LineIcon icon={ChevronRight} color={theme.text_color_weak} />
-    </View>
+    {onPress && (
+      <View style={styles.arrow}>
+        <LineIcon icon={ChevronRight} color={theme.text_color_weak} />
+      </View>
+    )}
   </TouchableOpacity>
 );
 

@@ -1,0 +1,27 @@
+import {LevelBar} from '@/app/components/level-bar/LevelBar';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {isZh} from '@/localization/language';
+import {useModel} from '@/models/core/Model';
+import {courseListModel} from '@/models/course/courseListModel';
+import {courseModel} from '@/models/course/courseModel';
+import {userCourseListModel} from '@/models/course/userCourseListModel';
+
+/** How far the child is in the course of its school class. */
+export function ClassCourseHeader({courseId}: {courseId: number}) {
+  const {activeLevel} = useText().course;
+  const own = useModel(userCourseListModel, courses => courses.find(({id}) => id === courseId));
+  const listed = useModel(courseListModel, courses => courses[APP_IDS.ENGLISH]?.find(({id}) => id === courseId));
+  const all = useModel(
+    courseModel,
+    courses => courses[courseId]?.chapters?.flatMap(({lessons = []}) => lessons).length,
+  );
+  const course = own ?? listed;
+  return (
+    <LevelBar
+      label={activeLevel}
+      name={(isZh() ? course?.name : course?.nameEn) ?? ''}
+      progress={{finished: own?.finishedLessons ?? 0, total: own?.totalLessons || (all ?? 0)}}
+    />
+  );
+}

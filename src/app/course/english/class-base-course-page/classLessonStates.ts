@@ -1,0 +1,21 @@
+import {LessonStatus} from '@/constants/lessons';
+import {ScheduleStatus} from '@/constants/roomTypes';
+import type {ClassScheduleEntry} from '@/models/course/records';
+
+export type ClassLessonStatus = {lessonId: number; status: LessonStatus};
+
+const STATES: Partial<Record<ScheduleStatus, LessonStatus>> = {
+  [ScheduleStatus.Appointed]: LessonStatus.Booked,
+  [ScheduleStatus.Finished]: LessonStatus.Done,
+};
+
+/** Where a school class stands with the lessons of a course. The first class of a lesson that takes place counts. */
+export function classLessonStates(schedule: readonly ClassScheduleEntry[], courseId: number): ClassLessonStatus[] {
+  const states = new Map<number, LessonStatus>();
+  const ofCourse = schedule.filter(entry => entry.courseId === courseId);
+  for (const {lessonId, scheduleStatus} of ofCourse.sort((one, other) => one.beginAt - other.beginAt)) {
+    const status = STATES[scheduleStatus];
+    if (status && !states.has(lessonId)) states.set(lessonId, status);
+  }
+  return [...states].map(([lessonId, status]) => ({lessonId, status}));
+}

@@ -1,0 +1,39 @@
+import {ScheduleStatus} from '@/constants/roomTypes';
+import type {ChapterRecord, ClassScheduleEntry} from '@/models/course/records';
+
+type Schedule = readonly ClassScheduleEntry[];
+
+export const publishedLessons = (unit?: ChapterRecord) => unit?.lessons?.filter(({published}) => published) ?? [];
+
+/** Where a class is: at its next lesson, else at the one that was held last. */
+function presentLesson(schedule: Schedule) {
+  const [next] = schedule
+    .filter(({scheduleStatus}) => scheduleStatus === ScheduleStatus.Appointed)
+    .sort((one, other) => one.beginAt - other.beginAt);
+  return (next ?? schedule.findLast(({scheduleStatus}) => scheduleStatus === ScheduleStatus.Finished))?.lessonId;
+}
+
+/** The place of the unit that the class has reached. */
+export function reachedUnit(units: readonly ChapterRecord[], schedule: Schedule) {
+  const lesson = presentLesson(schedule);
+  return Math.max(
+    0,
+    units.findIndex(({lessons = []}) => lessons.some(({id}) => id === lesson)),
+  );
+}
+
+/** The place of the lesson in its unit that comes into sight. */
+export function reachedLesson(lessons: readonly {id: number}[], schedule: Schedule) {
+  const lesson = presentLesson(schedule.filter(({lessonId}) => lessons.some(({id}) => id === lessonId)));
+  return Math.max(
+    0,
+    lessons.findIndex(({id}) => id === lesson),
+  );
+}
+
+/** The class that a lesson's card shows: the fixed one before the one that was held. */
+export function classOfLesson(schedule: Schedule, lesson: number) {
+  const withStatus = (wanted: ScheduleStatus) =>
+    schedule.find(({lessonId, scheduleStatus}) => lessonId === lesson && scheduleStatus === wanted);
+  return withStatus(ScheduleStatus.Appointed) ?? withStatus(ScheduleStatus.Finished);
+}
