@@ -2,7 +2,6 @@ import {FlatList} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {DefaultImage} from '@/app/components/default-image/DefaultImage';
 import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {navigate, type Routes} from '@/app/root/navigation';
 import {LessonType} from '@/constants/lessons';
@@ -30,7 +29,6 @@ export function SeriesCoursePage({activity}: Routes['SeriesCoursePage']) {
       <FlatList
         data={activities}
         keyExtractor={entryKey}
-        style={styles.page}
         contentContainerStyle={styles.list}
         renderItem={({item}) => (
           <TouchableOpacity aria-label={item.pageTitle} style={styles.card} onPress={() => openCourse(item, style)}>
@@ -43,7 +41,6 @@ export function SeriesCoursePage({activity}: Routes['SeriesCoursePage']) {
 }
 
 const styles = createStyle({
-  page: {backgroundColor: theme.fill_base},
   list: {alignItems: 'center', paddingVertical: 16},
   card: {marginBottom: 16},
   picture: {width: 343, height: 166, borderRadius: 12},

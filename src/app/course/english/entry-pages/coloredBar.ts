@@ -1,3 +1,5 @@
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
 import {getColor} from '@/utils/values';
 
 /** A page under a bar in the colour that its promotion has chosen; white without one. */
@@ -5,6 +7,9 @@ export function coloredBar(title?: string, color?: string) {
   const inverse = Boolean(color);
   return {
     navBarProps: {title, inverse, backgroundColor: getColor(color)},
+    contentContainerStyle: styles.content,
     statusBarProps: {barStyle: inverse ? 'light-content' : 'dark-content'},
   } as const;
 }
+
+const styles = createStyle({content: {backgroundColor: theme.fill_base}});
