@@ -8,10 +8,11 @@ export default function lessonProgress(service: Service, {school}: World) {
   service.get(
     '/s/progress/courses/:courseId/lessons/:lessonId',
     {query: fields({withHomework: oneOf(0, 1)})},
-    ({params, child}) => {
+    ({params, query, child}) => {
       const lesson = findLesson(Number(params.lessonId));
       if (lesson?.chapter.course.id !== Number(params.courseId)) throw new Refusal('course.lesson.not.match');
-      return school.progress.ofLesson(child.id, lesson.id);
+      const {homework, ...progress} = school.progress.ofLesson(child.id, lesson.id);
+      return query.withHomework ? {...progress, homework} : progress;
     },
   );
   service.get('/s/progress/courses', {}, ({child}) => school.progress.courses(child.id));

@@ -15,8 +15,10 @@ class UserLessonModel extends SignedInModel<Record<number, LessonProgressRecord 
         query: {withHomework: Number(withHomework)},
         throttle: {duration: CACHE_MS, enable: useCache},
       }),
-    (state, {response}, _, lessonId) => {
-      state[lessonId] = response;
+    (state, {response}, _courseId, lessonId, _useCache, withHomework) => {
+      // A reply that wasn't asked for the homework says nothing of it.
+      const homework = withHomework ? response.homework : (response.homework ?? state[lessonId]?.homework);
+      state[lessonId] = {...response, homework};
     },
   );
 }
