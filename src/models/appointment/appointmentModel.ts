@@ -30,9 +30,8 @@ const CACHED_MS = 60_000;
 
 /** The app offers none of them, and the service wants to be told. */
 const NO_DISCOUNTS = {studentCouponId: 0, studentVipCardId: 0, buyVipCardId: 0};
-const showType = ApiShowType.Modal;
-/** `sendBooking` tells what became of one without an answer. */
-const once = {showType, hideUnanswered: true};
+/** For `sendOnce`, which finds out what became of one without an answer. */
+const once = {showType: ApiShowType.Modal, hideUnanswered: true};
 
 /**
  * The child's booked classes that are still to come, in the service's order. Booking, moving and cancelling show their
@@ -93,11 +92,11 @@ class AppointmentModel extends SignedInModel<AppointmentRecord[]> {
   );
 
   cancelAppointment = this.request((appointmentId: number) =>
-    $api.delete(path`/s/appointments/${appointmentId}`, {showType}),
+    $api.delete(path`/s/appointments/${appointmentId}`, once),
   );
   /** In the last hour before the class; a family has few of these. */
   urgentCancelAppointment = this.request((appointmentId: number) =>
-    $api.delete(path`/s/appointments/${appointmentId}/urgent`, {showType}),
+    $api.delete(path`/s/appointments/${appointmentId}/urgent`, once),
   );
 }
 

@@ -7,6 +7,7 @@ import {RoomTypeId} from '@/constants/roomTypes';
 import {deviceMs} from '@/utils/clock';
 import {nowSeconds} from '@/utils/dates';
 import {log} from '@/utils/log';
+import {isOnlineRoomType} from '@/utils/roomTypes';
 import type {ScheduleTypesRecord} from '../product/records';
 import type {AppointmentRecord} from './records';
 
@@ -18,10 +19,7 @@ export const canOperatorOneToOneAppointment = (beginAt: number) => beginAt * 100
 
 /** Whether no booking is offered for such a class, as where a school or the region arranges it. */
 export const disableAppointment = (roomTypeId?: RoomTypeId, seriesId?: CourseSeriesId) =>
-  seriesId === CourseSeriesId.Reach ||
-  roomTypeId === RoomTypeId.Hybrid ||
-  roomTypeId === RoomTypeId.OnSite ||
-  !getCountry().authority.canAppointment;
+  seriesId === CourseSeriesId.Reach || !isOnlineRoomType(roomTypeId) || !getCountry().authority.canAppointment;
 
 /** The child's booking of a lesson. A lesson can be taught live and in a small class, and each has its own. */
 export function getAppointment(appointments: readonly AppointmentRecord[], lessonId: number, lessonType?: LessonType) {

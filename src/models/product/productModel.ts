@@ -42,12 +42,11 @@ class ProductModel extends SignedInModel<ProductLeftRecord> {
     (_, {response}) => response,
   );
 
-  /** How long a class may be that is booked with a chosen teacher. It is a step of the booking, and fails like one. */
+  /** How long a class may be that is booked with a chosen teacher. It is a step of the booking, and shows its failure. */
   getScheduleProduct = this.request((query: ClassWish) =>
     $api.get<ScheduleTypesRecord>('/s/my/products/scheduleTypes', {
       query,
       showType: ApiShowType.Modal,
-      hideUnanswered: true,
     }),
   );
 }

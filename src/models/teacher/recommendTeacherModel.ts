@@ -38,15 +38,14 @@ class RecommendTeacherModel extends SignedInModel<{recommendTeachers?: Recommend
       duration?: number,
       roomTypeId: number = RoomTypeId.OneToOne,
     ) =>
-      $api.graphql<{recommendationTeachersV2: (RecommendTeacherRecord | null)[] | null}>(
+      $api.graphql<{recommendationTeachersV2: RecommendTeacherRecord[] | null}>(
         '/s/graphql',
         QUERY,
         {lessonId, businessEntityId, roomTypeId, beginAt, studentLocationId, duration, dateRanges},
         {newestOnly: true, part: beginAt ? 'booked' : 'new'},
       ),
     (state, {response}, _lessonId, _businessEntityId, _studentLocationId, beginAt) => {
-      if (!beginAt)
-        state.recommendTeachers = (response.data.recommendationTeachersV2 ?? []).filter(teacher => teacher !== null);
+      if (!beginAt) state.recommendTeachers = response.data.recommendationTeachersV2 ?? [];
     },
   );
 }

@@ -52,6 +52,19 @@ test('a cancelled class leaves list and calendar at once, and its credit comes b
   expect(asked()[2]).toBe('GET s/my/products/summary');
 });
 
+test.each([
+  ['the class is gone', [], true],
+  ['the class still stands', [{id: 5}], false],
+])('no answer to a cancellation, and %s', async (_, incomingAppointments, isDone) => {
+  exchange.mockResolvedValueOnce({kind: 'timeout'});
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {data: {incomingAppointments}}});
+  open(2 * HOUR).buttons![0].onPress!();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(removeCalendarReminder).toHaveBeenCalledTimes(Number(isDone));
+  // The dialog that asked, and one that says that it failed.
+  expect(show).toHaveBeenCalledTimes(isDone ? 1 : 2);
+});
+
 test('a refused cancellation changes nothing, and one for a child who has gone asks nothing about the next', async () => {
   exchange.mockResolvedValueOnce({kind: 'reply', status: 400, body: {code: 'appointment.began'}});
   open(2 * HOUR).buttons![0].onPress!();

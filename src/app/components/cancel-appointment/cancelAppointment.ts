@@ -8,6 +8,7 @@ import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {deviceMs} from '@/utils/clock';
 import {Alert} from '../alert/Alert';
 import {removeCalendarReminder} from '../calendar-reminder/calendarReminder';
+import {sendOnce} from '../lesson-actions/sendOnce';
 import {Loading} from '../loading/Loading';
 import {theme} from '../theme/theme';
 import {Toast} from '../toast/Toast';
@@ -18,11 +19,19 @@ const CREDIT_RETURNS_MS = 2000;
 
 type BookedClass = {id: number; beginAt: number; roomTypeV2?: {id: RoomTypeId} | null};
 
+/** Whether the service lists the class no more; false also when it doesn't tell. */
+const isGone = (cancelledId: number) =>
+  appointmentModel.getAppointment().then(
+    ({response}) => !response.data?.incomingAppointments?.some(({id}) => id === cancelledId),
+    () => false,
+  );
+
 async function cancel(id: number, isUrgent: boolean) {
   const isSameSignIn = watchSignIn();
   const endWait = Loading.showInPage();
   const {urgentCancelAppointment, cancelAppointment: cancelInTime} = appointmentModel;
-  const isCancelled = await succeeded((isUrgent ? urgentCancelAppointment : cancelInTime)(id)).finally(endWait);
+  const send = () => (isUrgent ? urgentCancelAppointment : cancelInTime)(id);
+  const isCancelled = await succeeded(sendOnce(send, () => isGone(id))).finally(endWait);
   if (!isCancelled) return;
   if (isSameSignIn()) {
     appointmentModel.getAppointment();

@@ -7,9 +7,9 @@ import {
   INTERVAL_MARGIN_SECONDS,
 } from '@/constants/classTiming';
 import {CourseSeriesId} from '@/constants/courses';
-import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import type {AppointmentRecord} from '@/models/appointment/records';
+import {isOnlineRoomType} from '@/utils/roomTypes';
 import {getRandomNumberByRange} from '@/utils/values';
 import {isMixVersion} from '@/utils/version';
 
@@ -19,8 +19,7 @@ const isIn = (seriesId: CourseSeriesId | undefined, series: CourseSeriesId[]) =>
   seriesId !== undefined && series.includes(seriesId);
 
 /** Whether the class is held online; nobody enters the others by phone. */
-export const isOnline = ({roomTypeV2}: Pick<AppointmentRecord, 'roomTypeV2'>) =>
-  roomTypeV2?.id !== RoomTypeId.Hybrid && roomTypeV2?.id !== RoomTypeId.OnSite;
+export const isOnline = ({roomTypeV2}: Pick<AppointmentRecord, 'roomTypeV2'>) => isOnlineRoomType(roomTypeV2?.id);
 
 /** How long before its start a class may be entered. */
 export const opensBefore = ({appId}: Pick<AppointmentRecord, 'appId'>) =>

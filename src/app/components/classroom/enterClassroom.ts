@@ -66,7 +66,7 @@ export function toClassroomConfig(appointment: AppointmentRecord): ClassroomConf
     roomId,
     roomType: roomTypeV2?.id === RoomTypeId.RecordPlay ? ClassroomType.RecordPlay : ClassroomType.Normal,
     businessEntityId,
-    ...inProduct(course?.meta?.cocosProd ?? subject.cocosProd),
+    ...inProduct(course?.meta?.cocosProd || subject.cocosProd),
   };
 }
 
@@ -82,5 +82,5 @@ export const enterPlaybackClassroom = (
     roomId,
     seriesId: course.seriesId,
     roomType: ClassroomType.Playback,
-    ...inProduct(course.meta?.cocosProd ?? product),
+    ...inProduct(course.meta?.cocosProd || product),
   });

@@ -24,7 +24,7 @@ import {closureNotice} from './closures';
 import {loadClasses} from './loadClasses';
 import {PageHeading} from './PageHeading';
 import {ScheduleCalendar} from './ScheduleCalendar';
-import {daysOfPeriod, markFreeDays, openingDay, slotsOfDay} from './scheduleDays';
+import {daysOfPeriod, isFullSlot, markFreeDays, openingDay, slotsOfDay} from './scheduleDays';
 import {ScheduleList} from './ScheduleList';
 import {moveClass} from './sendBooking';
 import {ScheduleSheetContext, useSheetNavigation, type SheetPageParams} from './sheetNavigation';
@@ -87,7 +87,7 @@ export function ClassChoice({teaching, ...params}: Props) {
     {
       onSuccess: () => {
         const [only, ...others] = slotsOfDay(scheduleModel.state, day);
-        if (!appointmentId && only?.remainSeat > 0 && others.length === 0) setChosenId(only.id);
+        if (!appointmentId && only && !isFullSlot(only) && others.length === 0) setChosenId(only.id);
       },
     },
   );

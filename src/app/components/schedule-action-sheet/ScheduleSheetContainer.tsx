@@ -5,6 +5,7 @@ import {useEffect, useMemo, useState, type ComponentType} from 'react';
 import {View} from 'react-native';
 import {keyOfOpenPage, navigationRef} from '@/app/root/navigation';
 import {CourseSeriesId} from '@/constants/courses';
+import {onSignInChange} from '@/models/core/signIn';
 import {prefersStillness} from '@/platform/motion';
 import {getLessonName} from '@/utils/lessonNames';
 import {ActionSheet} from '../action-sheet/ActionSheet';
@@ -128,6 +129,8 @@ export function ScheduleSheetContainer({
       if (keyOfOpenPage() !== page) setClosing(true);
     });
   }, []);
+  // What was chosen for one child is not booked for another.
+  useEffect(() => onSignInChange(() => setClosing(true)), []);
   const {teacher, seriesId, status} = params;
   return (
     <ScheduleSheetContext value={context}>

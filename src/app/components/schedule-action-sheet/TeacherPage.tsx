@@ -28,7 +28,7 @@ export function TeacherPage({
 }: Props) {
   const text = useText();
   const {onClosePress} = useContext(ScheduleSheetContext);
-  const [free, setFree] = useState<readonly (RecommendTeacherRecord | null)[]>([]);
+  const [free, setFree] = useState<readonly RecommendTeacherRecord[]>([]);
   const {ready, fetchState} = useFetch(
     () =>
       recommendTeacherModel.fetchRecommendTeacher(
@@ -42,10 +42,7 @@ export function TeacherPage({
     [],
     {onSuccess: ({response}) => setFree(response.data.recommendationTeachersV2 ?? [])},
   );
-  const others = useMemo(
-    () => free.filter(teacher => teacher !== null).filter(({teacherId}) => teacherId !== present?.id),
-    [free, present],
-  );
+  const others = useMemo(() => free.filter(({teacherId}) => teacherId !== present?.id), [free, present]);
 
   const {run: change} = useSingleRun(async (teacherId: number) => {
     const hasGone = onClosePress();

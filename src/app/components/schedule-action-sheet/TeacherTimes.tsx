@@ -26,7 +26,7 @@ type Props = {
   slots: {businessEntityId: number; durationId?: number};
   /** How many days ahead families usually look. */
   daysAhead: number;
-  /** The length of the class, once its time is known. It fails like a booking. */
+  /** The length of the class, once its time is known. It shows its own failure. */
   getDuration: (beginAt: number) => Promise<number | undefined>;
   onBooked?: () => void;
 };

@@ -22,18 +22,19 @@ export async function bookWithTeacher(
   const isSameSignIn = watchSignIn();
   const endWait = Loading.showInPage();
   try {
+    const duration = await getDuration(beginAt);
+    // Another child would pay for it.
+    if (!isSameSignIn()) return false;
     await bookClass(
-      async () => {
-        const duration = await getDuration(beginAt);
-        await appointmentModel.createAppointmentWithTeacher(
+      () =>
+        appointmentModel.createAppointmentWithTeacher(
           teacher?.id ?? 0,
           courseId,
           lessonId,
           beginAt,
           businessEntityId,
           duration,
-        );
-      },
+        ),
       booked => booked.beginAt === beginAt && booked.lesson?.id === lessonId,
     );
   } finally {

@@ -1,5 +1,5 @@
 import dayjs, {type Dayjs} from 'dayjs';
-import type {AvailablePeriodRecord} from '@/models/schedule/records';
+import {ScheduleStatus, type AvailablePeriodRecord, type ScheduleSlotRecord} from '@/models/schedule/records';
 import {nowIsTomorrow} from '@/utils/dates';
 
 const ISO_SUNDAY = 7;
@@ -36,6 +36,10 @@ export const isFulledDate = (day: Dayjs, fulledSchedules?: FulledSchedules) =>
 /** The days with a free class, as `isFulledDate` takes them. */
 export const markFreeDays = (freeClasses: readonly {beginAt: number}[]): FulledSchedules =>
   Object.fromEntries(freeClasses.map(({beginAt}) => [dayKey(dayjs.unix(beginAt)), false]));
+
+/** Nobody else can take the class. */
+export const isFullSlot = ({remainSeat, status}: Partial<Pick<ScheduleSlotRecord, 'remainSeat' | 'status'>>) =>
+  remainSeat === 0 || status === ScheduleStatus.fulled;
 
 /** They fill the sheet. */
 export const MOST_SLOTS = 18;

@@ -48,12 +48,12 @@ type Wish = Pick<
 /** Whether the lesson can be booked for a certain period only. */
 export function hasPeriod(
   {appId, seriesId, isPeriodCourse, skipPeriod}: Omit<Wish, 'lessonId'>,
-  userApps: UserRecord['userApps'] = {},
+  userApps?: UserRecord['userApps'],
 ) {
   if (!Subjects.find(({id}) => id === appId)?.recommendType) return false;
   if (isPeriodCourse) return true;
   if (skipPeriod) return false;
-  const version = userApps[appId]?.version;
+  const version = userApps?.[appId]?.version;
   if (appId === APP_IDS.MATH) return Boolean(version) && seriesId !== CourseSeriesId.SpecialPractice;
   return appId !== APP_IDS.ART || version === 1;
 }
