@@ -6,28 +6,42 @@ import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
-type Props = {
-  /** The word "unit", which only the first tab shows. */
-  title: string;
-  /** From 0. */
+export type RailTab = {
   index: number;
-  currentIndex: number;
-  onPress: (index: number) => void;
+  title?: string;
+  /** Stands under the title. */
+  number?: number;
+  /** For screen readers, where the tab shows nothing. */
+  label?: string;
+  /** It still answers, but does not open. */
+  isLocked?: boolean;
 };
+
+type Props = RailTab & {currentIndex: number; onPress: (index: number) => void};
 
 export const UNIT_TAB_HEIGHT = toSceneScale(68);
 
-/** The number of a unit. */
-export const UnitTabItem = memo(function UnitTabItem({title, index, currentIndex, onPress}: Props) {
+/** A part of the list beside it, mostly a unit. */
+export const UnitTabItem = memo(function UnitTabItem({
+  index,
+  title,
+  number,
+  label,
+  isLocked = false,
+  currentIndex,
+  onPress,
+}: Props) {
   const isChosen = index === currentIndex;
+  const color = isChosen ? styles.chosenText : isLocked && styles.locked;
   return (
     <TouchableOpacity
       role="tab"
+      aria-label={label}
       aria-selected={isChosen}
       style={[styles.tab, isChosen && styles.chosen]}
       onPress={() => onPress(index)}>
-      {index === 0 && <Text style={[styles.title, isChosen && styles.chosenText]}>{title}</Text>}
-      <Text style={[styles.number, autoFont(isChosen, true), isChosen && styles.chosenText]}>{index + 1}</Text>
+      {title ? <Text style={[styles.title, color]}>{title}</Text> : null}
+      {number !== undefined && <Text style={[styles.number, autoFont(isChosen, true), color]}>{number}</Text>}
       {isChosen && <View style={styles.bar} />}
       {!isChosen && index !== currentIndex - 1 && <View style={styles.line} />}
     </TouchableOpacity>
@@ -40,6 +54,7 @@ const styles = createStyle({
   title: {fontSize: 14, lineHeight: 20, color: theme.text_color_normal},
   number: {fontSize: 16, lineHeight: 22, color: theme.text_color_normal},
   chosenText: {fontWeight: 'bold', color: theme.text_color_strong},
+  locked: {color: theme.text_color_disabled},
   bar: {
     position: 'absolute',
     top: 24,

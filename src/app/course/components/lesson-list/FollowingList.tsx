@@ -1,8 +1,10 @@
 import {useMemo, useRef, useState, type ReactElement, type ReactNode} from 'react';
-import {FlatList, View} from 'react-native';
+import {Animated, FlatList, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
+import {nativeDriver} from '@/app/components/overlay/useEntrance';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
 import type {useRefresh} from '@/app/components/hooks/useRefresh';
 import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
 import {EVENT_SCROLL_TO_RELEARN_LESSON} from '@/constants/events';
 import {useListMoves} from '@/platform/listMoves';
 import {useEvent} from '@/utils/events';
@@ -22,14 +24,20 @@ export type FollowingListProps<Row> = {
   /** Where the result of a test leads that advises to learn a lesson again; -1 stays. */
   findRelearnRow?: () => Promise<number>;
   refresh: ReturnType<typeof useRefresh>;
+  /** Above the first row and the rail, over the whole width. Once it has scrolled away the rail stays in sight. */
+  header?: ReactElement;
   /** Below the last row. */
   footer?: ReactElement;
 };
 
 /** The first row in sight may have lost so much of itself at the top. */
 const LOST_PART = 0.15;
-/** The rail follows in steps, not with each frame. */
+/** The rail follows in steps, not with each frame. One that moves with the rows can't. */
 const FOLLOW_MS = 100;
+const EACH_FRAME_MS = 1;
+
+// Its own type would have every field of a row animated.
+const MovedList = Animated.FlatList as unknown as typeof FlatList;
 
 /**
  * Rows of known heights with a rail of units beside them. The rail follows a hand that scrolls, and a tab of the rail
@@ -56,6 +64,7 @@ function OpenList<Row>({
   renderRail,
   startAt,
   refresh,
+  header,
   footer,
 }: Omit<FollowingListProps<Row>, 'findRelearnRow'> & {startAt: number}) {
   const list = useRef<FlatList<Row>>(null);
@@ -63,14 +72,17 @@ function OpenList<Row>({
   // The rail follows only what a hand has scrolled: the last unit may be too short to come to the top.
   const scroll = useRef<{isByHand: boolean; isMoving: boolean; chosen?: number}>({isByHand: false, isMoving: false});
 
+  const [top, setTop] = useState(0);
+  const [scrolled] = useState(() => new Animated.Value(0));
+
   const places = useMemo(() => {
-    let end = 0;
+    let end = top;
     return rows.map((row, index) => {
       const length = heightOf(row);
       end += length;
       return {index, length, offset: end - length};
     });
-  }, [rows, heightOf]);
+  }, [rows, heightOf, top]);
 
   const showUnit = (wanted: number) => {
     const place = places.find(({index}) => unitOf(rows[index]) === wanted);
@@ -100,22 +112,42 @@ function OpenList<Row>({
     },
   });
 
+  const rail = renderRail(unit, choose);
+  const railTop = scrolled.interpolate({
+    inputRange: [0, top || 1],
+    outputRange: [top, 0],
+    extrapolateRight: 'clamp',
+  });
   return (
     <View style={styles.page}>
-      {renderRail(unit, choose)}
-      <FlatList
+      {header ? (
+        <Animated.View style={[styles.railBelow, top === 0 && styles.unplaced, {transform: [{translateY: railTop}]}]}>
+          {rail}
+        </Animated.View>
+      ) : (
+        rail
+      )}
+      <MovedList
         ref={list}
         data={rows}
         extraData={places}
         keyExtractor={rowKey}
         getItemLayout={(_, index) => places[index] ?? {index, length: 0, offset: 0}}
-        initialScrollIndex={startAt}
+        initialScrollIndex={header ? undefined : startAt}
         initialNumToRender={8}
         windowSize={7}
-        scrollEventThrottle={FOLLOW_MS}
-        onScroll={({nativeEvent}) => follow(nativeEvent.contentOffset)}
-        renderItem={({item, index}) => <View style={{height: places[index].length}}>{renderRow(item)}</View>}
+        scrollEventThrottle={header ? EACH_FRAME_MS : FOLLOW_MS}
+        onScroll={Animated.event([{nativeEvent: {contentOffset: {y: scrolled}}}], {
+          ...nativeDriver,
+          listener: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => follow(nativeEvent.contentOffset),
+        })}
+        renderItem={({item, index}) => (
+          <View style={[header && styles.besideRail, {height: places[index].length}]}>{renderRow(item)}</View>
+        )}
         refreshControl={<RefreshControl {...refresh} />}
+        ListHeaderComponent={
+          header && <View onLayout={({nativeEvent}) => setTop(nativeEvent.layout.height)}>{header}</View>
+        }
         ListFooterComponent={footer}
         style={styles.list}
         {...moves}
@@ -125,6 +157,9 @@ function OpenList<Row>({
 }
 
 const styles = createStyle({
-  page: {flex: 1, flexDirection: 'row', minHeight: 0},
+  page: {flex: 1, flexDirection: 'row', minHeight: 0, overflow: 'hidden'},
   list: {flex: 1, minWidth: 0},
+  railBelow: {position: 'absolute', top: 0, bottom: 0, left: 0, zIndex: 1},
+  unplaced: {opacity: 0},
+  besideRail: {marginLeft: 60, backgroundColor: theme.fill_base},
 });

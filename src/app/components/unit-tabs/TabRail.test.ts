@@ -1,4 +1,4 @@
-import {nextFirstTab} from './UnitTabBar';
+import {nextFirstTab} from './TabRail';
 
 test.each([
   ['from the middle on it moves down', 7, 4, 1, 4],
