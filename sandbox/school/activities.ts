@@ -7,16 +7,19 @@ function window() {
   const text = (time: number) => new Date(time * 1000).toISOString();
   return {beginTime: text(today - 14 * DAY), endTime: text(today + 30 * DAY)};
 }
-const firstLessons = (courseId: number, count: number) =>
-  Array.from({length: count}, (_, index) => courseId * 1000 + index + 1);
+const lessons = (courseId: number, from: number, to: number) =>
+  Array.from({length: to - from + 1}, (_, index) => courseId * 1000 + from + index);
 
-/** The summer courses: who learns a course and has bought the product is offered lessons of the next one. */
+/** The summer courses: who learns a course and has bought the product is offered lessons of it beside the course. */
 export const summerCourses = () => ({
   thinkingList: [
     {
       ...window(),
       productId: findPackage('thinking-48')!.id,
-      course: {197: {courseId: 199, lessonIds: firstLessons(199, 4)}},
+      course: {
+        197: {courseId: 197, lessonIds: lessons(197, 1, 8)},
+        290: {courseId: 290, lessonIds: lessons(290, 1, 8)},
+      },
     },
   ],
   artList: [],
@@ -28,7 +31,7 @@ export const artActivities = () => ({
     {
       ...window(),
       type: 'LessonLoop',
-      course: {171: {courseId: 172, productId: findPackage('art-48')!.id, lessonIds: firstLessons(172, 3)}},
+      course: {171: {courseId: 171, productId: findPackage('art-48')!.id, lessonIds: lessons(171, 9, 11)}},
     },
   ],
 });

@@ -235,7 +235,8 @@ function makeLesson(
     nameEn: source.name.en,
     published: !(chapter.course.id === GAP_COURSE && chapter.index === 1),
     review: source.review ?? (subject === 'english' && place.index === unit.lessons.length - 1),
-    trial: number === 1,
+    // The first unit of art is there to try it.
+    trial: subject === 'art' ? chapter.index === 0 : number === 1,
     logoUri: picture,
     logoHDUri: picture,
     listLogoUri: picture,
@@ -259,7 +260,7 @@ function makeLesson(
     culture: unit.culture?.zh,
     cultureEn: unit.culture?.en,
     sentence: source.sentences?.join('\n'),
-    ...fieldsBySubject[subject]?.(source, number, picture),
+    ...fieldsBySubject[subject]?.(source, number, picture, unit),
   };
 }
 
@@ -276,7 +277,7 @@ function vocabularyOf(name: string): Omit<Vocabulary, 'id'> {
 
 /** What the lesson pages of the other subjects show. */
 const fieldsBySubject: Partial<
-  Record<SubjectKey, (source: SourceLesson, number: number, picture: string) => Partial<Lesson>>
+  Record<SubjectKey, (source: SourceLesson, number: number, picture: string, unit: SourceUnit) => Partial<Lesson>>
 > = {
   art: ({knowledge, ability, attitude, after, materials = []}) => ({
     threeKnowledge: knowledge,
@@ -288,9 +289,13 @@ const fieldsBySubject: Partial<
       return {id: index + 1, name, logoUri, attachments: [{name: 'photo', uri: logoUri}]};
     }),
   }),
-  thinking: ({know, can, home}, number, picture) => ({
+  // The name tells the theme, the description is what families know the lesson by.
+  thinking: ({name, know, can, home}, number, picture, unit) => ({
+    name: unit.name.zh,
+    description: name.zh,
+    descriptionCN: name.zh,
     moduleType: String(Math.ceil(number / 2)),
-    puzzleType: ['数与量', '图形与空间', '规律与推理'][Math.floor((number - 1) / 4) % 3],
+    puzzleType: String(Math.ceil(number / 4)),
     mathExt: {
       objectives: [
         {title: '知识目标', text: lines(know), images: [{url: picture}]},

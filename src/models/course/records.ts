@@ -63,6 +63,14 @@ export type RecommendLessonsRecord = {
   missedLessons?: LessonIds;
 };
 
+/** An activity for a course that the child learns. */
+export type ActivityLessonsRecord = {
+  /** The course that its lessons belong to. */
+  courseId: number;
+  lessons: readonly (LessonRecord & {course: Omit<CourseRecord, 'chapters'>})[];
+  showActivity: boolean;
+};
+
 /** A class of the child at a school of its town. */
 export type ClassRecord = {
   id: number;

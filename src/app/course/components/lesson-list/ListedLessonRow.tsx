@@ -36,7 +36,7 @@ export type LessonListKind = {
 
 const HEIGHTS = {withFoot: toSceneScale(160), plain: toSceneScale(132), heading: toSceneScale(38)};
 
-export const heightOfRow = ({heading}: ListedLesson, hasFoot: boolean) =>
+export const heightOfRow = ({heading}: Pick<ListedLesson, 'heading'>, hasFoot: boolean) =>
   (hasFoot ? HEIGHTS.withFoot : HEIGHTS.plain) + (heading ? HEIGHTS.heading : 0);
 
 export const placeOf = ({lesson, course, status}: ListedLesson, kind: LessonListKind): LessonPlace => ({
@@ -53,6 +53,11 @@ const englishWords = ({lesson}: ListedLesson) => ({
   text: isZh() ? lesson.descriptionCN : lesson.description,
   url: lesson.logoUri,
 });
+
+/** Begins a part of a list. */
+export const RowHeading = ({title, color}: NonNullable<ListedLesson['heading']>) => (
+  <SectionTitle title={title} barColor={color} style={styles.heading} />
+);
 
 /** A lesson that knows how the child stands with it, leads to its page and can be booked. */
 export const ListedLessonRow = memo(function ListedLessonRow({row, kind}: {row: ListedLesson; kind: LessonListKind}) {
@@ -95,7 +100,7 @@ export const ListedLessonRow = memo(function ListedLessonRow({row, kind}: {row: 
 
   return (
     <>
-      {heading && <SectionTitle title={heading.title} barColor={heading.color} style={styles.heading} />}
+      {heading && <RowHeading {...heading} />}
       <LessonRow
         lesson={{...shown, isTrial: lesson.trial}}
         tag={status !== LessonStatus.Book && <LessonStatusTag size="sm" status={status} />}

@@ -11,6 +11,8 @@ export type ListedLesson = {
   course: Pick<CourseRecord, 'id' | 'name' | 'nameEn' | 'seriesId'>;
   /** The `index` of its tab in the rail. */
   unit: number;
+  /** Its place in the course, where the list counts its lessons. */
+  number?: number;
   /** As it was when the list was made: the list opens by it. Rows show the present one. */
   status: LessonStatus;
   /** Stands above the row, behind a bar of the colour. */
@@ -42,7 +44,7 @@ export function listLessons(
 }
 
 /** The row that a list opens at: the booked lesson, else the one to learn again, else the last finished one. */
-export function openingRow(rows: readonly ListedLesson[]) {
+export function openingRow(rows: readonly {status?: LessonStatus}[]) {
   const first = (wanted: LessonStatus) => rows.findIndex(({status}) => status === wanted);
   const found = [
     first(LessonStatus.Booked),
@@ -56,11 +58,11 @@ export function openingRow(rows: readonly ListedLesson[]) {
  * The first lesson that is to be learned again now, else the first row. The test that has just told so came after the
  * list was made, so the child's progress is read again; when that fails, what is known counts.
  */
-export async function findRelearnRow(rows: readonly ListedLesson[], courseId: number) {
+export async function findRelearnRow(rows: readonly {lesson?: LessonRecord}[], courseId: number) {
   await succeeded(userCourseModel.course(courseId));
   const again = userCourseModel.state[courseId]?.filter(({status}) => status === LessonStatus.Reset) ?? [];
   return Math.max(
     0,
-    rows.findIndex(({lesson}) => again.some(({lessonId}) => lessonId === lesson.id)),
+    rows.findIndex(({lesson}) => again.some(({lessonId}) => lessonId === lesson?.id)),
   );
 }

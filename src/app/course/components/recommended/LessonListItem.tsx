@@ -36,7 +36,7 @@ export const LessonListItem = memo(function LessonListItem({courseId, lesson, ap
     <View style={styles.row}>
       <LessonRow
         lesson={{...lessonWords(lesson, appId), isTrial: trial}}
-        tag={<LessonStatusTag size="sm" bookedIsTag status={status} />}
+        tag={status !== LessonStatus.Book && <LessonStatusTag size="sm" bookedIsTag status={status} />}
         onPress={() => navigate('LessonDetailPage', {lessonId: id, courseId, appId})}
       />
     </View>

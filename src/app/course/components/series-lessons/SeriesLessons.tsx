@@ -8,6 +8,7 @@ import type {APP_IDS} from '@/constants/subjects';
 import {useModel} from '@/models/core/Model';
 import {courseListModel} from '@/models/course/courseListModel';
 import {getCurrentCourse} from '@/models/course/courseRules';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {userModel} from '@/models/user/userModel';
 import {CurrentLevel} from '../current-level/CurrentLevel';
@@ -17,30 +18,56 @@ type Props = {
   appId: APP_IDS;
   seriesId: CourseSeriesId;
   title: string;
-  /** Draws the lessons of the level that is shown. */
-  children: (courseId: number) => ReactNode;
+  /** Finds the child's course where `getCurrentCourse` does not. */
+  pickCourse?: (
+    courses: readonly UserCourseRecord[],
+    catalogue: readonly CourseRecord[],
+  ) => UserCourseRecord | CourseRecord | undefined;
+  /** The series whose levels can be chosen, where it is another one. */
+  levelSeriesId?: CourseSeriesId;
+  /** By course id, in place of the service's count. */
+  finishedLessons?: Record<number, number | undefined>;
+  /** Draws the lessons of the level that is shown; `currentId` is the level that the child is at. */
+  children: (courseId: number, currentId?: number) => ReactNode;
 };
 
+/** What the lessons of a subject stand on. A pull to refresh asks for it too. */
+export const loadSeries = (appId: APP_IDS) =>
+  Promise.all([
+    userCourseListModel.getCourseList(false),
+    courseListModel.getCourseList(appId),
+    userModel.getUserInfo(true),
+  ]);
+
 /** The page of a subject's lessons: the child's level, the way to the others, and below it the lessons. */
-export function SeriesLessons({appId, seriesId, title, children}: Props) {
+export function SeriesLessons({
+  appId,
+  seriesId,
+  title,
+  pickCourse,
+  levelSeriesId = seriesId,
+  finishedLessons,
+  children,
+}: Props) {
   const courses = useModel(userCourseListModel);
   const catalogue = useModel(courseListModel, all => all[appId]);
-  const {fetchState} = useFetch(
-    () =>
-      Promise.all([
-        userCourseListModel.getCourseList(false),
-        courseListModel.getCourseList(appId),
-        userModel.getUserInfo(true),
-      ]),
-    [appId],
-    {hasContent: courses.length > 0 && catalogue !== undefined},
-  );
-  const current = getCurrentCourse(courses, seriesId, findCourseSeries(seriesId)?.defaultEnabled, catalogue);
+  const {fetchState} = useFetch(() => loadSeries(appId), [appId], {
+    hasContent: courses.length > 0 && catalogue !== undefined,
+  });
+  const current = pickCourse
+    ? pickCourse(courses, catalogue ?? [])
+    : getCurrentCourse(courses, seriesId, findCourseSeries(seriesId)?.defaultEnabled, catalogue);
   const {course, onLevelChange} = useShownCourse(current?.id, appId);
   return (
     <BasePage {...fetchState} navBarProps={{title}}>
-      <CurrentLevel course={course} appId={appId} seriesId={seriesId} onLevelChange={onLevelChange} />
-      {course ? children(course.id) : <EmptyPage />}
+      <CurrentLevel
+        course={course}
+        appId={appId}
+        seriesId={levelSeriesId}
+        finishLessonsCount={course && finishedLessons?.[course.id]}
+        onLevelChange={onLevelChange}
+      />
+      {course ? children(course.id, current?.id) : <EmptyPage />}
     </BasePage>
   );
 }

@@ -1,0 +1,25 @@
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {userModel} from '@/models/user/userModel';
+import {RecommendLessonListTemplate} from '../components/recommended/RecommendLessonListTemplate';
+import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
+import type {LessonListProps} from '../lesson-list-page/LessonListPage';
+import {ArtUnitLessonList} from './ArtUnitLessonList';
+
+const ArtRecommendLessonList = ({seriesId = CourseSeriesId.Art}: LessonListProps) => (
+  <SeriesLessons
+    appId={APP_IDS.ART}
+    seriesId={seriesId}
+    levelSeriesId={CourseSeriesId.Art}
+    title={useText().course.artCourse}>
+    {courseId => <RecommendLessonListTemplate courseId={courseId} appId={APP_IDS.ART} seriesId={seriesId} />}
+  </SeriesLessons>
+);
+
+/** Children who began with the first version of art, or have none, keep its list. */
+export function ArtLessonList(props: LessonListProps) {
+  const version = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.ART]?.version);
+  return version ? <ArtRecommendLessonList {...props} /> : <ArtUnitLessonList {...props} />;
+}

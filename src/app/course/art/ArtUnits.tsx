@@ -1,0 +1,143 @@
+import {useEffect, useMemo, useState} from 'react';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {useRefresh} from '@/app/components/hooks/useRefresh';
+import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {TabRail} from '@/app/components/unit-tabs/TabRail';
+import type {RailTab} from '@/app/components/unit-tabs/UnitTabItem';
+import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {useModel} from '@/models/core/Model';
+import {succeeded} from '@/models/core/succeeded';
+import {activityCourseModel} from '@/models/course/activityCourseModel';
+import {courseModel} from '@/models/course/courseModel';
+import {newActivityCourseModel} from '@/models/course/newActivityCourseModel';
+import {recommendCourseModel} from '@/models/course/recommendCourseModel';
+import {remainSeatModel} from '@/models/course/remainSeatModel';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import {artRecommendModel} from '@/models/product/artRecommendModel';
+import {getLessonName} from '@/utils/lessonNames';
+import type {LessonListKind} from '../components/lesson-list/ListedLessonRow';
+import {LessonListShapes} from '../components/lesson-list/LessonListShapes';
+import {useFreshProgress} from '../components/lesson-list/useFreshProgress';
+import {ModuleLessonList} from '../components/module-list/ModuleLessonList';
+import {ACTIVITY, activityRows, TRIAL} from '../components/module-list/moduleRows';
+import {loadSeries} from '../components/series-lessons/SeriesLessons';
+import {listArtUnits, listedLessons, TRIAL_PRODUCT, trialRows, withCleanName} from './artUnits';
+
+const KIND: LessonListKind = {
+  appId: APP_IDS.ART,
+  words: ({lesson: {name, description, logoUri, listLogoUri}}) => ({
+    name: getLessonName(name),
+    text: description,
+    url: listLogoUri || logoUri,
+  }),
+};
+
+/** The rail shows so many units, also of shorter courses. */
+const UNIT_TABS = 8;
+
+type Props = {
+  courseId: number;
+  /** How many of the lessons that are open the child has finished. */
+  onCount: (courseId: number, finished: number) => void;
+};
+
+/** An art course whose units open one after another, below what the child can book besides. */
+export function ArtUnits({courseId, onCount}: Props) {
+  const {course: courseText, lessonLists: text} = useText();
+  // The booking sheet asks the same model for another product.
+  const [hasTrialProduct, setHasTrialProduct] = useState(false);
+  const load = async () => {
+    const [{response: trial}, {response: found}] = await Promise.all([
+      artRecommendModel.getRecommendStatus(TRIAL_PRODUCT),
+      courseModel.getCourse(courseId),
+      userCourseModel.course(courseId),
+      appointmentModel.getAppointment(true),
+      // Without an answer the list has no activity.
+      succeeded(activityCourseModel.getActivityData(APP_IDS.ART, courseId)),
+      succeeded(newActivityCourseModel.getActivityData(APP_IDS.ART, courseId)),
+    ]);
+    const hasProduct = trial.total > 0;
+    setHasTrialProduct(hasProduct);
+    remainSeatModel.getSeats({
+      lessonIds: listedLessons(found, hasProduct).map(({lesson}) => lesson.id),
+      businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_art,
+      appId: APP_IDS.ART,
+    });
+  };
+  const {fetchState} = useFetch(load, [courseId]);
+  const refresh = useRefresh(() => Promise.all([loadSeries(APP_IDS.ART), load()]));
+  useFreshProgress(courseId);
+
+  const course = useModel(courseModel, courses => courses[courseId]);
+  const progress = useModel(userCourseModel, all => all[courseId]);
+  const bookedLessons = useModel(appointmentModel, all => all.flatMap(({lesson}) => lesson?.id ?? []));
+  const {lessons, openLessons, lastUnit, maxCanClick} = useMemo(
+    () => listArtUnits(course ? listedLessons(course, hasTrialProduct, progress) : [], bookedLessons),
+    [course, progress, bookedLessons, hasTrialProduct],
+  );
+
+  const summer = useModel(activityCourseModel, all => all[courseId]);
+  const other = useModel(newActivityCourseModel, all => all[courseId]);
+  const activity = summer ?? other;
+  const activityTitle = summer ? text.summer : text.activity;
+  const activityProgress = useModel(userCourseModel, all => activity && all[activity.courseId]);
+  const recommended = useModel(recommendCourseModel, all => all[courseId]?.trialLessons);
+  const trials = trialRows(lessons, recommended?.flat() ?? [], text.trial);
+  const hasTrials = trials.length > 0;
+  const sections = [
+    ...(activity
+      ? activityRows(activity, activityProgress, {
+          isSummer: summer !== undefined,
+          title: activityTitle,
+          emptyColor: theme.brandPrimary,
+        }).map(withCleanName)
+      : []),
+    ...trials,
+  ];
+
+  const finished = openLessons.filter(({status}) => isFinished(status)).length;
+  useEffect(() => onCount(courseId, finished), [onCount, courseId, finished]);
+
+  const units = Array.from({length: UNIT_TABS}, (_, place): RailTab => {
+    const index = place + 1;
+    return {index, number: index, title: index === 1 ? courseText.unit : undefined, isLocked: index > maxCanClick};
+  });
+  const tabs = [
+    ...(activity ? [{index: ACTIVITY, title: activityTitle}] : []),
+    hasTrials ? {index: TRIAL, title: text.trial} : {index: 0, title: courseText.demo},
+    ...units,
+  ];
+  const canOpen = (unit: number) => {
+    if (unit <= 1) return true;
+    if (unit > lastUnit) Toast.show(text.comingSoon);
+    else if (unit > maxCanClick) Toast.show(text.lockedUnit);
+    else return true;
+    return false;
+  };
+
+  const {showContent, showLoading, showNetError} = fetchState;
+  return (
+    <BasePage {...fetchState} isChildComponent showContent showLoading={showLoading && showNetError}>
+      {showContent ? (
+        <ModuleLessonList
+          courseId={courseId}
+          sections={sections}
+          lessons={hasTrials ? openLessons.filter(({lesson}) => !lesson.trial) : openLessons}
+          kind={KIND}
+          refresh={refresh}
+          renderRail={(unit, choose) => (
+            <TabRail tabs={tabs} currentIndex={unit} onIndexChange={index => canOpen(index) && choose(index)} />
+          )}
+        />
+      ) : (
+        <LessonListShapes />
+      )}
+    </BasePage>
+  );
+}

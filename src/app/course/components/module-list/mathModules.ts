@@ -1,0 +1,35 @@
+import type {CourseRecord} from '@/models/course/records';
+import type {LessonProgressRecord} from '@/models/lesson/records';
+import {listLessons, type ListedLesson} from '../lesson-list/listedLessons';
+
+/** Lessons that name no module make up modules of this size, which are numbered behind all others. */
+const MODULE_SIZE = 4;
+const FIRST_OWN_MODULE = 1000;
+
+/** In the order of tabs: whole numbers ascending, then the others as they come. Records keep their keys just so. */
+export function orderOfGroups(groups: readonly string[]) {
+  const seen = Object.fromEntries(groups.map(group => [group, true]));
+  return Object.keys(seen);
+}
+
+/** A tab stands for two groups. */
+export const pairTitle = (pair: number) => `${2 * pair + 1}-${2 * pair + 2}`;
+
+/** The module of each lesson. */
+function modulesOf(lessons: readonly ListedLesson[]) {
+  let unnamed = 0;
+  return lessons.map(({lesson: {moduleType}}) => {
+    const own = String(FIRST_OWN_MODULE + Math.floor(unnamed / MODULE_SIZE));
+    if (!moduleType) unnamed += 1;
+    return moduleType?.trim() || own;
+  });
+}
+
+/** The lessons of a math course in its modules, which `unit` counts from 0, and numbered through the whole course. */
+export function listModules(course: CourseRecord, progress: readonly LessonProgressRecord[]) {
+  const lessons = listLessons(course, progress);
+  const modules = modulesOf(lessons);
+  const order = orderOfGroups(modules);
+  const rows = lessons.map((row, index) => ({...row, number: index + 1, unit: order.indexOf(modules[index])}));
+  return {rows, moduleCount: order.length};
+}

@@ -1,0 +1,42 @@
+import {LessonStatus} from '@/constants/lessons';
+import type {ActivityLessonsRecord} from '@/models/course/records';
+import type {LessonProgressRecord} from '@/models/lesson/records';
+import type {ListedLesson} from '../lesson-list/listedLessons';
+
+/** The tabs of what stands above the units. */
+export const ACTIVITY = -1;
+export const TRIAL = -2;
+
+type Heading = NonNullable<ListedLesson['heading']>;
+
+/** Stands in a section that has no lessons. */
+export type EmptySection = {unit: number; heading: Heading; lesson?: undefined; status?: undefined};
+
+/** A row of the older lists of math and art. */
+export type ModuleRow = (ListedLesson & {isSummer?: boolean}) | EmptySection;
+
+export const isLesson = (row: ModuleRow): row is Exclude<ModuleRow, EmptySection> => row.lesson !== undefined;
+
+/** Puts a heading above the first of some rows. */
+export const withHeading = <Row extends ModuleRow>(rows: readonly Row[], heading: Heading): Row[] =>
+  rows.map((row, index) => (index === 0 ? {...row, heading} : row));
+
+/** The section of an activity. */
+export function activityRows(
+  {lessons}: Pick<ActivityLessonsRecord, 'lessons'>,
+  progress: readonly LessonProgressRecord[] = [],
+  {isSummer, title, emptyColor}: {isSummer: boolean; title: string; emptyColor: string},
+): ModuleRow[] {
+  if (lessons.length === 0) return [{unit: ACTIVITY, heading: {title, color: emptyColor}}];
+  const rows = lessons.map(({course, ...lesson}) => ({
+    lesson,
+    course,
+    unit: ACTIVITY,
+    status: progress.find(({lessonId}) => lessonId === lesson.id)?.status ?? LessonStatus.None,
+    isSummer,
+  }));
+  return withHeading(rows, {title, color: SECTION_COLOR});
+}
+
+/** Of the bar before what stands above the course. */
+export const SECTION_COLOR = '#FFBF00';

@@ -1,0 +1,32 @@
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {userModel} from '@/models/user/userModel';
+import {RecommendLessonListTemplate} from '../components/recommended/RecommendLessonListTemplate';
+import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
+import type {LessonListProps} from '../lesson-list-page/LessonListPage';
+import {MathModuleLessonList} from './MathModuleLessonList';
+
+const MathRecommendLessonList = ({seriesId = CourseSeriesId.Puzzle}: LessonListProps) => (
+  <SeriesLessons
+    appId={APP_IDS.MATH}
+    seriesId={seriesId}
+    levelSeriesId={CourseSeriesId.Puzzle}
+    title={useText().course.puzzleCourse}>
+    {courseId => (
+      <RecommendLessonListTemplate
+        courseId={courseId}
+        appId={APP_IDS.MATH}
+        seriesId={seriesId}
+        chapterKey="puzzleType"
+      />
+    )}
+  </SeriesLessons>
+);
+
+/** Children who began with the first version of math keep its list. */
+export function MathLessonList(props: LessonListProps) {
+  const version = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.MATH]?.version);
+  return version === 0 ? <MathModuleLessonList {...props} /> : <MathRecommendLessonList {...props} />;
+}

@@ -1,0 +1,27 @@
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
+import type {LessonListProps} from '../lesson-list-page/LessonListPage';
+import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
+import {MathModules} from '../components/module-list/MathModules';
+
+/** What the child learns now, else what it may learn, else the first level. */
+export function pickThinkingCourse(courses: readonly UserCourseRecord[], catalogue: readonly CourseRecord[]) {
+  const isThinking = ({seriesId}: {seriesId: CourseSeriesId}) => seriesId === CourseSeriesId.Thinking;
+  const own = courses.filter(course => course.enabled && isThinking(course));
+  const [lowest] = catalogue.filter(isThinking).sort((one, other) => one.level - other.level);
+  return own.find(({active}) => active) ?? own.at(-1) ?? lowest;
+}
+
+/** The older math courses. */
+export const MathModuleLessonList = ({seriesId}: LessonListProps) => (
+  <SeriesLessons
+    appId={APP_IDS.MATH}
+    seriesId={CourseSeriesId.Thinking}
+    levelSeriesId={seriesId}
+    title={useText().course.puzzleCourse}
+    pickCourse={pickThinkingCourse}>
+    {(courseId, currentId) => <MathModules courseId={courseId} withActivity={courseId === currentId} />}
+  </SeriesLessons>
+);
