@@ -70,6 +70,6 @@ journey(
     await phone.restart();
     await smallClass.waitFor();
     await page.getByRole('button', {name: /小蜗牛启蒙班/}).click();
-    await page.getByText('这里正在建设中').waitFor();
+    await page.getByText('First words, songs and simple instructions').first().waitFor();
   },
 );

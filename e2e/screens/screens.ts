@@ -38,7 +38,7 @@ const needs: Record<string, Screen | undefined> = {
       courseId: 5,
       pageTitle: 'Under the sea',
       pageColor: '#12AEE6',
-      background: `${serviceUrl}/resource/home/page-sea.svg`,
+      background: '/home/page-sea.svg',
     }),
   },
   ReachCourseLevelListPage: {params: {courseId: 231}},

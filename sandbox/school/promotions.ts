@@ -29,7 +29,7 @@ const REGIONS = ['app', 'northernAmerica', 'japan', 'korea', 'indonesia', 'malay
 const promotions = once(() => readData<Source[]>('promotions'));
 
 /** A series of courses that are each one theme in three levels. */
-const holidayThemes = (say: (text: Text) => string, serviceUrl: string) => ({
+const holidayThemes = (say: (text: Text) => string) => ({
   listTitle: say({zh: '假期主题课', en: 'Holiday themes', ko: '방학 테마 수업', ja: '休みのテーマレッスン'}),
   pageColor: '#12AEE6',
   style: 'theme',
@@ -54,7 +54,7 @@ const holidayThemes = (say: (text: Text) => string, serviceUrl: string) => ({
     listImg: `/lessons/${picture}.svg`,
     pageTitle: say(title),
     pageColor: '#12AEE6',
-    background: `${serviceUrl}/resource/home/page-sea.svg`,
+    background: '/home/page-sea.svg',
   })),
 });
 
@@ -93,7 +93,7 @@ export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
       const jump = () => {
         const local = localPages[leadsTo ?? ''];
         if (local) return {jumpType: LOCAL, jump: {local}};
-        if (leadsTo === 'holiday themes') return {jumpType: SERIES, jump: holidayThemes(say, serviceUrl)};
+        if (leadsTo === 'holiday themes') return {jumpType: SERIES, jump: holidayThemes(say)};
         return {jumpType: WEB, jump: {app: linkTo(leadsTo, serviceUrl), pageTitle: say(title)}};
       };
       const bornSince = promotion.for?.bornSince;
