@@ -34,12 +34,7 @@ const needs: Record<string, Screen | undefined> = {
     },
   },
   ThemeCoursePage: {
-    params: ({serviceUrl}) => ({
-      courseId: 5,
-      pageTitle: 'Under the sea',
-      pageColor: '#12AEE6',
-      background: '/home/page-sea.svg',
-    }),
+    params: {courseId: 5, pageTitle: 'Under the sea', pageColor: '#12AEE6', background: '/home/page-sea.svg'},
   },
   ReachCourseLevelListPage: {params: {courseId: 231}},
   WebPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/faq`})},
