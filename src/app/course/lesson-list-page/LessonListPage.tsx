@@ -1,10 +1,10 @@
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/root/navigation';
 import {NotBuiltPage} from '@/app/root/NotBuiltPage';
-import {ArtLessonList} from '../art/ArtLessonList';
 import {EloquenceLessonList} from '../eloquence/EloquenceLessonList';
 import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
-import {MathLessonList} from '../math/MathLessonList';
+import {ArtLessonList} from './art/ArtLessonList';
+import {MathLessonList} from './math/MathLessonList';
 import {PlacementGate} from './PlacementGate';
 
 export type LessonListProps = Routes['LessonListPage'];

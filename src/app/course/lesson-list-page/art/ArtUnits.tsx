@@ -21,12 +21,12 @@ import {remainSeatModel} from '@/models/course/remainSeatModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import {artRecommendModel} from '@/models/product/artRecommendModel';
 import {getLessonName} from '@/utils/lessonNames';
-import type {LessonListKind} from '../components/lesson-list/ListedLessonRow';
-import {LessonListShapes} from '../components/lesson-list/LessonListShapes';
-import {useFreshProgress} from '../components/lesson-list/useFreshProgress';
-import {ModuleLessonList} from '../components/module-list/ModuleLessonList';
-import {ACTIVITY, activityRows, TRIAL} from '../components/module-list/moduleRows';
-import {loadSeries} from '../components/series-lessons/SeriesLessons';
+import type {LessonListKind} from '../../components/lesson-list/ListedLessonRow';
+import {LessonListShapes} from '../../components/lesson-list/LessonListShapes';
+import {useFreshProgress} from '../../components/lesson-list/useFreshProgress';
+import {ModuleLessonList} from '../../components/module-list/ModuleLessonList';
+import {ACTIVITY, activityRows, TRIAL} from '../../components/module-list/moduleRows';
+import {loadSeries} from '../../components/series-lessons/SeriesLessons';
 import {listArtUnits, listedLessons, TRIAL_PRODUCT, trialRows, withCleanName} from './artUnits';
 
 const KIND: LessonListKind = {

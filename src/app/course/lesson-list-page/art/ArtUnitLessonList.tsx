@@ -4,8 +4,8 @@ import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {getCurrentCourse} from '@/models/course/courseRules';
 import type {UserCourseRecord} from '@/models/course/records';
-import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
-import type {LessonListProps} from '../lesson-list-page/LessonListPage';
+import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
+import type {LessonListProps} from '../LessonListPage';
 import {ArtUnits} from './ArtUnits';
 
 /** A child whose art courses have all ended still sees the one that the course tab shows. */

@@ -2,8 +2,8 @@ import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
 import type {CourseRecord} from '@/models/course/records';
 import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
-import {listLessons, type ListedLesson} from '../components/lesson-list/listedLessons';
-import {SECTION_COLOR, TRIAL, withHeading} from '../components/module-list/moduleRows';
+import {listLessons, type ListedLesson} from '../../components/lesson-list/listedLessons';
+import {SECTION_COLOR, TRIAL, withHeading} from '../../components/module-list/moduleRows';
 
 const HIDDEN_LESSON = 2257;
 /** A product with trial lessons of its own. */

@@ -3,9 +3,9 @@ import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
-import {RecommendLessonListTemplate} from '../components/recommended/RecommendLessonListTemplate';
-import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
-import type {LessonListProps} from '../lesson-list-page/LessonListPage';
+import {RecommendLessonListTemplate} from '../../components/recommended/RecommendLessonListTemplate';
+import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
+import type {LessonListProps} from '../LessonListPage';
 import {ArtUnitLessonList} from './ArtUnitLessonList';
 
 const ArtRecommendLessonList = ({seriesId = CourseSeriesId.Art}: LessonListProps) => (
