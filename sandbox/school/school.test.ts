@@ -87,7 +87,8 @@ test('the first child has a class that opens in two minutes, and two years behin
 test('every picture, sound and film that the school speaks of is there', async () => {
   const files = new Set<string>();
   const collect = (value: unknown): void => {
-    if (typeof value === 'string' && /^[^\s:]+\.(svg|mp3|mp4|jpg)$/.test(value)) files.add(value.replace(/^\//, ''));
+    if (typeof value === 'string' && /^[^\s:]+\.(svg|mp3|mp4|jpg)$/.test(value))
+      files.add(value.replace(/^\/(resource\/)?/, ''));
     else if (value && typeof value === 'object') Object.values(value).forEach(collect);
   };
   const courses = [undefined, 'art', 'math', 'mathK12', 'speculative'].flatMap(type => coursesOf(type));
