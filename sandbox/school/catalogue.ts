@@ -130,6 +130,7 @@ type Plan = {
   /** The ids of its levels, in order; levels beyond them are not taught in this series. */
   courses: number[];
   firstLevel?: number;
+  /** For all its levels; "#" stands for the level. */
   names?: Text;
   abbreviations?: string[];
   /** Shown as to come. */
@@ -179,8 +180,20 @@ const plans: Plan[] = [
     courses: [1521],
     abbreviations: ['AA'],
   },
-  {subject: 'english', series: 'phonics', seriesId: 92, courses: [921, 922], names: {en: 'Spelling', zh: '拼读阅读'}},
-  {subject: 'english', series: 'phonics', seriesId: 96, courses: [961], names: {en: 'Spelling', zh: '拼读阅读'}},
+  {
+    subject: 'english',
+    series: 'phonics',
+    seriesId: 92,
+    courses: [921, 922],
+    names: {en: 'L#(Spelling)', zh: 'L#(拼读阅读)'},
+  },
+  {
+    subject: 'english',
+    series: 'phonics',
+    seriesId: 96,
+    courses: [961],
+    names: {en: 'L#(Spelling)', zh: 'L#(拼读阅读)'},
+  },
   {subject: 'art', series: 'art', seriesId: 17, courses: [171, 172, 173, 174], unpublished: [174]},
   {subject: 'thinking', series: 'puzzle', seriesId: 24, courses: [197, 199, 196, 198, 200, 210]},
   {subject: 'thinking', series: 'puzzle', seriesId: 39, courses: [274, 290, 291, 292]},
@@ -197,6 +210,8 @@ const plans: Plan[] = [
 const LONG_COURSE = {id: 4, lessons: 200};
 /** Their lessons have a number for a name, and two exercises beside the class. */
 const STEP_SERIES = [26, 27];
+/** Spelling, which is learned from picture books. */
+const SPELLING_SERIES = [92, 96];
 /** The second unit of this course is still being written: nothing of it is published. */
 const GAP_COURSE = 3;
 
@@ -222,6 +237,7 @@ function makeLesson(
   const steps = filmsOf('steps', own);
   const bonus = subject === 'english' ? [songs()[number % songs().length]!.uri] : [];
   const hasSteps = STEP_SERIES.includes(chapter.course.seriesId);
+  const hasBook = subject === 'picture-books' || hasSteps || SPELLING_SERIES.includes(chapter.course.seriesId);
   const name = hasSteps
     ? String(number)
     : isEnglish
@@ -246,7 +262,7 @@ function makeLesson(
     descriptionCN: aim.zh,
     chapter,
     vocabulary: (source.words ?? []).map((word, index) => ({id: id * 100 + index, ...vocabularyOf(word)})),
-    books: subject === 'picture-books' || hasSteps ? [{id, name: source.name.en, logo: bookCover(id)}] : [],
+    books: hasBook ? [{id, name: source.name.en, logo: bookCover(id)}] : [],
     logoAI: hasSteps ? {name: source.name.en, uri: picture} : undefined,
     previewHD: previews.map(({uri}) => uri),
     previewHDWithName: previews,
@@ -374,7 +390,8 @@ function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUn
   const id = plan.courses[index]!;
   const name = names ?? level.name;
   const ending = names && plan.courses.length > 1 ? ` ${index + 1}` : '';
-  const course = {id, name: name.zh + ending, nameEn: name.en + ending, seriesId};
+  const numbered = (text: string) => (text.includes('#') ? text.replace('#', `${index + 1}`) : text + ending);
+  const course = {id, name: numbered(name.zh), nameEn: numbered(name.en), seriesId};
   let number = 0;
   const makeUnit = (unit: SourceUnit, unitIndex: number): Unit => {
     const chapter = {id: id * 100 + unitIndex + 1, index: unitIndex, name: unit.name.zh, course};

@@ -10,6 +10,7 @@ import {courseListModel} from '@/models/course/courseListModel';
 import {getCurrentCourse, withoutStarterLevel} from '@/models/course/courseRules';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import type {LessonListProps} from '../../lesson-list-page/LessonListPage';
+import {EnglishReadingCourse} from './english-reading-course/EnglishReadingCourse';
 import {EnlightenCourseList} from './enlighten-course/EnlightenCourseList';
 import {StandardCourseList} from './StandardCourseList';
 
@@ -38,8 +39,15 @@ const titleOf = (seriesId?: CourseSeriesId, isOneOnOne?: boolean) =>
     ? 'english1v1'
     : (seriesId !== undefined && TITLES[seriesId]) || 'englishMajor';
 
-/** The lessons of the course that the child learns in an English series. */
-export function EnglishSeriesLessonList({appId = APP_IDS.ENGLISH, seriesId, isOneOnOne}: LessonListProps) {
+/** The lessons of the course that the child learns in an English series. Reading has a page of its own. */
+export const EnglishSeriesLessonList = (props: LessonListProps) =>
+  props.seriesId !== undefined && READING_SERIES.includes(props.seriesId) ? (
+    <EnglishReadingCourse />
+  ) : (
+    <SeriesLessonList {...props} />
+  );
+
+function SeriesLessonList({appId = APP_IDS.ENGLISH, seriesId, isOneOnOne}: LessonListProps) {
   const text = useText().course;
   const courses = useModel(userCourseListModel);
   const catalogue = useModel(courseListModel, all => all[appId]);
@@ -57,10 +65,7 @@ export function EnglishSeriesLessonList({appId = APP_IDS.ENGLISH, seriesId, isOn
     return shown ? LISTS[seriesId]?.({courseId: shown.id, appId, seriesId}) : null;
   };
   return (
-    <BasePage
-      {...fetchState}
-      hideNavBar={seriesId !== undefined && READING_SERIES.includes(seriesId)}
-      navBarProps={{title: text[titleOf(seriesId, isOneOnOne)]}}>
+    <BasePage {...fetchState} navBarProps={{title: text[titleOf(seriesId, isOneOnOne)]}}>
       {body()}
     </BasePage>
   );

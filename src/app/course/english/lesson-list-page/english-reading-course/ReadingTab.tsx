@@ -1,0 +1,117 @@
+import BookA from 'lucide-react-native/icons/book-a';
+import Headphones from 'lucide-react-native/icons/headphones';
+import type {LucideIcon} from 'lucide-react-native';
+import {useState, type ReactNode} from 'react';
+import {View} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {DropdownSelect} from '@/app/components/dropdown/DropdownSelect';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {I18nText} from '@/app/components/text/I18nText';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/root/navigation';
+import {useText} from '@/localization/catalogue';
+import {courseModel} from '@/models/course/courseModel';
+import type {CourseRecord} from '@/models/course/records';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import {DurationTabs} from './DurationTabs';
+import {ReadingBookList} from './ReadingBookList';
+import {useLevelReading, useSpellingReading, type ReadingChoice} from './useReadingLevel';
+
+type EntryProps = {icon: LucideIcon; color: string; ground: string; title: string; onPress: () => void};
+
+const EntryButton = ({icon, color, ground, title, onPress}: EntryProps) => (
+  <TouchableOpacity style={[styles.entry, {backgroundColor: ground}]} onPress={onPress}>
+    <LineIcon icon={icon} color={color} />
+    <I18nText numberOfLines={2} style={styles.entryTitle}>
+      {title}
+    </I18nText>
+  </TouchableOpacity>
+);
+
+const SWITCH_HEIGHT = toSceneScale(44);
+
+type Props = {
+  /** The titles of both tabs, which stand in the bar. */
+  tabs: ReactNode;
+};
+
+/** One kind of reading: its levels, and the books of the one that is shown. */
+function ReadingTab({tabs, choice}: Props & {choice: ReadingChoice}) {
+  const {listen, wordBook} = useText().bookstore;
+  const {courseId, levels, levelId, chooseLevel, editions, edition, chooseEdition} = choice;
+  const [course, setCourse] = useState<CourseRecord>();
+  const {fetchState} = useFetch(
+    async () => {
+      if (courseId === undefined) return undefined;
+      const [{response}] = await Promise.all([courseModel.getCourse(courseId), userCourseModel.course(courseId)]);
+      return response;
+    },
+    [courseId],
+    {onSuccess: setCourse},
+  );
+  const selector = levels.length > 0 && (
+    <View style={styles.selector}>
+      <DropdownSelect
+        isFontEn
+        list={levels}
+        value={levelId}
+        onChange={chooseLevel}
+        style={styles.select}
+        optionTextStyle={styles.level}
+      />
+    </View>
+  );
+  return (
+    <BasePage
+      {...fetchState}
+      showContent
+      navBarProps={{
+        children: (
+          <>
+            {tabs}
+            {selector}
+          </>
+        ),
+      }}>
+      <View style={styles.entries}>
+        <EntryButton
+          icon={Headphones}
+          color="#12AEE6"
+          ground="#E6F9FF"
+          title={listen}
+          onPress={() => navigate('PictureBookListenPage', {courseId})}
+        />
+        <EntryButton
+          icon={BookA}
+          color="#F5A31A"
+          ground="#FFF5DC"
+          title={wordBook}
+          onPress={() => navigate('PictureBookWordPage', {showClassWords: true})}
+        />
+      </View>
+      {fetchState.showContent && course && (
+        <ReadingBookList
+          key={course.id}
+          course={course}
+          headerHeight={editions ? SWITCH_HEIGHT : 0}
+          header={editions && <DurationTabs editions={editions} active={edition} onChange={chooseEdition} />}
+        />
+      )}
+    </BasePage>
+  );
+}
+
+export const LevelReadingTab = (props: Props) => <ReadingTab {...props} choice={useLevelReading()} />;
+export const SpellingReadingTab = (props: Props) => <ReadingTab {...props} choice={useSpellingReading()} />;
+
+const styles = createStyle({
+  selector: {position: 'absolute', top: 0, right: 6, bottom: 0, justifyContent: 'center', maxWidth: 92},
+  select: {paddingLeft: 0},
+  level: {fontSize: 16, lineHeight: 22, fontWeight: 'bold'},
+  entries: {flexDirection: 'row', gap: 12, paddingVertical: 12, paddingHorizontal: 16},
+  entry: {ext: ['center'], flex: 1, flexDirection: 'row', gap: 8, height: 56, paddingHorizontal: 8, borderRadius: 14},
+  entryTitle: {flexShrink: 1, fontSize: 16, lineHeight: 22, color: theme.text_color_strong},
+});

@@ -1,0 +1,28 @@
+import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {LessonStatus} from '@/constants/lessons';
+import type {AppointmentRecord} from '@/models/appointment/records';
+import type {CourseRecord} from '@/models/course/records';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+
+export type ReadingBook = {lesson: LessonRecord; book: {id: number; logo?: string}};
+
+/** The books of a course in the order of its lessons, also of those that are not published. */
+export const booksOf = (course?: CourseRecord): ReadingBook[] =>
+  (course?.chapters ?? [])
+    .flatMap(({lessons = []}) => lessons)
+    .flatMap(lesson => (lesson.books ?? []).map(book => ({lesson, book})));
+
+export const bookStatus = (
+  lessonId: number,
+  appointments: readonly AppointmentRecord[],
+  progress: readonly LessonProgressRecord[] = [],
+) =>
+  appointments.some(({lesson}) => lesson?.id === lessonId)
+    ? LessonStatus.Booked
+    : (progress.find(record => record.lessonId === lessonId)?.status ?? LessonStatus.None);
+
+/** A list of books opens at the booked one, else at the first that is done. */
+export function openingBook(statuses: readonly LessonStatus[]) {
+  const booked = statuses.indexOf(LessonStatus.Booked);
+  return Math.max(0, booked >= 0 ? booked : statuses.findIndex(isFinished));
+}
