@@ -4,6 +4,7 @@ import {abroad, button, chooseChild, signIn, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
+const COURSE = 3;
 
 journey(
   'from the course tab a class is booked in the list of lessons, which then says when it begins',
@@ -54,12 +55,42 @@ journey('a list of 200 lessons opens at the next class, follows the hand and cha
   await unit(2).click();
   await page.getByText('已完成').first().waitFor();
   await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 40_000);
-  await unit(2, false).waitFor();
+  while (await unit(2, true).isVisible()) await page.mouse.wheel(0, 4000);
   assert.ok((await page.getByText('预约', {exact: true}).count()) < 60);
 
   await button(page, '在学课程：英语 L4（18/204）').click();
   await page.getByRole('button', {name: /^Level 3/}).click();
   await page.getByText('所选课程：英语 L3（0/8）').waitFor();
   await page.getByText('A tour of my school').waitFor();
+});
+
+journey('a parent skips the last lessons of a level for its final test', abroad, async ({page, sandbox, phone}) => {
+  const {progress} = sandbox.world.school;
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  const isOpen = ({status}: {status: string}) => !['done', 'skipped', 'reset'].includes(status);
+  const [next, ...others] = progress.ofCourse(CHILD, COURSE).filter(isOpen).reverse();
+  progress.change(CHILD, next!.lessonId, {status: 'done'});
+
+  await phone.open('LessonListPage', {appId: 0, seriesId: 1});
+  await button(page, 'Final Test').click();
+  const question = page.getByRole('alertdialog', {name: `${others.length} lessons left`});
+  await question.getByRole('button', {name: 'Start the Test'}).click();
+  await page
+    .getByRole('alertdialog', {name: /will be changed to "finished"/})
+    .getByText('Confirm')
+    .click();
+  await button(page, 'Final Test').waitFor({state: 'hidden'});
+  // A class that is booked still takes place.
+  assert.deepEqual(
+    [
+      ...new Set(
+        progress
+          .ofCourse(CHILD, COURSE)
+          .filter(isOpen)
+          .map(({status}) => status),
+      ),
+    ],
+    ['booked'],
+  );
 });

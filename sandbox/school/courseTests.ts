@@ -5,7 +5,7 @@ const STATUS = {open: 0, done: 1, inactive: 3};
 const PASSED = 80;
 type Result = {summary: Scores; parts: {testId: number; score: number}[]; isDone: boolean};
 
-/** The tests at the end of courses. They open when two thirds of the lessons are finished. */
+/** The tests at the end of courses, for children who have the course. */
 export class CourseTests {
   private readonly results = new Map<string, Result>();
   private readonly progress: Progress;
@@ -17,9 +17,8 @@ export class CourseTests {
   /** Where the child stands with a course's test, as the service sends it. */
   summary(childId: number, courseId: number) {
     const result = this.results.get(`${childId} ${courseId}`);
-    const course = this.progress.courses(childId).find(({id}) => id === courseId);
-    const open = course?.upgradeTestEnabled ? STATUS.open : STATUS.inactive;
-    if (!result) return {courseTestStatus: open, summary: {}, testDetails: []};
+    const hasCourse = this.progress.enrolmentsOf(childId).some(course => course.courseId === courseId);
+    if (!result) return {courseTestStatus: hasCourse ? STATUS.open : STATUS.inactive, summary: {}, testDetails: []};
     const {summary, parts: testDetails, isDone} = result;
     const upgrade = isDone ? (summary.overall ?? 0) >= PASSED : null;
     return {courseTestStatus: isDone ? STATUS.done : STATUS.open, summary, testDetails, upgrade};

@@ -134,7 +134,8 @@ export class Progress {
       const lessons = this.ofCourse(childId, courseId);
       const finishedLessons = lessons.filter(({status}) => isFinished(status)).length;
       const {id, name, nameEn, seriesId, level, published, abbreviation} = course;
-      const upgradeTestEnabled = finishedLessons >= (lessons.length * 2) / 3;
+      // The app itself opens the final test late in a course; the service does so for whoever has finished it.
+      const upgradeTestEnabled = finishedLessons === lessons.length;
       const counts = {totalLessons: lessons.length, finishedLessons, upgradeTestEnabled};
       return [{id, name, nameEn, seriesId, level, published, abbreviation, enabled, active, ...counts}];
     });

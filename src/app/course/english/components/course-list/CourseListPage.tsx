@@ -47,6 +47,8 @@ export function CourseListPage({
         courseModel.getCourse(courseId),
         loadProgress(),
         appointmentModel.getAppointment(),
+        // A link leads here too, when nobody has asked yet what the child learns.
+        userCourseListModel.getCourseList(),
       ]);
       return listLessons(course, classUserCourse ?? progress);
     },
