@@ -17,14 +17,12 @@ import {MascotAlert} from '../mascot-alert/MascotAlert';
 import type {OverlayHandle} from '../overlay/showOverlay';
 import {ChildrenPopover} from '../user-card/ChildrenPopover';
 import {VideoPlayer} from '../video-player/VideoPlayer';
-import {drawOffsets, isCalled, isOnline, nextCall, opensBefore, type CallMoment} from './callToClass';
+import {drawOffsets, isClassNow, isOnline, nextCall, opensBefore, type CallMoment} from './callToClass';
 import {EnterClassCard} from './EnterClassCard';
 import {enterClassroom, toClassroomConfig} from './enterClassroom';
 
 /** A moment whose request fails is tried as often before the next one counts. */
 const MOST_TICKS = 3;
-
-const onlineClasses = () => appointmentModel.state.filter(isOnline);
 
 /**
  * Calls the child to class. It reads the bookings anew every few minutes and at each of the moments before the next
@@ -82,9 +80,7 @@ export class ClassReminder {
     const isQuiet = this.answeredAt && msSince(this.answeredAt) < ATTEND_CLASS_CHECK_SECONDS;
     const isShowing = this.alert && !this.alert.isDestroy;
     if (classroomModel.state.isEnter || isQuiet || isShowing || !tokenModel.isLogin()) return;
-    // A child who comes out of a class that is over finds it in the list until that is read anew.
-    const hasEnded = ({endAt}: AppointmentRecord) => endAt <= getCurMoment(timestampDiff);
-    const called = onlineClasses().find(one => !hasEnded(one) && isCalled(one, getDiffSeconds(one, timestampDiff)));
+    const called = appointmentModel.state.find(appointment => isClassNow(appointment, timestampDiff));
     if (called) this.call(called, getDiffSeconds(called, timestampDiff) < 0);
   }
 
@@ -118,7 +114,7 @@ export class ClassReminder {
     clearInterval(this.ticking);
     this.ticks = 0;
     const now = getCurMoment(userModel.state.timestampDiff);
-    const beginnings = onlineClasses().map(({beginAt}) => beginAt);
+    const beginnings = appointmentModel.state.filter(isOnline).map(({beginAt}) => beginAt);
     this.next = nextCall(beginnings, now, this.offsets);
     if (this.next) this.ticking = setInterval(() => this.tick(), INTERVAL_MARGIN_SECONDS * 1000);
   }

@@ -8,6 +8,7 @@ import {
 } from '@/constants/classTiming';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
+import {getCurMoment, getDiffSeconds} from '@/models/appointment/appointmentRules';
 import type {AppointmentRecord} from '@/models/appointment/records';
 import {isOnlineRoomType} from '@/utils/roomTypes';
 import {getRandomNumberByRange} from '@/utils/values';
@@ -37,6 +38,12 @@ export function isCalled(appointment: Called, seconds: number) {
     !isIn(course?.seriesId, [ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2]);
   return isLargeCamp ? seconds < 0 : seconds <= opensBefore(appointment);
 }
+
+/** Whether the child is to enter the class now, or is in it. One that is over is listed until the list is read anew. */
+export const isClassNow = (appointment: AppointmentRecord, timestampDiff?: number) =>
+  isOnline(appointment) &&
+  appointment.endAt > getCurMoment(timestampDiff) &&
+  isCalled(appointment, getDiffSeconds(appointment, timestampDiff));
 
 /** When the child is called, in seconds before the start: not at the same moment in all families. */
 export function drawOffsets() {
