@@ -1,4 +1,5 @@
 import type {FunctionComponent} from 'react';
+import {countryIsCn} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 
 type Component<Props> = FunctionComponent<Props>;
@@ -31,3 +32,9 @@ export function ComponentMiddleWare<Props extends {appId?: APP_IDS}>(components:
     return <Shown {...props} />;
   };
 }
+
+/** One page for all regions: the first component is for those that speak Chinese. */
+export const CNComponentMiddleWare = <Props extends object>(Chinese: Component<Props>, Other: Component<Props>) =>
+  function OfRegion(props: Props) {
+    return countryIsCn() ? <Chinese {...props} /> : <Other {...props} />;
+  };

@@ -51,12 +51,16 @@ export function EnlightenCourseContent({courseId}: {courseId: number}) {
     const shown = chosen ?? openingUnit(all, classes, progress);
     setPlace({unit: shown, lesson: openingLesson(all[shown], classes, progress)});
   };
-  const showLesson = useEffectEvent(() => {
-    const end = ends.current.get(unit?.lessons?.[place.lesson]?.id ?? 0) ?? 0;
-    list.current?.scrollTo({y: place.lesson === 0 ? 0 : end - CARD_END, animated: true});
-  });
+  /** The card is to come into sight once it has its place. */
+  const isAwaited = useRef(false);
+  const showLesson = () => {
+    const end = ends.current.get(unit?.lessons?.[place.lesson]?.id ?? 0);
+    isAwaited.current = end === undefined;
+    if (end !== undefined) list.current?.scrollTo({y: place.lesson === 0 ? 0 : end - CARD_END, animated: true});
+  };
+  const showLessonLater = useEffectEvent(showLesson);
   useEffect(() => {
-    const timer = setTimeout(() => showLesson(), SCROLL_DELAY_MS);
+    const timer = setTimeout(() => showLessonLater(), SCROLL_DELAY_MS);
     return () => clearTimeout(timer);
   }, [place]);
 
@@ -70,7 +74,10 @@ export function EnlightenCourseContent({courseId}: {courseId: number}) {
             <View
               key={lesson.id}
               style={styles.card}
-              onLayout={({nativeEvent: {layout}}) => ends.current.set(lesson.id, layout.y + layout.height)}>
+              onLayout={({nativeEvent: {layout}}) => {
+                ends.current.set(lesson.id, layout.y + layout.height);
+                if (isAwaited.current) showLesson();
+              }}>
               <EnlightenLessonCard
                 courseId={courseId}
                 courseName={isZh() ? course?.name : course?.nameEn}
