@@ -18,7 +18,7 @@ export default function subjectVersions(service: Service, world: World) {
       const courseId = FIRST_COURSES[appId]?.[version];
       const child = world.sessions.at(-1)?.child;
       if (!child || courseId === undefined) return reply.code(404).send();
-      child.userApps[appId] = {level: 1, ...child.userApps[appId], version};
+      child.userApps[appId] = {...(child.userApps[appId] ?? {level: 1}), version};
       const {school} = world;
       const {seriesId} = findCourse(courseId)!;
       if (!school.progress.courses(child.id).some(course => course.seriesId === seriesId))
