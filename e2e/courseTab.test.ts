@@ -6,17 +6,37 @@ import {journey} from './journey.ts';
 
 const card = (page: Page, name: string) => page.getByRole('button', {name: new RegExp(`^${name}`)});
 
-/** Holds a card until it comes loose, and lets it go over another one. */
-async function drag(page: Page, from: string, to: string) {
+type Hand = {down: (y: number) => Promise<unknown>; move: (y: number) => Promise<unknown>; up: () => Promise<unknown>};
+
+const mouse = (page: Page): Hand => ({
+  down: async y => {
+    await page.mouse.move(180, y);
+    await page.mouse.down();
+  },
+  move: y => page.mouse.move(180, y),
+  up: () => page.mouse.up(),
+});
+
+async function finger(page: Page): Promise<Hand> {
   const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    session.send('Input.dispatchTouchEvent', {type, touchPoints: y === undefined ? [] : [{x: 180, y}]});
-  const [start, end] = await Promise.all([from, to].map(async name => (await card(page, name).boundingBox())!.y + 60));
-  await touch('touchStart', start);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: {x: number; y: number}[]) =>
+    session.send('Input.dispatchTouchEvent', {type, touchPoints});
+  return {
+    down: y => touch('touchStart', {x: 180, y}),
+    move: y => touch('touchMove', {x: 180, y}),
+    up: () => touch('touchEnd'),
+  };
+}
+
+/** Holds a card until it comes loose, and lets it go over another one. */
+async function drag(page: Page, {down, move, up}: Hand, from: string, to: string) {
+  const middleOf = async (name: string) => (await card(page, name).boundingBox())!.y + 60;
+  const [start, end] = [await middleOf(from), await middleOf(to)];
+  await down(start);
   const copy = page.getByText(from, {exact: true}).locator('visible=true').nth(1);
   await copy.waitFor();
-  for (let step = 1; step <= 10; step++) await touch('touchMove', start! + ((end! - start!) * step) / 10);
-  await touch('touchEnd');
+  for (let step = 1; step <= 10; step++) await move(start + ((end - start) * step) / 10);
+  await up();
   await copy.waitFor({state: 'detached'});
 }
 
@@ -38,9 +58,9 @@ journey('a family puts its courses into an order of its own, which stays', {}, a
 
   const courses = ['英语基础课程', '美术课程', '思维课程'];
   assert.deepEqual(await orderOf(page, courses), courses);
-  await drag(page, '英语基础课程', '美术课程');
+  await drag(page, await finger(page), '英语基础课程', '美术课程');
   assert.deepEqual(await orderOf(page, courses), ['美术课程', '英语基础课程', '思维课程']);
-  await drag(page, '思维课程', '美术课程');
+  await drag(page, mouse(page), '思维课程', '美术课程');
   await phone.restart();
   await phone.open('CoursePage');
   await card(page, '思维课程').waitFor();

@@ -1,4 +1,3 @@
-import {memo} from 'react';
 import {View} from 'react-native';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -44,23 +43,12 @@ function Progress({row}: {row: CourseRow}) {
   );
 }
 
-type Props = {
-  row: CourseRow;
-  /** A copy that only shows the card. */
-  disabled?: boolean;
-  onLongPress?: (row: CourseRow) => void;
-};
-
-/** A course series of the child with how far it is. A press opens its lessons. */
-export const CourseSeriesCard = memo(function CourseSeriesCard({row, disabled, onLongPress}: Props) {
+/** What a card shows, for copies that can't be pressed too. */
+export function CourseSeriesFace({row}: {row: CourseRow}) {
   const text = useText();
   const {id, appId, name, logo} = row;
   return (
-    <TouchableOpacity
-      style={styles.card}
-      disabled={disabled}
-      onPress={() => openLessons(row)}
-      onLongPress={onLongPress && (() => onLongPress(row))}>
+    <View style={styles.card}>
       <Picture source={logo} style={styles.picture} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.title}>
@@ -70,9 +58,18 @@ export const CourseSeriesCard = memo(function CourseSeriesCard({row, disabled, o
         {appId === APP_IDS.PIANO && <Text style={styles.line}>{text.course.pianoDescription}</Text>}
         {id === CourseSeriesId.PhonicsDaily && <Text style={styles.line}>{text.course.phonicDailyDescription}</Text>}
       </View>
-    </TouchableOpacity>
+    </View>
   );
-});
+}
+
+type Props = {row: CourseRow; onLongPress?: (row: CourseRow) => void};
+
+/** A course series of the child with how far it is. A press opens its lessons. */
+export const CourseSeriesCard = ({row, onLongPress}: Props) => (
+  <TouchableOpacity onPress={() => openLessons(row)} onLongPress={onLongPress && (() => onLongPress(row))}>
+    <CourseSeriesFace row={row} />
+  </TouchableOpacity>
+);
 
 const styles = createStyle({
   card: {

@@ -30,7 +30,7 @@ import {emitEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
 import {cardTop} from './cardPlaces';
 import {rowKey, toCourseRows, type CourseRow} from './courseRows';
-import {CourseSeriesCard} from './CourseSeriesCard';
+import {CourseSeriesCard, CourseSeriesFace} from './CourseSeriesCard';
 import {CourseTabHeader, openSchedule} from './CourseTabHeader';
 import {CourseTabShapes} from './CourseTabShapes';
 import {loadCourseTab} from './loadCourseTab';
@@ -147,7 +147,7 @@ export function CourseTabList() {
         </ScrollView>
         {held && (
           <Animated.View pointerEvents="none" aria-hidden style={[styles.floating, {top: floatingTop}]}>
-            <CourseSeriesCard row={held} disabled />
+            <CourseSeriesFace row={held} />
           </Animated.View>
         )}
       </View>

@@ -11,7 +11,7 @@ import sparkles from '@/art/lesson-lists/sort-sparkles.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import type {CourseRow} from './courseRows';
-import {CourseSeriesCard} from './CourseSeriesCard';
+import {CourseSeriesFace} from './CourseSeriesCard';
 
 const FADE_MS = 180;
 
@@ -32,7 +32,7 @@ function SortGuideView({row, top, onHide}: Props) {
     <OverlayFrame name={tip}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.mask, {opacity}]}>
         <View aria-hidden style={[styles.panel, {top}]}>
-          <CourseSeriesCard row={row} disabled />
+          <CourseSeriesFace row={row} />
           <Picture source={arrow} style={styles.arrow} />
           <View style={[styles.tip, styles.get('tip')]}>
             <Text style={styles.text}>
