@@ -81,10 +81,9 @@ const NOTHING: readonly CourseRow[] = [];
 /** The cards of the signed-in child's courses. Each child gets a list of its own. */
 export function CourseTabList() {
   const text = useText();
-  const [appId, setAppId] = useState(() => {
-    const {appIds} = getCountry();
-    return appIds.length > 1 ? APP_IDS.ALL : appIds[0];
-  });
+  const {appIds} = getCountry();
+  const [chosen, setChosen] = useState<APP_IDS>();
+  const appId = chosen ?? (appIds.length > 1 ? APP_IDS.ALL : appIds[0]);
   const {rows, activeRows, sort} = useCourseRows(appId);
 
   const {ready, loading, netError, onRetryFetch} = useFetch(loadCourseTab);
@@ -124,7 +123,7 @@ export function CourseTabList() {
           scrollEventThrottle={20}
           contentContainerStyle={styles.content}
           onScroll={onScroll}>
-          <CourseTabHeader appId={appId} onChangeSubject={setAppId} />
+          <CourseTabHeader appId={appId} onChangeSubject={setChosen} />
           {!ready && <CourseTabShapes />}
           {ready && rows.length === 0 && <NoCourses appId={appId} />}
           {ready &&
