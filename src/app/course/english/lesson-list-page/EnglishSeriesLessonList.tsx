@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {BasePage} from '@/app/components/base-page/BasePage';
+import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {findCourseSeries, READING_SERIES} from '@/constants/courseSeries';
 import {CourseSeriesId} from '@/constants/courses';
@@ -59,10 +60,10 @@ function SeriesLessonList({appId = APP_IDS.ENGLISH, seriesId, isOneOnOne}: Lesso
   );
 
   const body = () => {
-    if (seriesId === undefined) return null;
+    if (seriesId === undefined) return <EmptyPage />;
     const current = getCurrentCourse(courses, seriesId, findCourseSeries(seriesId)?.defaultEnabled, catalogue);
     const shown = isOneOnOne ? withoutStarterLevel(current, courses, catalogue) : current;
-    return shown ? LISTS[seriesId]?.({courseId: shown.id, appId, seriesId}) : null;
+    return (shown && LISTS[seriesId]?.({courseId: shown.id, appId, seriesId})) ?? <EmptyPage />;
   };
   return (
     <BasePage {...fetchState} navBarProps={{title: text[titleOf(seriesId, isOneOnOne)]}}>
