@@ -25,6 +25,7 @@ const needs: Record<string, Screen | undefined> = {
   CancellationSecurityVerifyPage: {isOfChina: true},
   CancellationSecurityVerifyResultPage: {isOfChina: true, params: {code: '1234'}},
   LessonListPage: {params: {appId: 0, seriesId: 1}},
+  LessonDetailPage: {params: {courseId: 2, lessonId: 2010}},
   LevelListPage: {params: {appId: 0, seriesId: 1}},
   CourseListPage: {params: {courseId: 2, seriesId: 1}},
   SeriesCoursePage: {

@@ -1,7 +1,7 @@
 import {once, readData, type Text} from './data.ts';
 import {filmsOf, songs} from './films.ts';
 import {SUBJECTS, subjectKeys, subjectOf, type SubjectKey} from './subjects.ts';
-import {soundOf, wordOf} from './words.ts';
+import {someWords, soundOf, wordOf} from './words.ts';
 
 /** A course as the service's catalogue lists it. */
 export type Course = {
@@ -261,7 +261,10 @@ function makeLesson(
     description: isEnglish ? aim.en : aim.zh,
     descriptionCN: aim.zh,
     chapter,
-    vocabulary: (source.words ?? []).map((word, index) => ({id: id * 100 + index, ...vocabularyOf(word)})),
+    vocabulary: (source.words ?? (series === 'advanced' ? someWords(id) : [])).map((word, index) => ({
+      id: id * 100 + index,
+      ...vocabularyOf(word),
+    })),
     books: hasBook ? [{id, name: source.name.en, logo: bookCover(id)}] : [],
     logoAI: hasSteps ? {name: source.name.en, uri: picture} : undefined,
     previewHD: previews.map(({uri}) => uri),
@@ -284,7 +287,7 @@ function vocabularyOf(name: string): Omit<Vocabulary, 'id'> {
   const word = wordOf(name);
   return {
     name,
-    logoUri: word?.picture && `/${word.picture}.svg`,
+    logoUri: word?.picture && `/drawn/word/${word.picture.replace('things/', '')}.svg`,
     soundUri: soundOf(name),
     keynote: word && `${word.phonetic} ${word.kind} ${word.zh}`,
     sentence: word?.sentence,

@@ -4,6 +4,7 @@ import type {FastifyInstance} from 'fastify';
 
 import {COLORS, type SubjectKey} from './subjects.ts';
 import {teacherPortrait} from './teachers.ts';
+import {pick} from './timetable.ts';
 
 const file = (name: string) => new URL(`../pictures/${name}.svg`, import.meta.url);
 const read = (name: string) => readFileSync(file(name), 'utf8');
@@ -20,6 +21,14 @@ function drawInColors(blank: string, subject: SubjectKey, thing: string) {
   const ground = COLORS.english.reduce((svg, blue, step) => svg.replaceAll(blue, own[step]!), read(blank));
   return fill(ground, [thing]);
 }
+
+const grounds = Object.values(COLORS).map(([, , , tint]) => tint);
+
+/** A thing on a pale ground of its own, for the card of a word. Square cards show its middle. */
+const drawWord = (thing: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 282 160">
+  <path d="M0 0h282v160H0z" fill="${grounds[pick(grounds.length, ...new TextEncoder().encode(thing))]}"/>
+  <svg x="89" y="28" width="104" height="104" viewBox="0 0 96 96">${read(`things/${thing}`)}</svg>
+</svg>`;
 
 function drawTeacher(name: string) {
   const portrait = teacherPortrait(name);
@@ -38,6 +47,7 @@ export function addDrawnPictures(http: FastifyInstance) {
     let svg;
     if (kind === 'teacher') svg = drawTeacher(names[0] ?? '');
     else if (kind === 'lesson' && areThings) svg = fill(read('lessons/blank'), [...things.slice(1, 3), things[0]!]);
+    else if (kind === 'word' && areThings) svg = drawWord(things[0]!);
     else if ((kind === 'cover' || kind === 'level') && areThings && names[0]! in COLORS)
       svg = drawInColors(`${kind}s/blank`, names[0] as SubjectKey, things[0]!);
     return svg ? reply.type('image/svg+xml').send(svg) : reply.callNotFound();

@@ -9,6 +9,13 @@ const sounds = once(() => readData<Record<string, Sound | undefined>>('sounds'))
 
 export const wordOf = (name: string) => words()[name];
 
+/** Five words in a row, for a lesson that names none of its own. */
+export const someWords = (lessonId: number) => {
+  const pictured = Object.entries(words()).flatMap(([name, word]) => (word?.picture ? [name] : []));
+  const from = (lessonId * 5) % (pictured.length - 5);
+  return pictured.slice(from, from + 5);
+};
+
 /** Where a spoken word or sentence lies on the resource host. */
 export function soundOf(text: string) {
   const sound = sounds()[text];

@@ -13,3 +13,6 @@ export const STREAM_MODEL_PATH = 'model_2.ptl';
 
 /** Whether this build can follow a child who reads aloud. */
 export const BOOK_RECOGNITION_SWITCH = Boolean(nativeModule('TorchController'));
+
+/** Marks that are no part of a word. Hyphens and the apostrophe of don’t are. */
+export const SYMBOL_REX = /[`~!@#$%^&*()_+=<>?:"{}|,./;'\\[\]·！￥…（）—《》？：“”【】、；‘，。•]/g;

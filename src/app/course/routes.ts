@@ -120,7 +120,7 @@ export const CourseRouteList: RouteEntry[] = [
   },
   {
     name: 'LessonDetailPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./mix-lesson-detail-page/LessonDetailPage').then(m => m.LessonDetailPage)),
     links: {
       courseId: 'number',
       lessonId: 'number',

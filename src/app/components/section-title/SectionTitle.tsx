@@ -22,7 +22,11 @@ export const SectionTitle = ({title, extra, isInLesson = false, barColor, style}
     <I18nText
       role="heading"
       isBold
-      style={[styles.title, isInLesson && styles.lessonTitle, barColor !== undefined && styles.listTitle]}>
+      style={[
+        styles.title,
+        isInLesson && [styles.lessonTitle, styles.get('lessonTitle')],
+        barColor !== undefined && styles.listTitle,
+      ]}>
       {title}
     </I18nText>
     {typeof extra === 'string' ? <Text style={styles.extra}>{extra}</Text> : extra}
@@ -35,6 +39,7 @@ const styles = createStyle({
   bar: {width: 4, height: 16, borderRadius: 2},
   title: {flexShrink: 1, fontSize: 20, lineHeight: 28, color: theme.text_color_strong},
   lessonTitle: {fontSize: 18, lineHeight: 25},
+  lessonTitleEn: {letterSpacing: -0.5},
   listTitle: {fontSize: 16, lineHeight: 24},
   extra: {flexShrink: 1, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
 });

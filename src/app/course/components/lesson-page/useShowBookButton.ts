@@ -1,0 +1,33 @@
+import {useEffect, useRef, useState} from 'react';
+import type {NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-native';
+import {sceneScale} from '@/app/components/style/createStyle';
+import {useListMoves} from '@/platform/listMoves';
+
+/** Scrolling down further than this at once hides the button. */
+const STEP = 5 * sceneScale;
+const BACK_AFTER_MS = 1500;
+
+/** A button that makes room while a parent reads on; `scrollProps` go to the page's scroll view. */
+export function useShowBookButton(isDisabled: boolean) {
+  const scroll = useRef<ScrollView>(null);
+  const [showBookButton, setShown] = useState(true);
+  const lastY = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const moves = useListMoves(scroll, {
+    onStart: () => clearTimeout(timer.current),
+    onRest: () => {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => setShown(true), BACK_AFTER_MS);
+    },
+  });
+  const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (isDisabled) return;
+    const {y} = nativeEvent.contentOffset;
+    if (y < lastY.current) setShown(true);
+    else if (y > lastY.current + STEP) setShown(false);
+    lastY.current = y;
+  };
+  return {showBookButton, scrollProps: {...moves, ref: scroll, onScroll, scrollEventThrottle: 16}};
+}

@@ -1,0 +1,73 @@
+import {SYMBOL_REX} from '@/constants/books';
+
+/** The forms of verbs that follow no rule. */
+const IRREGULAR: Record<string, readonly string[] | undefined> = {
+  buy: ['bought'],
+  bring: ['brought'],
+  catch: ['caught'],
+  think: ['thought'],
+  teach: ['taught'],
+  go: ['went', 'gone'],
+  do: ['did', 'done'],
+  have: ['had', 'has'],
+  be: ['was', 'were', 'been'],
+  see: ['saw', 'seen'],
+  give: ['gave', 'given'],
+  begin: ['began', 'begun'],
+  take: ['took', 'taken'],
+  make: ['made'],
+  run: ['ran'],
+  write: ['wrote', 'written'],
+  speak: ['spoke', 'spoken'],
+  eat: ['ate', 'eaten'],
+  drink: ['drank', 'drunk'],
+  sing: ['sang', 'sung'],
+  lie: ['lay', 'lain'],
+};
+
+/** A word as words are compared: in small letters, without marks. */
+const normalWord = (word: string = '') => word.toLowerCase().replace(SYMBOL_REX, '');
+
+/** The words of a text; parts joined by a hyphen are words of their own. */
+export const splitWords = (text: string = '') => text.split(/[-\s]/).filter(Boolean);
+
+function formsOf(part: string) {
+  const word = part.toLowerCase();
+  const withEnding = (ending: string, ...others: string[]) =>
+    word.endsWith(ending) ? others.map(other => word.slice(0, -ending.length) + other) : [];
+  return [
+    ...['', 's', 'es', 'd', 'ed', 'ing'].map(ending => word + ending),
+    ...(/[^aeiou]y$/.test(word) ? withEnding('y', 'ies', 'ied') : []),
+    ...withEnding('f', 'ves'),
+    ...withEnding('fe', 'ves'),
+    ...withEnding('e', 'ing'),
+    ...withEnding('ap', 'apped'),
+    ...(IRREGULAR[word] ?? []),
+  ];
+}
+
+/** All forms in which the parts of a keyword may stand in a sentence. */
+export const getSimilarWords = (parts: readonly string[]) => [...new Set(parts.flatMap(formsOf))];
+
+/**
+ * Whether a word of a sentence belongs to a keyword: it has one of its `forms`. The parts of "ice cream" count only where
+ * they stand together, unless they never do.
+ */
+export function isKeyword(
+  index: number,
+  word: string,
+  forms: readonly string[],
+  parts: readonly string[],
+  sentence: readonly string[],
+) {
+  const wanted = normalWord(word);
+  const isForm = forms.map(normalWord).some(form => {
+    const isWithin = wanted.length > 3 && form.includes(wanted) && form.length <= wanted.length + 2;
+    return form === wanted || isWithin;
+  });
+  if (!isForm || parts.length < 2) return isForm;
+  const words = sentence.map(normalWord);
+  const keyword = parts.map(normalWord).join(' ');
+  const start = words.findIndex((_, from) => words.slice(from, from + parts.length).join(' ') === keyword);
+  return start < 0 || (index >= start && index < start + parts.length);
+}
