@@ -94,3 +94,31 @@ journey('a parent skips the last lessons of a level for its final test', abroad,
     ['booked'],
   );
 });
+
+journey(
+  'a child reads books of another level, changes its level of math and takes the test of a unit',
+  {},
+  async tools => {
+    const {page, phone} = tools;
+    await button(page, '同意').click();
+    await signInChina(page, SIGN_INS.lists);
+    await chooseChild(page, '吴念念');
+
+    await phone.open('LessonListPage', {appId: 0, seriesId: 70});
+    await page.getByText('Good morning, Pip!').waitFor();
+    await page.getByRole('radio', {name: '15min', checked: true}).waitFor();
+    await button(page, 'AA').click();
+    await page.getByRole('radio', {name: 'A', exact: true}).click();
+    await page.getByText('A cow on the bus').click();
+    await page.getByText('上完课就可以解锁绘本啦').waitFor();
+
+    await phone.open('LessonListPage', {appId: 16, seriesId: 38});
+    await page.getByText('本周').waitFor();
+    await page.getByRole('button', {name: /^在学课程：二年级/}).click();
+    await page.getByRole('radio', {checked: true}).waitFor();
+    await page.getByRole('radio').first().click();
+    await page.getByText(/^所选课程：一年级/).waitFor();
+    await button(page, '第1单元测试').click();
+    await page.getByRole('button', {name: '2', exact: true}).waitFor();
+  },
+);

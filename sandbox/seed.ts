@@ -101,6 +101,7 @@ export const LEARNING: Record<number, Learning | undefined> = {
       {id: 921, held: 2, since: 25, isOneToOne: true},
       {id: 274, held: 4, since: 70},
       {id: 382, held: 6, since: 80},
+      {id: 287, skipped: 10, isPast: true},
       {id: 432, held: 5, since: 90},
     ],
     booked: [231, 382, 432],

@@ -27,6 +27,8 @@ const needs: Record<string, Screen | undefined> = {
   LessonListPage: {params: {appId: 0, seriesId: 1}},
   LessonDetailPage: {params: {courseId: 2, lessonId: 2010}},
   LevelListPage: {params: {appId: 0, seriesId: 1}},
+  ClassBaseCoursePage: {params: {courseId: 881, classId: 9001, klassCategory: 1}},
+  ClassEnlightenCoursePage: {params: {courseId: 882, classId: 9002, klassCategory: 2}},
   CourseListPage: {params: {courseId: 2, seriesId: 1}},
   SeriesCoursePage: {
     params: ({serviceUrl}) => {

@@ -1,5 +1,5 @@
 import {fields, integer, json, list, number, oneOf, optional, text} from '../fields.ts';
-import {findLesson} from '../school/catalogue.ts';
+import {findCourse, findLesson, findUnit} from '../school/catalogue.ts';
 import type {PartResult, TestKind} from '../school/progress.ts';
 import {courseTestOf, testOf} from '../school/tests.ts';
 import {pick} from '../school/timetable.ts';
@@ -31,6 +31,13 @@ export default function lessonTests(service: Service, world: World) {
       return found;
     },
   );
+  service.get('/courses/chapters/:id/tests', {}, ({params}) => {
+    const unit = findUnit(Number(params.id));
+    if (!unit) throw new Refusal('course.lesson.not.match');
+    // That of the last unit is still being written.
+    const isLast = findCourse(unit.lessons[0]!.chapter.course.id)?.chapters.at(-1) === unit;
+    return {testv2: isLast ? [] : [{id: unit.id, name: unit.name}]};
+  });
   service.get('/courses/:id/tests', {query: fields({noCache})}, ({params}) => {
     const found = courseTestOf(Number(params.id));
     if (!found) throw new Refusal('course.id.not.found.in.cache');

@@ -7,13 +7,10 @@ import {Refusal, type Service} from '../service.ts';
 export default function schoolClasses(service: Service) {
   service.get('/s/localSchool/klasses/me', {}, ({child}) => schoolClassesOf(child.id));
   const days = fields({fromDate: optional(text({format: 'date'})), toDate: optional(text({format: 'date'}))});
-  service.get('/s/localSchool/klasses/:id/klassProgresses', {query: days}, ({params, child, query}) => {
-    const classId = Number(params.id);
-    if (!schoolClassesOf(child.id).some(({id}) => id === classId))
-      throw new Refusal('not.found', 'the child is in no such class', 404);
+  service.get('/s/localSchool/klasses/:id/klassProgresses', {query: days}, ({params, query}) => {
     const from = query.fromDate ? timeOfDate(query.fromDate) : 0;
     const to = query.toDate ? timeOfDate(query.toDate) + DAY : Infinity;
-    return schoolTimetable(classId).filter(({beginAt}) => beginAt >= from && beginAt < to);
+    return schoolTimetable(Number(params.id)).filter(({beginAt}) => beginAt >= from && beginAt < to);
   });
   service.get('/s/localTeacher/:id', {}, ({params}) => {
     const teacher = localTeacher(Number(params.id));

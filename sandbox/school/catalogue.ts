@@ -331,8 +331,8 @@ const fieldsBySubject: Partial<
     plotPics: [],
     homework: question ? [{content: question, logos: [], sections: [{answerType: 'record'}]}] : [],
   }),
-  math: ({know, think, can}) => ({
-    sentence: lines(know).join('\n'),
+  math: ({know, think, can}, _number, _picture, unit) => ({
+    sentence: lines(know).join('\n') || unit.name.zh,
     grammar: lines(think).join('\n'),
     culture: lines(can).join('\n'),
   }),

@@ -64,6 +64,7 @@ export class Schedules {
 
   /** What the service advises to book now: the next lessons, the first two as a trial, and classes that were missed. */
   recommended(childId: number, courseId: number, type: 'week' | 'month') {
+    if (!this.progress.enrolmentsOf(childId).some(one => one.courseId === courseId)) return {};
     const all = this.progress.ofCourse(childId, courseId);
     const missed = this.bookings
       .finished(childId)
@@ -77,7 +78,10 @@ export class Schedules {
       .slice(0, 2)
       .map(({id}) => id)
       .filter(id => next.includes(id));
-    return {thisMonthLessons: next.slice(0, 4), weekLessons: next.slice(0, 4), trialLessons, missedLessons};
+    const [soon, later] = [next.slice(0, 2), next.slice(2, 4)];
+    // School math is planned week by week.
+    const thisMonthLessons = subjectOfCourse(courseId) === 'math' ? [soon, later] : [...soon, ...later];
+    return {thisMonthLessons, weekLessons: [...soon, ...later], trialLessons, missedLessons};
   }
 
   /** Who can teach a lesson, at one of the wished times when there are any. Teachers differ from lesson to lesson. */

@@ -1,7 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
-import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
+import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
 import {EloquenceCourseList} from './EloquenceCourseList';
 
 export const EloquenceLessonList = () => (

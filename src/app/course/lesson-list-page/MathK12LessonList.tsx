@@ -1,0 +1,20 @@
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {LessonListTemplateA} from '../components/lesson-list-template-a/LessonListTemplateA';
+import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
+import type {LessonListProps} from './LessonListPage';
+
+const appId = APP_IDS.MATH_K12;
+
+export function MathK12LessonList({seriesId = CourseSeriesId.MathK12}: LessonListProps) {
+  const {mathThinkingCourse, mathK12Course} = useText().course;
+  return (
+    <SeriesLessons
+      appId={appId}
+      seriesId={seriesId}
+      title={seriesId === CourseSeriesId.MathThinking ? mathThinkingCourse : mathK12Course}>
+      {courseId => <LessonListTemplateA courseId={courseId} appId={appId} seriesId={seriesId} />}
+    </SeriesLessons>
+  );
+}

@@ -1,0 +1,15 @@
+import {$api} from '../core/api';
+import {Model} from '../core/Model';
+import {path} from '../core/request';
+import type {TestInfoRecord} from './records';
+
+/** The exercises of whole units. Whoever asks reads the answer. */
+class ChapterTestModel extends Model<object> {
+  protected initialState = {};
+
+  getChapterTests = this.request((chapterId: number) =>
+    $api.get<Pick<TestInfoRecord, 'testv2'>>(path`/courses/chapters/${chapterId}/tests`),
+  );
+}
+
+export const chapterTestModel = new ChapterTestModel();
