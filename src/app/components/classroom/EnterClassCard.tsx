@@ -1,6 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 import {useEffect, useState} from 'react';
-import {Animated, View} from 'react-native';
+import {View} from 'react-native';
 import running from '@/art/mascot/running.svg';
 import sigh from '@/art/mascot/sigh.svg';
 import {useText} from '@/localization/catalogue';
@@ -11,7 +11,7 @@ import {Button} from '../button/Button';
 import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
 import {LoadingLayer} from '../loading/LoadingLayer';
-import {OverlayFrame} from '../overlay/OverlayFrame';
+import {DialogFrame} from '../overlay/DialogFrame';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {useBackToClose} from '../overlay/useBackToClose';
 import {useEntrance} from '../overlay/useEntrance';
@@ -110,25 +110,23 @@ function Card({phase, onRetry, onClose}: {phase: Phase; onRetry: () => void; onC
   const words = {[Phase.Retrying]: text.entryRetrying, [Phase.Fail]: text.entryFail}[phase as number];
   const said = words ?? text.entryWaiting;
   return (
-    <OverlayFrame name={said} role="alertdialog" style={styles.mask}>
-      <Animated.View style={[styles.column, {opacity: progress, transform: [{scale: progress}]}]}>
-        <View style={styles.top}>
-          <TouchableOpacity aria-label={signName('close')} hitSlop={6} style={styles.close} onPress={onClose}>
-            <LineIcon icon={X} size={24} color={theme.text_color_inverse} />
-          </TouchableOpacity>
+    <DialogFrame name={said} darkness={0.5} progress={progress} style={styles.column}>
+      <View style={styles.top}>
+        <TouchableOpacity aria-label={signName('close')} hitSlop={6} style={styles.close} onPress={onClose}>
+          <LineIcon icon={X} size={24} color={theme.text_color_inverse} />
+        </TouchableOpacity>
+      </View>
+      <View style={styles.card}>
+        <Picture source={hasFailed ? sigh : running} style={styles.mascot} />
+        <View style={styles.words}>
+          <Text aria-live="polite" style={styles.text}>
+            {said}
+          </Text>
+          {!hasFailed && <Dots />}
         </View>
-        <View style={styles.card}>
-          <Picture source={hasFailed ? sigh : running} style={styles.mascot} />
-          <View style={styles.words}>
-            <Text aria-live="polite" style={styles.text}>
-              {said}
-            </Text>
-            {!hasFailed && <Dots />}
-          </View>
-        </View>
-        {hasFailed && <Button isRound title={text.entryRetry} style={styles.retry} onPress={onRetry} />}
-      </Animated.View>
-    </OverlayFrame>
+      </View>
+      {hasFailed && <Button isRound title={text.entryRetry} style={styles.retry} onPress={onRetry} />}
+    </DialogFrame>
   );
 }
 
@@ -160,7 +158,6 @@ export const EnterClassCard = {
 };
 
 const styles = createStyle({
-  mask: {ext: ['center'], backgroundColor: 'rgba(0, 0, 0, 0.5)'},
   column: {alignItems: 'center', height: 370},
   top: {width: 225, alignItems: 'flex-end', marginBottom: 14},
   close: {ext: ['center'], width: 32, height: 32},
@@ -183,5 +180,6 @@ const styles = createStyle({
     textAlign: 'center',
   },
   dots: {width: 12, fontSize: 12, lineHeight: 20, fontWeight: 'bold', color: theme.text_color_normal},
-  retry: {width: 175, height: 48, marginTop: 48},
+  // Nearer to the card where the window is low.
+  retry: {width: 175, height: 48, marginTop: 'auto'},
 });
