@@ -26,10 +26,10 @@ function bannerOf({logoHDUri, logoUri, coverUri}: LessonRecord, seriesId?: Cours
 export function EnglishLessonDetail(props: Routes['LessonDetailPage']) {
   const {courseId, lessonId, lessonType, roomTypeId, classId, showScheduleSheet = false} = props;
   const text = useText();
-  const {fetchState, lesson, seriesId, appointment, userLesson, ...rules} = useEnglishLessonDetail(props);
+  const {fetchState, lesson, seriesId, appointment, userLesson, rules} = useEnglishLessonDetail(props);
 
   const book = () => {
-    if (!rules.enableAppointment) return void Toast.show(text.appointment.notStudyingCourse);
+    if (!rules.canBook) return void Toast.show(text.appointment.notStudyingCourse);
     ScheduleActionSheet.show({
       ...sheetParamsOf(appointment),
       lessonId,
@@ -62,7 +62,7 @@ export function EnglishLessonDetail(props: Routes['LessonDetailPage']) {
           <PracticeSection
             {...{courseId, userLesson, lessonType, roomTypeId, classId}}
             lessonInfo={lesson}
-            testEnabled={rules.enableTest}
+            testEnabled={rules.canTest}
             clockEnabled={seriesId === CourseSeriesId.HybridBase}
           />
         )}
@@ -93,11 +93,11 @@ export function EnglishLessonDetail(props: Routes['LessonDetailPage']) {
             appointment={appointment}
             lessonName={getLessonName(lesson.name)}
             courseName={courseName}
-            hideAppointmentButton={rules.hidesCardButtons}
+            hideAppointmentButton={!rules.canChangeClass}
           />
         )
       }
-      onBook={rules.hideAppointmentButton || seriesId === CourseSeriesId.PhonicsDaily ? undefined : book}>
+      onBook={rules.hasBookButton ? book : undefined}>
       {content()}
     </LessonPage>
   );
