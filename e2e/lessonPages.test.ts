@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import {lessonsOf} from '../sandbox/school/catalogue.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+const COURSE = 3;
+
+journey('the page of a lesson goes along with its class', abroad, async ({page, sandbox, phone}) => {
+  const {bookings, progress} = sandbox.world.school;
+  const isOpen = (id: number) => progress.ofLesson(CHILD, id).status === 'book';
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  const lesson = lessonsOf(COURSE).find(({id, published}) => published && isOpen(id))!;
+  const [params, name] = [{courseId: COURSE, lessonId: lesson.id}, page.getByRole('heading', {name: lesson.name})];
+
+  await phone.open('LessonDetailPage', params);
+  await name.waitFor();
+  await page.getByText('Synopsis').waitFor();
+  await button(page, 'Book').dblclick();
+  await page
+    .getByRole('button', {name: /\d\d-\d\d$/})
+    .last()
+    .click();
+  await page
+    .getByRole('button', {name: /^\d\d:\d\d Available$/})
+    .first()
+    .click();
+  await button(page, 'Confirm').click();
+  await page.getByText('Credit left').waitFor();
+  await button(page, 'Confirm').click();
+  await button(page, 'Change Time').waitFor();
+  assert.equal(await button(page, 'Book').count(), 0);
+
+  const {slot} = bookings.of(CHILD).find(booking => booking.slot.lesson === lesson)!;
+  slot.beginAt = Math.floor(Date.now() / 1000) + 60;
+  await phone.restart();
+  await button(page, 'Enter Classroom').waitFor();
+  await phone.open('LessonDetailPage', params);
+  await name.waitFor();
+  await button(page, 'Enter Classroom').click();
+  const leave = button(page, 'Leave the classroom');
+  await leave.waitFor();
+  slot.beginAt -= 3600;
+  slot.endAt = slot.beginAt + 1500;
+  await leave.click();
+  await page.getByText(/^(Finished|Relearn)$/).waitFor();
+  assert.equal(await button(page, 'Change Time').count(), 0);
+  await button(page, 'Preview, Finished').waitFor();
+
+  const card = button(page, lesson.vocabulary[0]!.name);
+  await card.dblclick();
+  await card.evaluate(async ({lastElementChild: picture}) => {
+    while (getComputedStyle(picture!).opacity !== '0') await new Promise(requestAnimationFrame);
+  });
+  assert.deepEqual(sandbox.refusals, []);
+});
