@@ -13,22 +13,23 @@ import {PracticeSection} from './PracticeSection';
 
 const {common, lesson: texts} = chain;
 
-/** What each press led to, as it was called. */
+/** What each press led to, with what tells one call from another. */
 const led: string[] = [];
-const note = (name: string) => (first: unknown, second?: {testType?: number}) => {
-  const told = typeof first === 'object' ? (first as {content?: string; testType?: number}) : undefined;
-  led.push(
-    [name, told?.content ?? told?.testType ?? (typeof first === 'string' ? first : ''), second?.testType]
-      .join(' ')
-      .trim(),
-  );
-  return undefined as never;
-};
+const note =
+  (name: string) =>
+  (...given: unknown[]) => {
+    const facts = given.map(value => {
+      const {content, testType} = Object(value) as {content?: string; testType?: number};
+      return typeof value === 'string' ? value : (content ?? testType);
+    });
+    led.push([name, ...facts].filter(fact => fact !== undefined).join(' '));
+    return undefined as never;
+  };
 jest.spyOn(navigation, 'navigate').mockImplementation(note('page'));
 jest.spyOn(Toast, 'show').mockImplementation(note('toast'));
 jest.spyOn(Alert, 'show').mockImplementation(note('alert'));
 jest.spyOn(TestResultSheet, 'show').mockImplementation(note('result'));
-jest.spyOn(VideoPlayer, 'show').mockImplementation(note('video') as never);
+jest.spyOn(VideoPlayer, 'show').mockImplementation(note('video'));
 jest.spyOn(GiftEggAnimation, 'show').mockImplementation(note('egg'));
 
 const done = {testProgress: 100, testSummary: {overall: 90}};
