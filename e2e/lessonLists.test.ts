@@ -7,10 +7,10 @@ const CHILD = 10011;
 const COURSE = 3;
 
 journey(
-  'from the course tab a class is booked in the list of lessons, which then says when it begins',
+  'a family comes from its courses to a lesson and books it, and the list says when it begins',
   abroad,
   async tools => {
-    const {page, sandbox} = tools;
+    const {page, sandbox, phone} = tools;
     const {bookings} = sandbox.world.school;
     await signIn(page);
     await chooseChild(page, SIGN_INS.abroad.child);
@@ -20,7 +20,9 @@ journey(
     await time.waitFor();
     const known = bookings.incoming(CHILD).map(({id}) => id);
 
-    await button(page, 'Book').first().dblclick();
+    await page.getByRole('button', {name: /^The bill, please/}).click();
+    await page.getByText('Synopsis').waitFor();
+    await button(page, 'Book').last().dblclick();
     await page
       .getByRole('button', {name: /\d\d-\d\d$/})
       .last()
@@ -34,6 +36,7 @@ journey(
     await button(page, 'Confirm').click();
     await page.getByRole('status').getByText('Success').waitFor();
     await page.getByRole('dialog').waitFor({state: 'detached'});
+    await phone.back();
     await time.nth(1).waitFor();
     const added = bookings.incoming(CHILD).filter(({id}) => !known.includes(id));
     assert.equal(added.length, 1);
