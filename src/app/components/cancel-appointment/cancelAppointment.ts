@@ -1,13 +1,13 @@
 import {RoomTypeId} from '@/constants/roomTypes';
 import {chain, t, type TextKey} from '@/localization/catalogue';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
-import {canOperatorOneToOneAppointment} from '@/models/appointment/appointmentRules';
 import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {deviceMs} from '@/utils/clock';
 import {Alert} from '../alert/Alert';
 import {removeCalendarReminder} from '../calendar-reminder/calendarReminder';
+import {mayStillChange} from '../lesson-actions/mayStillChange';
 import {sendOnce} from '../lesson-actions/sendOnce';
 import {Loading} from '../loading/Loading';
 import {theme} from '../theme/theme';
@@ -47,11 +47,7 @@ const refuse = (reason: TextKey) => Alert.show({content: t(reason)});
 export function cancelAppointment(appointment?: BookedClass | null) {
   if (!appointment) return void refuse('appointment.noBookedTheLesson');
   const {id, beginAt, roomTypeV2} = appointment;
-  if (roomTypeV2?.id === RoomTypeId.OneToOne && !canOperatorOneToOneAppointment(beginAt))
-    return void Alert.show({
-      content: chain.appointment.oneToOne24HoursLimit,
-      buttons: [{text: chain.common.gotIt}],
-    });
+  if (roomTypeV2?.id === RoomTypeId.OneToOne && !mayStillChange(beginAt)) return;
   // The first minute after the start still counts as its moment.
   const minutesLeft = Math.trunc((beginAt * 1000 - deviceMs()) / 60_000);
   if (minutesLeft < 0) return void refuse('appointment.cancelStartTips');

@@ -1,13 +1,11 @@
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {RoomTypeId} from '@/constants/roomTypes';
-import {chain} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
-import {canOperatorOneToOneAppointment} from '@/models/appointment/appointmentRules';
 import type {AppointmentRecord} from '@/models/appointment/records';
 import {getLessonType} from '@/utils/roomTypes';
-import {Alert} from '../alert/Alert';
 import type {ScheduleSheetParams} from '../schedule-action-sheet/params';
 import {ScheduleActionSheet} from '../schedule-action-sheet/ScheduleActionSheet';
+import {mayStillChange} from './mayStillChange';
 
 type BookedClass = Omit<AppointmentRecord, 'appId' | 'schoolId' | 'status' | 'endAt'>;
 
@@ -57,11 +55,7 @@ export function changeTeacher(
   {withUnit = false, ...more}: Partial<ScheduleSheetParams> & {withUnit?: boolean} = {},
 ) {
   const {id, lesson, course, teacher, beginAt, businessEntityId} = appointment;
-  if (!canOperatorOneToOneAppointment(beginAt)) {
-    const {appointment: texts, common} = chain;
-    return void Alert.show({title: '', content: texts.oneToOne24HoursLimit, buttons: [{text: common.gotIt}]});
-  }
-  if (!lesson) return;
+  if (!mayStillChange(beginAt) || !lesson) return;
   ScheduleActionSheet.show({
     lessonId: lesson.id,
     lessonName: lesson.name,
