@@ -38,7 +38,7 @@ export const LEARNING: Record<number, Learning | undefined> = {
     courses: [
       {id: 15, skipped: 12, isPast: true},
       {id: 16, held: 12, since: 710, until: 430, isPast: true},
-      {id: 1, skipped: 72, isPast: true},
+      {id: 1, skipped: 72, isPast: true, tested: 91},
       {id: 2, held: 7, since: 95},
       {id: 171, held: 9, since: 420},
       {id: 274, held: 8, since: 380},
@@ -64,7 +64,7 @@ export const LEARNING: Record<number, Learning | undefined> = {
   10002: {courses: [{id: 1}], credits: {'english-group-24': 8}},
   10011: {
     courses: [
-      {id: 2, skipped: 12, isPast: true},
+      {id: 2, skipped: 12, isPast: true, tested: 68},
       {id: 3, held: 5, since: 60},
       {id: 331, held: 4, since: 120},
       {id: 303, held: 3, since: 40},

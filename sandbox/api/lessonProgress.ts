@@ -1,4 +1,5 @@
 import {fields, integer, oneOf} from '../fields.ts';
+import {adviceRecord} from '../school/advice.ts';
 import {findLesson} from '../school/catalogue.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
@@ -11,8 +12,13 @@ export default function lessonProgress(service: Service, {school}: World) {
     ({params, query, child}) => {
       const lesson = findLesson(Number(params.lessonId));
       if (lesson?.chapter.course.id !== Number(params.courseId)) throw new Refusal('course.lesson.not.match');
-      const {homework, ...progress} = school.progress.ofLesson(child.id, lesson.id);
-      return query.withHomework ? {...progress, homework} : progress;
+      const {homework, testSummary, ...progress} = school.progress.ofLesson(child.id, lesson.id);
+      const advice = adviceRecord(lesson.chapter.course.id, school.progress.adviceOf(child.id, lesson.id));
+      return {
+        ...progress,
+        testSummary: testSummary && {...testSummary, ...advice},
+        ...(query.withHomework && {homework}),
+      };
     },
   );
   service.get('/s/progress/courses', {}, ({child}) => school.progress.courses(child.id));

@@ -12,6 +12,10 @@ type Answers = {testId: number; lessonId?: number; status?: number};
 const WAITS_FOR_TEACHER = 0;
 
 /** The homework that a teacher looks at belongs to no category. */
+const adviceOf = ({lessonIds, testLessonIds}: {lessonIds?: number[]; testLessonIds?: number[]}) => ({
+  relearn: lessonIds,
+  redo: testLessonIds,
+});
 const resultOf = ({category = '', score = 0}: Partial<PartResult>) => ({category: category || 'homework', score});
 
 /** The exercises of lessons and the tests of courses, with what the child has answered. */
@@ -69,12 +73,13 @@ export default function lessonTests(service: Service, world: World) {
     service.post(
       `${ofLesson}/${place}`,
       {body: fields({...body, ...(!preClass && advice), appId: optional(integer())})},
-      ({params, body: {testSummary, tests}, child}) => {
+      ({params, body: {testSummary, tests, ...given}, child}) => {
         const lessonId = Number(params.lessonId);
         const test = testOf(lessonId, {preClass});
         if (!test) throw new Refusal('course.lesson.not.match');
         const isHomework = test.testv2.length > 0;
         school.progress.addResult(child.id, lessonId, kind, resultOf(testSummary), isHomework ? 1 : test.tests.length);
+        if (!preClass) school.progress.advise(child.id, lessonId, adviceOf(given));
         const answers = {...tests, lessonId, ...(isHomework && {status: WAITS_FOR_TEACHER})};
         save([child.id, kind, lessonId].join(), answers);
       },
@@ -83,6 +88,7 @@ export default function lessonTests(service: Service, world: World) {
   service.post(`${ofLesson}/retests`, {}, ({params, child}) => {
     saved.delete([child.id, 'test', params.lessonId].join());
     school.progress.change(child.id, Number(params.lessonId), {testProgress: 0, testSummary: undefined});
+    school.progress.advise(child.id, Number(params.lessonId));
   });
 
   const ofCourse = '/s/progress/courses/:courseId/courseTests';
@@ -95,11 +101,11 @@ export default function lessonTests(service: Service, world: World) {
   service.post(
     ofCourse,
     {body: fields({...body, ...advice})},
-    ({params, body: {testSummary, tests, lessonIds}, child}) => {
+    ({params, body: {testSummary, tests, ...given}, child}) => {
       const courseId = Number(params.courseId);
       const partCount = courseTestOf(courseId)?.tests.length;
       if (!partCount) throw new Refusal('course.id.not.found.in.cache');
-      const result = {...resultOf(testSummary), testId: tests.testId, partCount, relearn: lessonIds};
+      const result = {...resultOf(testSummary), testId: tests.testId, partCount, ...adviceOf(given)};
       school.courseTests.addResult(child.id, courseId, result);
       save(courseKey(child.id, params.courseId!), tests);
     },

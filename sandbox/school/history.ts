@@ -19,6 +19,8 @@ export type Learning = {
     skipped?: number;
     /** No longer learned. */
     isPast?: boolean;
+    /** What the child reached in its final test, in percent. */
+    tested?: number;
     isOneToOne?: boolean;
   }[];
   /** The courses of the classes that come: one opens for entry in two minutes, one is tomorrow, one next week. */
@@ -70,6 +72,8 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
     }
   }
 
+  for (const {id, tested} of courses) if (tested) takeFinalTest(school, child.id, id, tested);
+
   const evening = (day: number) => startsBetween(day, day + 3 * DAY, 2).find(start => start >= day + 18 * 3600) ?? day;
   const times = [now + SOON, evening(dayOf(now) + DAY), evening(dayOf(now) + 7 * DAY)];
   booked.forEach((courseId, index) => {
@@ -90,4 +94,22 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
     purchase.total = frozen + used ? Math.ceil((frozen + used + left) / classes) * classes : left;
     purchase.usedBefore = purchase.total - frozen - used - left;
   }
+}
+
+/** Who failed learns some lessons again and does the exercises of others. */
+export function takeFinalTest(school: School, childId: number, courseId: number, score: number) {
+  const lessons = lessonsOf(courseId).map(({id}) => id);
+  const some = (step: number) => (score < 80 ? lessons.filter((_, index) => index % step === 1).slice(0, 7) : []);
+  const parts = ['listening', 'grammar', 'vocabulary', 'reading', 'pronunciation'].map((category, index) => ({
+    category,
+    score: score + [6, -10, 4, 2, -2][index]!,
+    testId: courseId * 100 + index,
+  }));
+  for (const part of parts)
+    school.courseTests.addResult(childId, courseId, {
+      ...part,
+      partCount: parts.length,
+      relearn: some(4),
+      redo: some(2),
+    });
 }

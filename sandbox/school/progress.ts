@@ -1,3 +1,4 @@
+import {withAdvice, type Advice} from './advice.ts';
 import type {Bookings} from './bookings.ts';
 import {findCourse, findLesson, lessonsOf, type Lesson} from './catalogue.ts';
 import {pick} from './timetable.ts';
@@ -56,6 +57,7 @@ export const shareDone = (summary: Scores, partCount: number) => {
 export class Progress {
   private readonly enrolments = new Map<number, Enrolment[]>();
   private readonly changes = new Map<string, Partial<LessonProgress>>();
+  private readonly advice = new Map<string, Advice>();
   private readonly units = new Map<string, Scores>();
   private readonly bookings: Bookings;
 
@@ -82,6 +84,23 @@ export class Progress {
     // Who takes a part again has still done the whole.
     const progress = Math.max(before[`${kind}Progress`], shareDone(summary, partCount));
     this.change(childId, lessonId, {[`${kind}Summary`]: summary, [`${kind}Progress`]: progress});
+  }
+
+  /** Notes where the test of a unit sends the child back to. Without any, what was said before is forgotten. */
+  advise(childId: number, lessonId: number, advice?: Advice) {
+    const key = `${childId} ${lessonId}`;
+    this.advice.set(key, advice ? withAdvice(this.advice.get(key), advice) : {});
+  }
+  /** Who did poorly in a test of long ago shall do the exercises of its unit again. */
+  adviceOf(childId: number, lessonId: number): Advice {
+    const lesson = findLesson(lessonId);
+    const isPoor = (this.ofLesson(childId, lessonId).testSummary?.overall ?? 100) < 80;
+    const ofUnit = isPoor && lesson?.review ? lessonsOf(lesson.chapter.course.id).filter(one => !one.review) : [];
+    return (
+      this.advice.get(`${childId} ${lessonId}`) ?? {
+        redo: ofUnit.filter(({chapter}) => chapter.id === lesson?.chapter.id).map(({id}) => id),
+      }
+    );
   }
 
   /** Notes the finished exercise of a unit. */

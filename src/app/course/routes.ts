@@ -145,12 +145,16 @@ export const CourseRouteList: RouteEntry[] = [
   },
   {
     name: 'UnitTestResultPage',
-    component: NotBuiltPage,
+    component: lazyPage(() =>
+      import('./english/unit-test-result-page/UnitTestResultPage').then(m => m.UnitTestResultPage),
+    ),
     links: {courseId: 'number', lessonId: 'number', lessonType: 'text?', roomTypeId: 'number?'},
   },
   {
     name: 'UpgradeTestResultPage',
-    component: NotBuiltPage,
+    component: lazyPage(() =>
+      import('./english/upgrade-result-page/UpgradeTestResultPage').then(m => m.UpgradeTestResultPage),
+    ),
     links: {
       courseId: 'number',
       appId: 'number?',
@@ -163,7 +167,9 @@ export const CourseRouteList: RouteEntry[] = [
   },
   {
     name: 'GradeTestResultPage',
-    component: NotBuiltPage,
+    component: lazyPage(() =>
+      import('./english/grade-test-result-page/GradeTestResultPage').then(m => m.GradeTestResultPage),
+    ),
     links: {courseId: 'number', appId: 'number?', lessonType: 'text?', roomTypeId: 'number?'},
   },
   {
@@ -193,7 +199,13 @@ export const CourseRouteList: RouteEntry[] = [
     ),
     links: schoolClass,
   },
-  {name: 'ClassGradeTestResultPage', component: NotBuiltPage, links: {courseId: 'number'}},
+  {
+    name: 'ClassGradeTestResultPage',
+    component: lazyPage(() =>
+      import('./english/class-grade-test-result-page/ClassGradeTestResultPage').then(m => m.ClassGradeTestResultPage),
+    ),
+    links: {courseId: 'number'},
+  },
   {
     name: 'SeriesCoursePage',
     component: lazyPage(() => import('./english/entry-pages/SeriesCoursePage').then(m => m.SeriesCoursePage)),

@@ -40,11 +40,11 @@ test('each recording that the child may watch is a replay, and a failure keeps t
 });
 
 test('homework that was handed in stays known when the progress is read without it', async () => {
-  serve({7: {status: 'done', homework: {homeworkVoice: 'a.mp3'}}});
+  serve({7: {lessonId: 7, status: 'done', homework: {homeworkVoice: 'a.mp3'}}});
   await userLessonModel.getLesson(1, 7, false, true);
-  serve({7: {status: 'reset'}});
+  serve({7: {lessonId: 7, status: 'reset'}});
   await userLessonModel.getLesson(1, 7);
-  expect(userLessonModel.state[7]).toEqual({status: 'reset', homework: {homeworkVoice: 'a.mp3'}});
+  expect(userLessonModel.state[7]).toEqual({lessonId: 7, status: 'reset', homework: {homeworkVoice: 'a.mp3'}});
   await userLessonModel.getLesson(1, 7, false, true);
   expect(userLessonModel.state[7]?.homework).toBeUndefined();
 });

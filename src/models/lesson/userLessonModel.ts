@@ -12,6 +12,7 @@ class UserLessonModel extends SignedInModel<Record<number, LessonProgressRecord 
   getLesson = this.request(
     (courseId: number, lessonId: number, useCache: boolean = false, withHomework: boolean = false) =>
       $api.get<LessonProgressRecord>(path`/s/progress/courses/${courseId}/lessons/${lessonId}`, {
+        needs: ['lessonId'],
         query: {withHomework: Number(withHomework)},
         throttle: {duration: CACHE_MS, enable: useCache},
       }),

@@ -14,8 +14,6 @@ import {RadarAxisLabel} from './RadarAxisLabel';
 const LINE_COLOR = '#F2F3F4';
 const LABEL_DISTANCE = 10;
 const SCREEN_WIDTH = 375;
-/** Left free at the edge of the screen. */
-const EDGE = 2;
 const DELAY_MS = 300;
 
 type Props = {
@@ -30,6 +28,8 @@ type Props = {
   /** From this score on a label is not red. */
   passScore?: number;
   circleAreaRate?: readonly Ring[];
+  /** Left free between the names and the edge of the screen. */
+  edge?: number;
 };
 
 /** The scores of a test by what they tell of, with the overall score in the middle. */
@@ -43,6 +43,7 @@ export function RadarChart({
   hideItemValue = false,
   passScore = 60,
   circleAreaRate = DEFAULT_RINGS,
+  edge = 2,
 }: Props) {
   const text = useText();
   const axes = useMemo(() => makeAxes(data.children), [data]);
@@ -98,7 +99,7 @@ export function RadarChart({
               percent={hideItemValue ? undefined : value}
               angle={angle}
               position={position}
-              space={(SCREEN_WIDTH * sceneScale) / 2 - Math.abs(position.x - middle.x) - EDGE}
+              space={(SCREEN_WIDTH * sceneScale) / 2 - Math.abs(position.x - middle.x) - edge * sceneScale}
               isPass={value >= passScore}
             />
           );

@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+
+journey(
+  'a failed test at the end of a level leads to the lessons to learn again, and can be taken anew',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    await phone.open('CourseListPage', {courseId: 2, seriesId: 1});
+    const firstToLearnAgain = page.getByText('Who can help?');
+    const openResult = async () => {
+      await firstToLearnAgain.waitFor();
+      await page.mouse.move(200, 500);
+      await page.mouse.wheel(0, 10_000);
+      await button(page, 'Final Test').click();
+      await page.getByText('Failed in this quiz.').first().waitFor();
+    };
+    await openResult();
+    await button(page, 'Review Before Moving on').click();
+    await page.getByText('Failed in this quiz.').first().waitFor({state: 'detached'});
+    await page.waitForFunction(
+      text => {
+        const row = [...document.querySelectorAll('div')].findLast(({textContent}) => textContent === text);
+        const {top = 0} = row?.getBoundingClientRect() ?? {};
+        return top > 0 && top < 300;
+      },
+      await firstToLearnAgain.innerText(),
+    );
+
+    await openResult();
+    const result = () => sandbox.world.school.courseTests.summary(CHILD, 2).testDetails.length;
+    await button(page, 'Retest').click();
+    await button(page, 'Cancel').click();
+    await page.getByRole('dialog').waitFor({state: 'detached'});
+    assert.ok(result() > 0);
+    sandbox.fail('/s/progress/courses/2/courseTests/reset', {status: 500, body: {}});
+    await button(page, 'Retest').click();
+    await button(page, 'Re-test').click();
+    await page.getByText('Failed to reset').waitFor();
+    assert.ok(result() > 0);
+    await button(page, 'Retest').click();
+    await button(page, 'Re-test').click();
+    // The stale result is no longer on the way back.
+    await page.getByText('Failed in this quiz.').first().waitFor({state: 'detached'});
+    assert.equal(result(), 0);
+    await page.getByRole('dialog').waitFor({state: 'detached'});
+    await button(page, 'Back').last().click();
+    await firstToLearnAgain.waitFor();
+  },
+);

@@ -1,0 +1,88 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import {useState} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {SectionTitle} from '@/app/components/section-title/SectionTitle';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {GothamFont} from '@/app/components/theme/fonts';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useText} from '@/localization/catalogue';
+import type {NamedLesson} from '@/models/test/records';
+import {getLessonName} from '@/utils/lessonNames';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import {sortAdvised} from './sortAdvised';
+
+type Props = {
+  /** An empty list draws nothing; before one is known the title stands alone. */
+  lessons?: readonly NamedLesson[];
+  title: string;
+  titleExtra?: string;
+  /** Of the bar before the title, which tells the lists of a page apart. */
+  decorationStyle?: {backgroundColor: string};
+  style?: StyleProp<ViewStyle>;
+  onLessonPress: (lessonId: number) => void;
+};
+
+const FIRST_SHOWN = 5;
+
+/** Lessons that a test's result sends the child back to. */
+export function AdviseLessons({lessons, title, titleExtra, decorationStyle = GOOD_BAR, style, onLessonPress}: Props) {
+  const text = useText();
+  const [isOpen, setOpen] = useState(false);
+  const press = useThrottleFn(onLessonPress, DOUBLE_TAP_MS);
+  if (lessons?.length === 0) return null;
+  const advised = sortAdvised(lessons ?? []);
+  const hasMore = !isOpen && advised.length > FIRST_SHOWN;
+  return (
+    <View style={[styles.advice, style]}>
+      <SectionTitle title={title} extra={titleExtra} barColor={decorationStyle.backgroundColor} />
+      <View style={styles.chips}>
+        {(hasMore ? advised.slice(0, FIRST_SHOWN) : advised).map(({id, name}) => (
+          <TouchableOpacity key={`${id} ${name}`} hitSlop={REACH} style={styles.chip} onPress={() => press(id)}>
+            <Text numberOfLines={2} style={styles.name}>
+              {getLessonName(name)}
+            </Text>
+          </TouchableOpacity>
+        ))}
+        {hasMore && (
+          <TouchableOpacity hitSlop={REACH} style={[styles.chip, styles.more]} onPress={() => setOpen(true)}>
+            <Text style={styles.moreTitle}>{text.testResult.redoMore}</Text>
+            <LineIcon icon={ChevronDown} size={16} color={theme.text_color_normal} />
+          </TouchableOpacity>
+        )}
+        {/* They keep the last row's chips under those above. */}
+        <View style={styles.gap} />
+        <View style={styles.gap} />
+      </View>
+    </View>
+  );
+}
+
+/** Half of the way to the next row of chips. */
+const REACH = {top: 4, bottom: 4};
+
+const GOOD_BAR = {backgroundColor: theme.brandGreen};
+/** For lessons to learn again. */
+export const RELEARN_BAR = {backgroundColor: theme.brandOrange};
+
+const styles = createStyle({
+  advice: {alignSelf: 'stretch', marginTop: 20},
+  chips: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8, marginTop: 12},
+  chip: {
+    ext: ['center'],
+    minWidth: 94,
+    maxWidth: '100%',
+    minHeight: 36,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: theme.edge,
+    borderRadius: 18,
+  },
+  name: {...GothamFont.bold, fontSize: 14, lineHeight: 20, color: theme.text_color_medium, textAlign: 'center'},
+  more: {flexDirection: 'row', gap: 4, borderColor: 'transparent'},
+  moreTitle: {fontSize: 14, lineHeight: 20, color: theme.text_color_normal},
+  gap: {width: 94},
+});

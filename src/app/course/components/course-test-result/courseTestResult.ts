@@ -1,0 +1,20 @@
+import {UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
+import type {CourseRecord} from '@/models/course/records';
+import type {TestSummary, UpgradeSummaryRecord} from '@/models/test/records';
+
+/** The service's word counts; without one the score decides. */
+export const hasPassed = ({upgrade, summary}: UpgradeSummaryRecord) =>
+  upgrade ?? (summary?.overall ?? 0) >= UPGRADE_TEST_PASS_SCORE;
+
+/** In words a minute. */
+export const fluencyOf = ({readingFluency = 0, grammarFluency = 0}: TestSummary = {}) =>
+  Math.ceil((readingFluency + grammarFluency) / 2);
+
+/** The level that follows in the same series. */
+export function nextCourseOf(course?: CourseRecord, catalogue: readonly CourseRecord[] = []) {
+  const series = catalogue
+    .filter(({seriesId, published}) => published && seriesId === course?.seriesId)
+    .sort((one, other) => one.level - other.level);
+  const place = series.findIndex(({id}) => id === course?.id);
+  return place < 0 ? undefined : series[place + 1];
+}

@@ -1,0 +1,64 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import {RadarChart} from '@/app/components/radar-chart/RadarChart';
+import {summaryToRadarDataFormatter} from '@/app/components/radar-chart/radarData';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {GothamFont} from '@/app/components/theme/fonts';
+import {theme} from '@/app/components/theme/theme';
+import type {TestCategory} from '@/constants/tests';
+import {useText} from '@/localization/catalogue';
+import type {TestSummary} from '@/models/test/records';
+import {isEmptySelf} from '@/utils/values';
+import {TestResultCard} from './TestResultCard';
+
+type Props = {
+  summary?: TestSummary;
+  /** In words a minute. */
+  fluency: number;
+  showFluency: boolean;
+  passScore: number;
+  testCategoryData?: typeof TestCategory;
+  scale?: number;
+  /** Left free between the chart's names and the edge of the screen. */
+  chartEdge?: number;
+  contentStyle?: StyleProp<ViewStyle>;
+};
+
+/** What the child can do, as the test has shown it. */
+export function AbilitySection({
+  summary,
+  fluency,
+  showFluency,
+  passScore,
+  testCategoryData,
+  scale = 1,
+  chartEdge = CHART_EDGE,
+  contentStyle,
+}: Props) {
+  const text = useText();
+  if (isEmptySelf(summary)) return null;
+  const {fluency1, fluency2} = text.testResult;
+  return (
+    <TestResultCard title={text.report.sectionAbilities} contentStyle={contentStyle}>
+      <RadarChart
+        data={summaryToRadarDataFormatter(summary, testCategoryData)}
+        scale={scale}
+        passScore={passScore}
+        edge={chartEdge}
+      />
+      {showFluency && (
+        <Text style={styles.fluency}>
+          {fluency1} <Text style={styles.words}>{fluency}</Text> {fluency2}
+        </Text>
+      )}
+    </TestResultCard>
+  );
+}
+
+/** Keeps the chart's names within a card. */
+export const CHART_EDGE = 16;
+
+const styles = createStyle({
+  fluency: {marginTop: 12, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
+  words: {...GothamFont.bold, fontSize: 20, lineHeight: 22, color: theme.brandOrange},
+});

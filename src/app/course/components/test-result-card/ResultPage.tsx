@@ -1,0 +1,42 @@
+import type {ReactNode} from 'react';
+import {ScrollView} from 'react-native';
+import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+
+type Props = {
+  title?: string;
+  fetchState: FetchState;
+  backgroundColor?: string;
+  /** Of the earth that the page ends with, down to the screen's edge. */
+  ground?: string;
+  /** Dark signs in the bar. */
+  isDark?: boolean;
+  children: ReactNode;
+};
+
+/** The coloured page that a test's result stands on. */
+export const ResultPage = ({
+  title,
+  fetchState,
+  backgroundColor = theme.brandPrimary,
+  ground,
+  isDark = false,
+  children,
+}: Props) => (
+  <BasePage
+    {...fetchState}
+    navBarProps={{title, inverse: !isDark, backgroundColor}}
+    statusBarProps={{barStyle: isDark ? 'dark-content' : 'light-content'}}
+    contentContainerStyle={ground && fetchState.showContent ? {backgroundColor: ground} : undefined}>
+    <ScrollView
+      bounces={!ground}
+      showsVerticalScrollIndicator={false}
+      style={{backgroundColor}}
+      contentContainerStyle={[styles.content, ground !== undefined && styles.landscape]}>
+      {children}
+    </ScrollView>
+  </BasePage>
+);
+
+const styles = createStyle({content: {flexGrow: 1, paddingBottom: 32}, landscape: {paddingBottom: 0}});

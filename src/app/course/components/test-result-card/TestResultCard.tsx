@@ -1,0 +1,33 @@
+import type {ReactNode} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {RibbonCard} from '@/app/components/ribbon-card/RibbonCard';
+import {createStyle} from '@/app/components/style/createStyle';
+import peek from '@/art/mascot/peek.svg';
+import {Picture} from '@/platform/Picture';
+
+type Props = {
+  title: string;
+  /** Someone looks over the card's upper edge, at the right unless `decoratorLeft`. */
+  decorator?: boolean;
+  decoratorLeft?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A part of a test's result, as wide as the page. */
+export const TestResultCard = ({title, decorator = false, decoratorLeft = false, contentStyle, children}: Props) => (
+  <View style={styles.place}>
+    {decorator && <Picture source={peek} style={[styles.decorator, decoratorLeft ? styles.left : styles.right]} />}
+    <RibbonCard title={title} contentStyle={[styles.content, contentStyle]}>
+      {children}
+    </RibbonCard>
+  </View>
+);
+
+const styles = createStyle({
+  place: {marginTop: 16, marginHorizontal: 12},
+  decorator: {position: 'absolute', top: -11, width: 65, height: 31},
+  left: {left: 2},
+  right: {right: 6},
+  content: {alignItems: 'center', paddingTop: 52},
+});

@@ -1,0 +1,38 @@
+import type {ReactNode} from 'react';
+import {Button} from '@/app/components/button/Button';
+import {RadarChart} from '@/app/components/radar-chart/RadarChart';
+import {summaryToRadarDataFormatter} from '@/app/components/radar-chart/radarData';
+import {createStyle} from '@/app/components/style/createStyle';
+import {UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
+import {useText} from '@/localization/catalogue';
+import type {TestSummary} from '@/models/test/records';
+import {isEmptySelf} from '@/utils/values';
+import {CHART_EDGE} from './AbilitySection';
+import {ResultLink} from './ResultLink';
+import {TestResultCard} from './TestResultCard';
+
+type Props = {
+  title: string;
+  summary?: TestSummary;
+  hasDecorator?: boolean;
+  onReviewPress: () => void;
+  /** Only for a child who has not passed. */
+  onRetestPress: () => void;
+  children?: ReactNode;
+};
+
+/** The scores of a test, with the ways back into it. */
+export function TestScores({title, summary, hasDecorator, onReviewPress, onRetestPress, children}: Props) {
+  const {review, retest} = useText().testResult;
+  const isPassed = (summary?.overall ?? 0) >= UPGRADE_TEST_PASS_SCORE;
+  return (
+    <TestResultCard title={title} decorator={hasDecorator} decoratorLeft>
+      {!isEmptySelf(summary) && <RadarChart data={summaryToRadarDataFormatter(summary)} edge={CHART_EDGE} />}
+      <Button isRound title={review} style={styles.review} onPress={onReviewPress} />
+      {!isPassed && <ResultLink title={retest} onPress={onRetestPress} />}
+      {children}
+    </TestResultCard>
+  );
+}
+
+const styles = createStyle({review: {width: 240, marginTop: 12}});

@@ -1,0 +1,37 @@
+import {Alert} from '@/app/components/alert/Alert';
+import {Loading} from '@/app/components/loading/Loading';
+import {Toast} from '@/app/components/toast/Toast';
+import {keyOfOpenPage} from '@/app/root/navigation';
+import {useText} from '@/localization/catalogue';
+import {watchSignIn} from '@/models/core/signIn';
+import {succeeded} from '@/models/core/succeeded';
+
+type Options = {
+  /** Asks the service to forget the result. */
+  reset: () => Promise<unknown>;
+  /** The result is gone. */
+  onReset: () => void;
+  /** The dialog's coloured button takes the test again rather than keeps the result. */
+  isInvited?: boolean;
+};
+
+/** Asks whether the child shall take a test again, since its result is lost by that. */
+export function useRetest({reset, onReset, isInvited = false}: Options) {
+  const text = useText();
+  const retest = async () => {
+    const isSameSignIn = watchSignIn();
+    const page = keyOfOpenPage();
+    const endWait = Loading.showInPage();
+    const isReset = await succeeded(reset()).finally(endWait);
+    if (!isSameSignIn()) return;
+    if (isReset) onReset();
+    else if (page === keyOfOpenPage()) Toast.show(text.testResult.resetTestFail);
+  };
+  const confirm = {text: text.testResult.resetTestSure, onPress: retest};
+  const cancel = {text: text.common.cancel};
+  return () =>
+    Alert.show({
+      content: text.testResult.resetTestTips,
+      buttons: isInvited ? [confirm, cancel] : [cancel, confirm],
+    });
+}
