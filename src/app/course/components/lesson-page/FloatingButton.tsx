@@ -44,7 +44,7 @@ export function FloatingButton({visible, title, source, offsetY = 34, onPress}: 
     <Animated.View
       pointerEvents={visible ? 'auto' : 'none'}
       style={[styles.place, {bottom: toSceneScale(offsetY), opacity: presence, transform: [{translateY}]}]}>
-      <TouchableOpacity style={styles.button} onPress={onPress}>
+      <TouchableOpacity disabled={!visible} style={styles.button} onPress={onPress}>
         <Picture source={source} style={styles.picture} />
         <Text numberOfLines={1} style={styles.title}>
           {title}

@@ -30,20 +30,22 @@ function OneToOneSection({appointment, hideButtons}: {appointment: AppointmentRe
   return (
     <View style={styles.single}>
       <Picture source={oneToOne} fit="cover" style={styles.waves} />
-      {hasTeacher ? (
-        <Avatar
-          isTeacher
-          avatarUri={teacher?.headerSmall}
-          style={styles.face}
-          imageStyle={styles.picture}
-          onPress={teacher ? () => navigate('TeacherDetailPage', {teacherId: teacher.id}) : undefined}
-        />
-      ) : (
-        <SeatFace student={student} />
-      )}
-      <I18nText isBold numberOfLines={1} style={styles.person}>
-        {hasTeacher ? teacher?.nickname : student?.nickname}
-      </I18nText>
+      <View style={[styles.who, styles.get('who')]}>
+        {hasTeacher ? (
+          <Avatar
+            isTeacher
+            avatarUri={teacher?.headerSmall}
+            style={styles.face}
+            imageStyle={styles.picture}
+            onPress={teacher ? () => navigate('TeacherDetailPage', {teacherId: teacher.id}) : undefined}
+          />
+        ) : (
+          <SeatFace student={student} />
+        )}
+        <I18nText isBold numberOfLines={1} style={[styles.person, styles.get('person')]}>
+          {hasTeacher ? teacher?.nickname : student?.nickname}
+        </I18nText>
+      </View>
       {!hideButtons && (
         <View style={styles.buttons}>
           <CancelButton isSmall appointment={appointment} />
@@ -137,9 +139,13 @@ export function EnglishLessonAppointmentCard({appointment, lessonName, courseNam
 const styles = createStyle({
   single: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 92, paddingHorizontal: 16},
   waves: {position: 'absolute', right: 0, bottom: 0, width: 184, height: 40},
+  who: {flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 8, minWidth: 0},
+  // The buttons are long.
+  whoJa: {flexDirection: 'column', gap: 4, maxWidth: 64},
   face: {alignSelf: 'center', flexShrink: 0},
   picture: {width: 44, height: 44, borderRadius: 22},
   person: {flexShrink: 1, maxWidth: 80, fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
+  personJa: {maxWidth: '100%', fontSize: 12, lineHeight: 16},
   buttons: {flexDirection: 'row', flexShrink: 0, gap: 10, marginLeft: 'auto'},
   seats: {
     flexDirection: 'row',
