@@ -336,10 +336,9 @@ const fieldsBySubject: Partial<
     grammar: lines(think).join('\n'),
     culture: lines(can).join('\n'),
   }),
-  'chinese-reading': ({text, goals = []}) => ({
+  'chinese-reading': ({text, goals}) => ({
     story: text,
-    description: goals.join('\n'),
-    descriptionCN: goals.join('\n'),
+    ...(goals && {description: goals.join('\n'), descriptionCN: goals.join('\n')}),
   }),
   piano: ({practice}) => ({extensionAfterClass: practice}),
 };

@@ -12,16 +12,14 @@ export function ClassCourseHeader({courseId}: {courseId: number}) {
   const {activeLevel} = useText().course;
   const own = useModel(userCourseListModel, courses => courses.find(({id}) => id === courseId));
   const listed = useModel(courseListModel, courses => courses[APP_IDS.ENGLISH]?.find(({id}) => id === courseId));
-  const all = useModel(
-    courseModel,
-    courses => courses[courseId]?.chapters?.flatMap(({lessons = []}) => lessons).length,
-  );
-  const course = own ?? listed;
+  const detail = useModel(courseModel, courses => courses[courseId]);
+  const course = own ?? listed ?? detail;
+  const lessons = detail?.chapters?.flatMap(chapter => chapter.lessons ?? []) ?? [];
   return (
     <LevelBar
       label={activeLevel}
       name={(isZh() ? course?.name : course?.nameEn) ?? ''}
-      progress={{finished: own?.finishedLessons ?? 0, total: own?.totalLessons || (all ?? 0)}}
+      progress={{finished: own?.finishedLessons ?? 0, total: own?.totalLessons || lessons.length}}
     />
   );
 }

@@ -64,7 +64,7 @@ export function ClassEnlightenCoursePage({courseId, classId, klassCategory}: Rou
     {
       onSuccess: ({content, lastBefore}) => {
         setOpened(content);
-        if (lastBefore) remind(lastBefore, () => showUnit(content, content.unit - 1));
+        remind(lastBefore, () => showUnit(content, content.unit - 1));
       },
     },
   );

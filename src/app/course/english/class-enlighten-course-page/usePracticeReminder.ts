@@ -22,8 +22,10 @@ export function usePracticeReminder() {
   const close = () => alert.current?.sibling.destroy();
   useEffect(() => close, []);
 
-  return ({id, name}: Pick<LessonRecord, 'id' | 'name'>, practise: () => void) => {
+  return (lesson: LessonRecord | undefined, practise: () => void) => {
     close();
+    if (!lesson) return;
+    const {id, name} = lesson;
     const isSkipped = storage.load(STORAGE_OFFLINE_CLASS_TEST_TIP, String(id));
     if (isPractised(id) || isSkipped || !isFocused()) return;
     const skip = () => storage.save(STORAGE_OFFLINE_CLASS_TEST_TIP, true, STORAGE_CACHE_TIME, String(id));
