@@ -6,17 +6,17 @@ import {userCourseListModel} from '@/models/course/userCourseListModel';
 
 /**
  * The course that a lesson list shows: `courseId` until the parent chooses another level. `course` and `onLevelChange`
- * go to `CurrentLevel`. Another `courseId` takes the choice back.
+ * go to `CurrentLevel`. Another `courseId` or `news` takes the choice back.
  */
-export function useShownCourse(courseId: number | undefined, appId: APP_IDS) {
-  const [shown, setShown] = useState({instead: courseId, id: courseId});
-  if (shown.instead !== courseId) setShown({instead: courseId, id: courseId});
+export function useShownCourse(courseId: number | undefined, appId: APP_IDS, news?: string) {
+  const [shown, setShown] = useState({instead: courseId, news, id: courseId});
+  if (shown.instead !== courseId || shown.news !== news) setShown({instead: courseId, news, id: courseId});
   const {id} = shown;
   const own = useModel(userCourseListModel, courses => courses.find(course => course.id === id));
   const listed = useModel(courseListModel, courses => courses[appId]?.find(course => course.id === id));
   return {
     courseId: id,
     course: own ?? listed,
-    onLevelChange: (chosen: number) => setShown({instead: courseId, id: chosen}),
+    onLevelChange: (chosen: number) => setShown({instead: courseId, news, id: chosen}),
   };
 }

@@ -13,6 +13,8 @@ import {userCourseListModel} from '@/models/course/userCourseListModel';
 import type {LessonListProps} from '../../lesson-list-page/LessonListPage';
 import {EnglishReadingCourse} from './english-reading-course/EnglishReadingCourse';
 import {EnlightenCourseList} from './enlighten-course/EnlightenCourseList';
+import {OneToOneCourseList} from './one-to-one-course/OneToOneCourseList';
+import {ReachCourseList} from './reach-course/ReachCourseList';
 import {StandardCourseList} from './StandardCourseList';
 
 type List = {courseId: number; appId: APP_IDS; seriesId: CourseSeriesId};
@@ -22,6 +24,10 @@ const LISTS: Partial<Record<CourseSeriesId, (list: List) => ReactNode>> = {
   [CourseSeriesId.Starter]: list => <StandardCourseList {...list} />,
   [CourseSeriesId.Base]: list => <StandardCourseList {...list} />,
   [CourseSeriesId.Enlighten]: ({courseId}) => <EnlightenCourseList courseId={courseId} />,
+  [CourseSeriesId.Reach]: () => <ReachCourseList />,
+  [CourseSeriesId.Advance1v1]: ({courseId}) => (
+    <OneToOneCourseList courseId={courseId} seriesId={CourseSeriesId.Advance1v1} />
+  ),
   [CourseSeriesId.Phonics]: list => <StandardCourseList {...list} />,
   [CourseSeriesId.NationalPhonics]: list => <StandardCourseList {...list} />,
 };
@@ -62,8 +68,11 @@ function SeriesLessonList({appId = APP_IDS.ENGLISH, seriesId, isOneOnOne}: Lesso
   const body = () => {
     if (seriesId === undefined) return <EmptyPage />;
     const current = getCurrentCourse(courses, seriesId, findCourseSeries(seriesId)?.defaultEnabled, catalogue);
-    const shown = isOneOnOne ? withoutStarterLevel(current, courses, catalogue) : current;
-    return (shown && LISTS[seriesId]?.({courseId: shown.id, appId, seriesId})) ?? <EmptyPage />;
+    if (isOneOnOne) {
+      const shown = withoutStarterLevel(current, courses, catalogue);
+      return shown ? <OneToOneCourseList courseId={shown.id} seriesId={CourseSeriesId.Base} /> : <EmptyPage />;
+    }
+    return (current && LISTS[seriesId]?.({courseId: current.id, appId, seriesId})) ?? <EmptyPage />;
   };
   return (
     <BasePage {...fetchState} navBarProps={{title: text[titleOf(seriesId, isOneOnOne)]}}>

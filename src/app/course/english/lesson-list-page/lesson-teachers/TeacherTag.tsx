@@ -1,0 +1,35 @@
+import {View} from 'react-native';
+import {Avatar} from '@/app/components/avatar/Avatar';
+import {createStyle} from '@/app/components/style/createStyle';
+import {I18nText} from '@/app/components/text/I18nText';
+import {theme} from '@/app/components/theme/theme';
+
+type Props = {nickname?: string; avatarUrl?: string; isLight?: boolean};
+
+/** Over a lesson's picture: with whom the class is booked. */
+export const TeacherTag = ({nickname = 'Teacher', avatarUrl, isLight = false}: Props) => (
+  <View style={[styles.tag, isLight && styles.light]}>
+    <Avatar isTeacher avatarUri={avatarUrl} imageStyle={styles.face} />
+    <I18nText isBold numberOfLines={1} style={[styles.name, isLight && styles.lightName]}>
+      {nickname}
+    </I18nText>
+  </View>
+);
+
+const styles = createStyle({
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: 6,
+    height: 32,
+    paddingLeft: 2,
+    paddingRight: 12,
+    borderRadius: 16,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  light: {backgroundColor: theme.fill_base},
+  face: {width: 28, height: 28, borderRadius: 14},
+  name: {flexShrink: 1, fontSize: 14, lineHeight: 22, color: theme.text_color_inverse},
+  lightName: {color: theme.text_color_strong},
+});

@@ -1,0 +1,24 @@
+import ListFilter from 'lucide-react-native/icons/list-filter';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useText} from '@/localization/catalogue';
+
+/** Opens the choice of times that suit the family; blue while there are some. */
+export function FilterButton({filtered, onPress}: {filtered: boolean; onPress: () => void}) {
+  const {filter} = useText().appointment;
+  const color = filtered ? theme.brandPrimary : theme.text_color_medium;
+  return (
+    <TouchableOpacity style={styles.button} onPress={onPress}>
+      <Text style={[styles.title, {color}]}>{filter}</Text>
+      <LineIcon icon={ListFilter} size={16} color={color} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  button: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 16},
+  title: {fontSize: 14, lineHeight: 22},
+});
