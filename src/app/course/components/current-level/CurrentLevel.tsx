@@ -29,15 +29,15 @@ export function CurrentLevel({course, seriesId, appId, onLevelChange, finishLess
   const campLevel = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.READ_TRAINING_CAMP]?.level);
   const own: Partial<UserCourseRecord> = course ?? {};
   const isCamp = appId === APP_IDS.READ_TRAINING_CAMP;
+  const total = own.totalLessons || published;
   const isActive = isCamp ? course !== undefined && campLevel === course.level : own.active;
   return (
     <LevelBar
       label={isActive ? text.activeLevel : text.currentLevel}
       name={(isZh() ? course?.name : course?.nameEn) ?? ''}
       progress={
-        isCamp || !course
-          ? undefined
-          : {finished: finishLessonsCount || own.finishedLessons || 0, total: own.totalLessons || published}
+        // Until the lessons are known nobody can say how many there are.
+        isCamp || total === 0 ? undefined : {finished: finishLessonsCount || own.finishedLessons || 0, total}
       }
       onPress={() => navigate('LevelListPage', {seriesId, onLevelChange, appId, isOneOnOne, courseId: course?.id})}
     />

@@ -12,6 +12,8 @@ import {useEvent} from '@/utils/events';
 export type FollowingListProps<Row> = {
   /** The list opens anew when it gets another array, so keep the same one until the rows really change. */
   rows: readonly Row[];
+  /** With it the list opens anew only when this changes, and keeps its place when rows are added. */
+  opensFor?: string;
   rowKey: (row: Row) => string;
   /** In units of the screen. Another function when heights have changed. */
   heightOf: (row: Row) => number;
@@ -44,13 +46,13 @@ const MovedList = Animated.FlatList as unknown as typeof FlatList;
  * brings the first row of its unit. `LessonList` is made of it.
  */
 export function FollowingList<Row>({findRelearnRow, ...props}: FollowingListProps<Row>) {
-  const {rows, startAt = 0} = props;
-  const [opened, setOpened] = useState({rows, startAt, count: 0});
-  if (opened.rows !== rows) setOpened({rows, startAt, count: opened.count + 1});
+  const {rows, opensFor = rows, startAt = 0} = props;
+  const [opened, setOpened] = useState({opensFor, startAt, count: 0});
+  if (opened.opensFor !== opensFor) setOpened({opensFor, startAt, count: opened.count + 1});
   // The page that asks for it still lies above this one, and a hidden list can't be scrolled: it opens again there.
   useEvent(EVENT_SCROLL_TO_RELEARN_LESSON, async () => {
     const row = await findRelearnRow?.();
-    if (row !== undefined && rows[row]) setOpened(({count}) => ({rows, startAt: row, count: count + 1}));
+    if (row !== undefined && rows[row]) setOpened(({count}) => ({opensFor, startAt: row, count: count + 1}));
   });
   return <OpenList {...props} key={opened.count} startAt={opened.startAt} />;
 }

@@ -38,7 +38,7 @@ const NoLessons = ({heading}: EmptySection) => (
   </>
 );
 
-/** The list stays where it is while its rows are the same, whatever has become of their lessons. */
+/** Rows draw what becomes of their lessons by themselves. The list needs others only when there are others. */
 function useSameRows(rows: readonly ModuleRow[]) {
   const content = rows.map(row => `${keyOfRow(row)} ${row.heading?.title}`).join();
   // eslint-disable-next-line react-hooks/exhaustive-deps -- the content stands for the rows
@@ -63,6 +63,7 @@ export function ModuleLessonList({courseId, sections = [], lessons, kind, refres
   return (
     <FollowingList
       rows={rows}
+      opensFor={[courseId, ...sections.map(keyOfRow)].join()}
       rowKey={keyOfRow}
       unitOf={unitOf}
       heightOf={heightOf}
