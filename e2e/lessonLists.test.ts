@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {lessonsOf} from '../sandbox/school/catalogue.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, chooseChild, signIn, signInChina} from './family.ts';
 import {journey} from './journey.ts';
@@ -102,13 +103,19 @@ journey(
   'a child reads books of another level, changes its level of math and takes the test of a unit',
   {},
   async tools => {
-    const {page, phone} = tools;
+    const {page, phone, sandbox} = tools;
     await button(page, '同意').click();
     await signInChina(page, SIGN_INS.lists);
     await chooseChild(page, '吴念念');
+    const {bookings, timetable} = sandbox.world.school;
+    const lesson = lessonsOf(561)[5]!;
+    const beginAt = Math.ceil(Date.now() / 1000) + 5 * 24 * 3600;
+    bookings.add(10023, timetable.slot({lesson, beginAt, roomType: 20, duration: 6, entity: 39}));
 
     await phone.open('LessonListPage', {appId: 0, seriesId: 70});
-    await page.getByText('Good morning, Pip!').waitFor();
+    // The list opens at the book of the next class, under the buttons.
+    const booked = await page.getByText(lesson.name).boundingBox();
+    assert.ok(booked && booked.y > 100 && booked.y < 250);
     await page.getByRole('radio', {name: '15min', checked: true}).waitFor();
     await button(page, 'AA').click();
     await page.getByRole('radio', {name: 'A', exact: true}).click();

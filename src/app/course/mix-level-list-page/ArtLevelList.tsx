@@ -1,6 +1,5 @@
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
-import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {courseListModel} from '@/models/course/courseListModel';
 import type {CourseRecord} from '@/models/course/records';
@@ -29,8 +28,8 @@ export function ArtLevelList({appId, seriesId, onLevelChange}: LevelListProps) {
   return (
     <LevelCardList
       appId={appId}
-      title={useText().level.titleGeneral}
-      levelsOf={all => all.filter(course => course.seriesId === seriesId)}
+      seriesId={seriesId}
+      levelsOf={courses => courses}
       wordsOf={wordsOf}
       statusOf={course => artLevelStatus(course, own, catalogue)}
       onPress={choose}

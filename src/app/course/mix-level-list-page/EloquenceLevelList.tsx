@@ -1,5 +1,4 @@
 import {navigate} from '@/app/root/navigation';
-import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
 import type {CourseRecord} from '@/models/course/records';
 import {getLevelName} from '@/utils/lessonNames';
@@ -15,8 +14,7 @@ export function EloquenceLevelList({appId, seriesId, onLevelChange}: LevelListPr
   return (
     <LevelCardList
       appId={appId}
-      title={useText().level.titleGeneral}
-      levelsOf={catalogue => catalogue.filter(course => course.seriesId === seriesId && course.published)}
+      seriesId={seriesId}
       wordsOf={wordsOf}
       onPress={({id}) => {
         onLevelChange(id);

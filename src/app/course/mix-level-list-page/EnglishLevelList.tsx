@@ -26,11 +26,11 @@ export function EnglishLevelList({appId, seriesId, isOneOnOne, onLevelChange}: L
     [Enlighten]: text.titleEnlighten,
     [Starter]: text.titleStarter,
   };
-  const otherTitle = isOneOnOne ? text.titleEnglish1v1 : seriesId === Base ? text.titleGeneral : undefined;
+  const otherTitle = isOneOnOne ? text.titleEnglish1v1 : seriesId === Base ? text.titleGeneral : '';
 
-  const levelsOf = (catalogue: readonly CourseRecord[]) =>
-    catalogue
-      .filter(course => course.seriesId === seriesId && (course.published || seriesId === Enlighten))
+  const levelsOf = (courses: readonly CourseRecord[]) =>
+    courses
+      .filter(({published}) => published || seriesId === Enlighten)
       .filter(({level}) => !(level === -1 && seriesId === Base && isOneOnOne))
       .sort((one, other) => one.level - other.level);
   const choose = ({id, published}: CourseRecord) => {
@@ -42,6 +42,7 @@ export function EnglishLevelList({appId, seriesId, isOneOnOne, onLevelChange}: L
   return (
     <LevelCardList
       appId={appId}
+      seriesId={seriesId}
       title={titles[seriesId] ?? otherTitle}
       levelsOf={levelsOf}
       wordsOf={wordsOf}

@@ -3,7 +3,9 @@ import {BasePage} from '@/app/components/base-page/BasePage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {createStyle} from '@/app/components/style/createStyle';
 import {FIREBASE_SCREEN_COURSE_SWITCH} from '@/constants/analytics';
+import type {CourseSeriesId} from '@/constants/courses';
 import type {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {courseListModel} from '@/models/course/courseListModel';
 import type {CourseRecord} from '@/models/course/records';
@@ -13,26 +15,34 @@ import {levelStatus, type LevelStatus} from './levelStatus';
 
 type Props = {
   appId: APP_IDS;
+  seriesId: CourseSeriesId;
+  /** The major course unless given. */
   title?: string;
-  /** Takes from the subject's catalogue what is offered, in its order. */
-  levelsOf: (catalogue: readonly CourseRecord[]) => readonly CourseRecord[];
+  /** Takes from the courses of the series what is offered, in its order; unless given, what is published. */
+  levelsOf?: (courses: readonly CourseRecord[]) => readonly CourseRecord[];
   wordsOf: (course: CourseRecord) => {title: string; text?: string};
   /** Unless given, by how many lessons are finished. */
   statusOf?: (course: CourseRecord) => LevelStatus;
   onPress: (course: CourseRecord) => void;
 };
 
+const publishedOf = (courses: readonly CourseRecord[]) => courses.filter(({published}) => published);
+
 /** The levels of a series, one picture card each. */
-export function LevelCardList({appId, title, levelsOf, wordsOf, statusOf, onPress}: Props) {
+export function LevelCardList({appId, seriesId, title, levelsOf = publishedOf, wordsOf, statusOf, onPress}: Props) {
+  const {titleGeneral} = useText().level;
   const catalogue = useModel(courseListModel, courses => courses[appId]);
   const own = useModel(userCourseListModel);
   const {fetchState} = useFetch(() => courseListModel.getCourseList(appId), [appId], {
     hasContent: catalogue !== undefined,
   });
   return (
-    <BasePage {...fetchState} navBarProps={{title}} firebaseScreen={FIREBASE_SCREEN_COURSE_SWITCH}>
+    <BasePage
+      {...fetchState}
+      navBarProps={{title: title ?? titleGeneral}}
+      firebaseScreen={FIREBASE_SCREEN_COURSE_SWITCH}>
       <FlatList
-        data={levelsOf(catalogue ?? [])}
+        data={levelsOf((catalogue ?? []).filter(course => course.seriesId === seriesId))}
         extraData={own}
         keyExtractor={({id}) => String(id)}
         showsVerticalScrollIndicator={false}
