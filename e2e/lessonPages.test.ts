@@ -18,7 +18,7 @@ journey('the page of a lesson goes along with its class', abroad, async ({page, 
   await phone.open('LessonDetailPage', params);
   await name.waitFor();
   await page.getByText('Synopsis').waitFor();
-  await button(page, 'Book').dblclick();
+  await button(page, 'Book').last().dblclick();
   await page
     .getByRole('button', {name: /\d\d-\d\d$/})
     .last()

@@ -9,14 +9,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import placeholder from '@/art/empty/placeholder.svg';
-import {RESOURCE_URL} from '@/constants/config';
 import {Picture} from '@/platform/Picture';
 import type {PictureProps} from '@/platform/picture.types';
+import {getWholeUrl} from '@/utils/urls';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
 
 type Props = {
-  /** An address, or a path on the resource host with its leading slash. */
+  /** An address, or a path on the resource host. */
   url?: string | null;
   /** `url` is a file on this phone. */
   localImage?: boolean;
@@ -51,7 +51,7 @@ export function DefaultImage({
   children,
 }: Props) {
   const [loadedUrl, setLoadedUrl] = useState<string>();
-  const uri = url && !localImage && !url.startsWith('http') ? RESOURCE_URL + url : url;
+  const uri = localImage ? url : getWholeUrl(url);
   return (
     <View style={[styles.box, style]} onLayout={onLayout}>
       {uri ? (

@@ -10,7 +10,7 @@ import {createStyle} from '../style/createStyle';
 import {TrialBadge} from './TrialBadge';
 
 export type LessonCoverProps = {
-  /** An address, or a path on the resource host with its leading slash. */
+  /** An address, or a path on the resource host. */
   url?: string | null;
   isTrial?: boolean;
   isLocked?: boolean;

@@ -40,6 +40,7 @@ export function EnglishLessonDetail(props: Routes['LessonDetailPage']) {
       appId: APP_IDS.ENGLISH,
     });
   };
+  const onBook = rules.hasBookButton ? book : undefined;
   useOpensBooking(showScheduleSheet && lesson !== undefined, book);
 
   const course = lesson?.chapter?.course;
@@ -55,6 +56,7 @@ export function EnglishLessonDetail(props: Routes['LessonDetailPage']) {
             name={getLessonName(lesson.name)}
             text={courseAndUnit(courseName, lesson.chapter?.index)}
             status={userLesson.status}
+            onBook={onBook}
           />
         )}
         <LessonTextSection title={summary} content={inWords(lesson.story, lesson.storyEn)} />
@@ -97,7 +99,7 @@ export function EnglishLessonDetail(props: Routes['LessonDetailPage']) {
           />
         )
       }
-      onBook={rules.hasBookButton ? book : undefined}>
+      onBook={onBook}>
       {content()}
     </LessonPage>
   );
