@@ -57,18 +57,6 @@ export function getBookCurrentCourse(
   return lastLearned(levels(courses)) ?? (defaultEnabled ? levels(catalogue)[0] : undefined);
 }
 
-/** Nobody is taught the starter level one to one: the first level, be it the child's own or not, takes its place. */
-export function toOneToOneCourse(
-  current: UserCourseRecord | CourseRecord | undefined,
-  courses: Courses,
-  catalogue: Catalogue = [],
-): UserCourseRecord | CourseRecord | undefined {
-  if (current?.level !== -1) return current;
-  const isFirstBase = ({level, seriesId}: UserCourseRecord | CourseRecord) =>
-    level === 1 && seriesId === CourseSeriesId.Base;
-  return courses.find(isFirstBase) ?? catalogue.find(isFirstBase) ?? catalogue.find(({level}) => level === 1);
-}
-
 /** The published lessons of a course, unit by unit. */
 export const getLessons = (course?: CourseRecord) =>
   (course?.chapters ?? []).flatMap(({lessons = []}) => lessons.filter(({published}) => published));

@@ -5,7 +5,7 @@ import {ALL_COURSE_SERIES, type CourseSeriesEntry} from '@/constants/courseSerie
 import {APP_IDS} from '@/constants/subjects';
 import type {TextKey} from '@/localization/catalogue';
 import type {CampRecord} from '@/models/camp/campModal';
-import {getCurrentCourse, toOneToOneCourse} from '@/models/course/courseRules';
+import {getCurrentCourse, withoutStarterLevel} from '@/models/course/courseRules';
 import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
 import type {UserRecord} from '@/models/user/userModel';
 import {getSubjects} from '@/utils/subjects';
@@ -70,7 +70,7 @@ function withCourse(row: CourseSeriesEntry, {courses, catalogues, camps, child}:
   if (row.id === CourseSeriesId.PhonicsDaily) return {...row, campInfo: findPhonicsCamp(camps)};
   if (row.seriesIds) return {...row, isOneOnOne: false, currentCourse: findReadingCourse(row.seriesIds, courses)};
   if (row.oneOnOne?.includes(1))
-    return {...row, isOneOnOne: true, currentCourse: toOneToOneCourse(current(), courses, catalogue)};
+    return {...row, isOneOnOne: true, currentCourse: withoutStarterLevel(current(), courses, catalogue)};
   const campLevel = row.id === CourseSeriesId.ReadTrainingCamp && child.userApps?.[row.appId]?.level;
   const currentCourse = campLevel ? catalogue.find(({level}) => level === campLevel) : current();
   return {...row, isOneOnOne: false, currentCourse};

@@ -59,8 +59,9 @@ export function OneToOneLessons({courseId, isAdvanced, openingPosition, suggests
   useEffect(() => {
     if (shownClasses.current === classes) return;
     shownClasses.current = classes;
+    userCourseModel.course(courseId);
     page.current?.scrollTo({y: 0, animated: true});
-  }, [classes]);
+  }, [classes, courseId]);
 
   const refresh = useRefresh(() =>
     Promise.all([

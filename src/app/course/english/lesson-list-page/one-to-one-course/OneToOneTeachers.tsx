@@ -8,6 +8,7 @@ import {APP_IDS} from '@/constants/subjects';
 import {isZh} from '@/localization/language';
 import type {CourseRecord} from '@/models/course/records';
 import type {RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
+import {mayBook} from '../lesson-teachers/mayBook';
 import {TeacherList} from '../lesson-teachers/TeacherList';
 import type {CourseLesson} from './courseLessons';
 
@@ -44,7 +45,7 @@ export function OneToOneTeachers({course, lesson, dateRanges, empty}: Props) {
           appointmentData: bookingWith(record),
         })
       }
-      onBook={record => bookLesson(bookingWith(record))}
+      onBook={record => mayBook(course.id) && bookLesson(bookingWith(record))}
     />
   );
 }

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
 import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
-import {bookLesson, isEnrolled} from '@/app/components/lesson-actions/bookLesson';
+import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
 import {Loading} from '@/app/components/loading/Loading';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -19,6 +19,7 @@ import {watchSignIn} from '@/models/core/signIn';
 import type {CourseRecord} from '@/models/course/records';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import type {RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
+import {mayBook} from '../lesson-teachers/mayBook';
 import {TeacherList} from '../lesson-teachers/TeacherList';
 import {getActiveUnitIndex, getCanAppointmentLesson} from './reachUnits';
 
@@ -35,9 +36,7 @@ export function ReachTeachers({course, unitIndex, chapterId, lessonId, changeUni
   const text = useText();
 
   const {run: book} = useSingleRun(async ({teacher}: RecommendTeacherRecord) => {
-    const {notStudyingCourse, notFinishedPreUnit, unitNoLessonToAppointment} = text.appointment;
-    if (!isEnrolled(course.id)) return Alert.show({content: notStudyingCourse, buttons: [{text: text.common.gotIt}]});
-
+    if (!mayBook(course.id)) return undefined;
     const isSameSignIn = watchSignIn();
     const page = keyOfOpenPage();
     const endWait = Loading.showInPage();
@@ -50,10 +49,11 @@ export function ReachTeachers({course, unitIndex, chapterId, lessonId, changeUni
     const progress = userCourseModel.state[course.id] ?? [];
     const lesson = getCanAppointmentLesson(course, unitIndex, appointmentModel.state, progress);
     const activeUnit = getActiveUnitIndex(course, progress, appointmentModel.state);
-    if (!lesson) return Alert.show({content: unitNoLessonToAppointment, buttons: [{text: text.common.gotIt}]});
+    if (!lesson)
+      return Alert.show({content: text.appointment.unitNoLessonToAppointment, buttons: [{text: text.common.gotIt}]});
     if (activeUnit !== unitIndex)
       return Alert.show({
-        content: notFinishedPreUnit,
+        content: text.appointment.notFinishedPreUnit,
         buttons: [
           {text: text.common.confirm, onPress: () => changeUnit(course.id, activeUnit)},
           {text: text.common.cancel},

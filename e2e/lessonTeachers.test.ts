@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, chooseChild, signInChina} from './family.ts';
+import {journey} from './journey.ts';
+
+async function meet(page: Page, child: string) {
+  await button(page, '同意').click();
+  await signInChina(page, SIGN_INS.lists);
+  await chooseChild(page, child);
+}
+
+journey('a lesson for one child is booked with a teacher, who then stands on its card', {}, async tools => {
+  const {page, phone, sandbox} = tools;
+  const {bookings} = sandbox.world.school;
+  await meet(page, '赵一舟');
+  const known = bookings.incoming(10022).map(({id}) => id);
+  await phone.open('LessonListPage', {appId: 0, seriesId: 54});
+  await button(page, '预约').first().click();
+  await page
+    .getByRole('button', {name: /^\d\d:\d\d 可预约$/})
+    .first()
+    .click();
+  await button(page, '确认时间').click();
+  await page.getByText(/^本课已预约/).waitFor();
+
+  const added = bookings.incoming(10022).filter(({id}) => !known.includes(id));
+  assert.equal(added.length, 1);
+  const {lesson, teacher} = added[0]!.slot;
+  await page.getByRole('button', {name: new RegExp(`${teacher.nickname}.*${lesson.name}`)}).waitFor();
+});
+
+journey('a Reach unit that comes too early leads back to the one to book', {}, async ({page, phone}) => {
+  await meet(page, '吴念念');
+  await phone.open('LessonListPage', {appId: 0, seriesId: 23});
+  await page.getByRole('button', {name: /^在学课程.*Unit1/}).click();
+  await page.getByRole('button', {name: /^Unit 3/}).click();
+  await page.getByRole('button', {name: /^在学课程.*Unit3/}).waitFor();
+  await button(page, '预约').first().click();
+  await button(page, '确定').click();
+  await page.getByRole('button', {name: /^在学课程.*Unit1/}).waitFor();
+  await button(page, '预约').first().click();
+  await page
+    .getByRole('dialog')
+    .getByText(/Unit1$/)
+    .waitFor();
+});

@@ -1,0 +1,10 @@
+import {Alert} from '@/app/components/alert/Alert';
+import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
+import {chain} from '@/localization/catalogue';
+
+/** Whether the child may book lessons of the course now. When it may not, the parent is told. */
+export function mayBook(courseId: number) {
+  const may = isEnrolled(courseId);
+  if (!may) Alert.show({content: chain.appointment.notStudyingCourse, buttons: [{text: chain.common.gotIt}]});
+  return may;
+}
