@@ -41,6 +41,7 @@ const needs: Record<string, Screen | undefined> = {
   ClassBaseCoursePage: {params: {courseId: 881, classId: 9001, klassCategory: 1}},
   ClassEnlightenCoursePage: {params: {courseId: 882, classId: 9002, klassCategory: 2}},
   CourseListPage: {params: {courseId: 2, seriesId: 1}},
+  TeacherDetailPage: {params: {teacherId: 501, appointmentData: {lessonId: 2012}, isEnableCourse: true}},
   UnitTestResultPage: {
     params: ({world}) => {
       const testSummary = {overall: 68, listening: 82, grammar: 54, vocabulary: 74, reading: 66, pronunciation: 58};

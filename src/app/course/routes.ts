@@ -230,7 +230,11 @@ export const CourseRouteList: RouteEntry[] = [
     links: false,
   },
   {name: 'ReachBookPage', component: NotBuiltPage, links: {lessonId: 'number', activityId: 'number'}},
-  {name: 'TeacherDetailPage', component: NotBuiltPage, links: {teacherId: 'number', isEnableCourse: 'flag?'}},
+  {
+    name: 'TeacherDetailPage',
+    component: lazyPage(() => import('./english/teacher-detail-page/TeacherDetailPage').then(m => m.TeacherDetailPage)),
+    links: {teacherId: 'number', isEnableCourse: 'flag?'},
+  },
   {name: 'PianoAppointmentPage', component: NotBuiltPage},
   {name: 'AddScorePage', component: NotBuiltPage},
   {name: 'SearchScorePage', component: NotBuiltPage},
