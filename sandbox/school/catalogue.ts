@@ -81,6 +81,7 @@ export type Lesson = {
   plotEn?: string;
   plotPicUri?: string;
   plotPics?: string[];
+  textBook?: string[];
   scenario?: string;
   ability?: string;
   /** What to do at home, handed in by voice, video or photo. */
@@ -294,6 +295,8 @@ function vocabularyOf(name: string): Omit<Vocabulary, 'id'> {
   };
 }
 
+const PLOT_PICTURES = ['/lessons/at-home.svg', '/lessons/at-the-pond.svg'];
+
 /** What the lesson pages of the other subjects show. */
 const fieldsBySubject: Partial<
   Record<SubjectKey, (source: SourceLesson, number: number, picture: string, unit: SourceUnit) => Partial<Lesson>>
@@ -323,12 +326,14 @@ const fieldsBySubject: Partial<
       ].filter(({text}) => text.length > 0),
     },
   }),
-  speech: ({scene, ability, story, question}, _, picture) => ({
+  speech: ({scene, ability, story, question}, number, picture) => ({
     scenario: scene,
     ability,
     plotEn: both(story)?.zh,
     plotPicUri: picture,
-    plotPics: [],
+    // Every other story has pictures to look through, and something to read at home.
+    plotPics: number % 2 === 0 ? [picture, ...PLOT_PICTURES] : [],
+    textBook: number % 2 === 0 ? [picture] : [],
     homework: question ? [{content: question, logos: [], sections: [{answerType: 'record'}]}] : [],
   }),
   math: ({know, think, can}, _number, _picture, unit) => ({

@@ -3,18 +3,25 @@ import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {WorkReviewRecord} from './records';
 
+type Answer = Partial<WorkReviewRecord> | undefined;
+
+/** Who was in no class of the lesson has no room. */
+export const toWorkReview = (answer: Answer): WorkReviewRecord => ({
+  ...answer,
+  isAbsent: answer?.isAbsent ?? !answer?.roomId,
+});
+
 /** The picture that the child made for the art lesson that was asked for last. */
 class CreationStatusModel extends SignedInModel<WorkReviewRecord> {
   protected initialState: WorkReviewRecord = {isAbsent: true};
 
   getStatus = this.request(
     (lessonId: number) =>
-      $api.get<Partial<WorkReviewRecord> | undefined>(path`/s/lessons/${lessonId}/studentWorkReview/latest`, {
+      $api.get<Answer>(path`/s/lessons/${lessonId}/studentWorkReview/latest`, {
         takes: 'nothing',
         newestOnly: true,
       }),
-    // Who was in no class of the lesson has no room.
-    (_, {response}) => ({...response, isAbsent: response?.isAbsent ?? !response?.roomId}),
+    (_, {response}) => toWorkReview(response),
   );
 }
 

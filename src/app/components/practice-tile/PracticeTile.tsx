@@ -17,8 +17,8 @@ type Sign = {icon: LucideIcon; picture?: undefined} | {picture: ImageSourcePropT
 
 type Props = Sign & {
   title: string;
-  /** A locked tile can be pressed: the screen says what unlocks it. */
-  state?: 'open' | 'done' | 'locked';
+  /** A locked tile, and one whose turn comes later, can be pressed: the screen says what it waits for. */
+  state?: 'open' | 'done' | 'locked' | 'later';
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -27,16 +27,18 @@ type Props = Sign & {
 export function PracticeTile({title, icon, picture, state = 'open', onPress, style}: Props) {
   const press = useThrottleFn(onPress, DOUBLE_TAP_MS);
   const isDone = state === 'done';
+  const isFaded = isDone || state === 'later';
   const {done} = useText().lessonStatus;
-  const label = {open: title, done: `${title}, ${done}`, locked: `${title}, ${signName('locked')}`};
+  const locked = `${title}, ${signName('locked')}`;
+  const label = {open: title, done: `${title}, ${done}`, locked, later: locked};
   return (
     <TouchableOpacity aria-label={label[state]} style={[styles.tile, style]} onPress={press}>
       {icon ? (
-        <LineIcon icon={icon} color={isDone ? theme.text_color_disabled : theme.brandPrimary} />
+        <LineIcon icon={icon} color={isFaded ? theme.text_color_disabled : theme.brandPrimary} />
       ) : (
         <Picture source={picture} style={styles.picture} />
       )}
-      <Text numberOfLines={2} style={[styles.title, isDone && styles.done]}>
+      <Text numberOfLines={2} style={[styles.title, isFaded && styles.faded]}>
         {title}
       </Text>
       {isDone && <LineIcon icon={CircleCheck} size={16} color="#25BC82" style={styles.sign} />}
@@ -58,6 +60,6 @@ const styles = createStyle({
   },
   picture: {width: 24, height: 24},
   title: {fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: theme.brandPrimary, textAlign: 'center'},
-  done: {fontWeight: 'normal', color: theme.text_color_weak},
+  faded: {fontWeight: 'normal', color: theme.text_color_weak},
   sign: {position: 'absolute', top: 6, right: 6},
 });

@@ -2,19 +2,23 @@ import {BasePage} from '@/app/components/base-page/BasePage';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/root/navigation';
-import {NotBuiltPage} from '@/app/root/NotBuiltPage';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {EnglishLessonDetail} from '../english/lesson-detail-page/EnglishLessonDetail';
+import {ArtLessonDetail} from './ArtLessonDetail';
+import {EloquenceLessonDetail} from './EloquenceLessonDetail';
+import {MathK12LessonDetail} from './MathK12LessonDetail';
+import {MathLessonDetail} from './MathLessonDetail';
+import {ReadSpeculativeLessonDetail} from './ReadSpeculativeLessonDetail';
 
 export type LessonDetailProps = Routes['LessonDetailPage'];
 
 const SubjectLessonDetail = ComponentMiddleWare<LessonDetailProps>({
   english: EnglishLessonDetail,
-  math: NotBuiltPage,
-  art: NotBuiltPage,
-  eloquence: NotBuiltPage,
-  mathK12: NotBuiltPage,
-  readSpeculative: NotBuiltPage,
+  math: MathLessonDetail,
+  art: ArtLessonDetail,
+  eloquence: EloquenceLessonDetail,
+  mathK12: MathK12LessonDetail,
+  readSpeculative: ReadSpeculativeLessonDetail,
 });
 
 /** The page of a lesson, whatever its subject. Links bring families here who have not signed in. */

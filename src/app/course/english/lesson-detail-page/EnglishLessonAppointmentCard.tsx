@@ -17,9 +17,8 @@ import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
 import {BookedCard} from '../../components/booked-card/BookedCard';
 import {CancelButton, ChangeTeacherButton, ChangeTimeButton} from '../../components/booked-card/CardActions';
-import {RoomSeat, SeatFace, type Student} from '../../components/booked-card/RoomSeat';
-
-type SeatProps = {maxStudent: number; students: readonly Student[]};
+import {FixedSeats, type SeatsProps} from '../../components/booked-card/FixedSeats';
+import {RoomSeat, SeatFace} from '../../components/booked-card/RoomSeat';
 
 /** Where a single child learns, the family knows the teacher or at least sees who it is booked for. */
 function OneToOneSection({appointment, hideButtons}: {appointment: AppointmentRecord; hideButtons: boolean}) {
@@ -60,14 +59,6 @@ function OneToOneSection({appointment, hideButtons}: {appointment: AppointmentRe
   );
 }
 
-const SmallRoomSeats = ({maxStudent, students}: SeatProps) => (
-  <View style={[styles.seats, maxStudent === 2 && styles.pair]}>
-    {Array.from({length: maxStudent}, (_, seat) => (
-      <RoomSeat key={seat} student={students[seat]} />
-    ))}
-  </View>
-);
-
 const SeatDots = () => (
   <View style={styles.dots}>
     {[0, 1, 2].map(dot => (
@@ -77,7 +68,7 @@ const SeatDots = () => (
 );
 
 /** Of a large room five seats show: the child's own, three more, and what is left. */
-function LargeRoomSeats({maxStudent, students}: SeatProps) {
+function LargeRoomSeats({maxStudent, students}: SeatsProps) {
   const {seatLeft1, seatLeft2} = useText().appointment;
   const childId = useModel(userModel, child => child.id);
   const [first, second, third, fourth, fifth] = [
@@ -130,7 +121,7 @@ export function EnglishLessonAppointmentCard({appointment, lessonName, courseNam
       text={courseAndUnit(courseName, lesson?.chapterIndex)}
       hasActions={!hideAppointmentButton && maxStudent > 1}>
       {maxStudent === 1 && <OneToOneSection appointment={appointment} hideButtons={hideAppointmentButton} />}
-      {maxStudent > 1 && maxStudent <= 4 && <SmallRoomSeats {...seats} />}
+      {maxStudent > 1 && maxStudent <= 4 && <FixedSeats {...seats} />}
       {maxStudent > 4 && <LargeRoomSeats {...seats} />}
     </BookedCard>
   );
@@ -154,7 +145,6 @@ const styles = createStyle({
     height: 92,
     paddingHorizontal: 10,
   },
-  pair: {justifyContent: 'space-around'},
   dots: {flexDirection: 'row', gap: 3, marginBottom: 20},
   dot: {width: 4, height: 4, borderRadius: 2, backgroundColor: '#E7E8EA'},
   group: {flexDirection: 'row', marginBottom: 20},

@@ -1,0 +1,85 @@
+import FileText from 'lucide-react-native/icons/file-text';
+import {View} from 'react-native';
+import {FILE_ONLINE_PREVIEW_URL} from '@/app/components/agreement-and-policy/staticPages';
+import {Swiper} from '@/app/components/carousel/Swiper';
+import {HomeworkTile} from '@/app/components/lesson-actions/HomeworkTile';
+import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {SectionTitle} from '@/app/components/section-title/SectionTitle';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {Toast} from '@/app/components/toast/Toast';
+import {navigate, type Routes} from '@/app/root/navigation';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import type {LessonRecord} from '@/models/lesson/records';
+import {getWholeUrl} from '@/utils/urls';
+import {LessonTextSection} from '../components/lesson-page/LessonTextSection';
+import {LessonPicture} from './LessonPicture';
+import {LessonTiles} from './LessonTiles';
+import {SubjectLesson} from './SubjectLesson';
+
+const PLOT = '要点回顾';
+
+function openMaterial(title: string, path: string) {
+  const address = btoa(encodeURIComponent(getWholeUrl(path)));
+  navigate('WebPage', {title, url: `${FILE_ONLINE_PREVIEW_URL}?url=${address}`});
+}
+
+/** The pictures of the story that the class was about. */
+function PlotPictures({plotPics = [], plotPicUri}: Pick<LessonRecord, 'plotPics' | 'plotPicUri'>) {
+  if (plotPics.length === 0) return plotPicUri ? <LessonPicture path={plotPicUri} label={PLOT} /> : null;
+  return (
+    <View style={styles.wide}>
+      <Swiper
+        data={plotPics}
+        snapToInterval={toSceneScale(345)}
+        height={toSceneScale(208)}
+        swiperItemHorizontalPadding={toSceneScale(5)}
+        renderItemComponent={path => <LessonPicture path={path} />}
+      />
+    </View>
+  );
+}
+
+/** A speech lesson. */
+export function EloquenceLessonDetail(props: Routes['LessonDetailPage']) {
+  const {courseId, lessonId} = props;
+  const text = useText();
+  return (
+    <SubjectLesson appId={APP_IDS.ELOQUENCE} route={props}>
+      {({lesson, testRecord, heldClass, task}) => {
+        const material = lesson.textBook?.[0];
+        const pressMaterial = () => {
+          if (!heldClass) Toast.show('上完课再查看课后资料噢');
+          else if (material) openMaterial(lesson.name, material);
+        };
+        return (
+          <>
+            <LessonTextSection title="剧情介绍" content={lesson.story} />
+            {!lesson.review && (
+              <>
+                <SectionTitle isInLesson title={text.lesson.practice} />
+                <LessonTiles>
+                  <HomeworkTile appId={APP_IDS.ELOQUENCE} {...{courseId, lessonId, testRecord, heldClass}} />
+                  {material && <PracticeTile icon={FileText} title="课后资料" onPress={pressMaterial} />}
+                </LessonTiles>
+              </>
+            )}
+            {heldClass && (
+              <LessonTextSection title={PLOT} content={lesson.plotEn} pictures={<PlotPictures {...lesson} />} />
+            )}
+            <LessonTextSection title="学习目标" content={lesson.description} />
+            <LessonTextSection title="应用场景" content={lesson.scenario} />
+            <LessonTextSection title="思维能力" content={lesson.ability} />
+            <LessonTextSection isLarge title="课后思考" content={task?.content}>
+              {task?.logos?.map(path => (
+                <LessonPicture key={path} path={path} />
+              ))}
+            </LessonTextSection>
+          </>
+        );
+      }}
+    </SubjectLesson>
+  );
+}
+
+const styles = createStyle({wide: {marginHorizontal: -20}});

@@ -1,0 +1,93 @@
+import {openSchoolMathExercise} from '@/app/components/lesson-actions/schoolMath';
+import {PRACTICE_BUTTONS} from '@/app/components/lesson-actions/practiceButtons';
+import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {SectionTitle} from '@/app/components/section-title/SectionTitle';
+import {Toast} from '@/app/components/toast/Toast';
+import type {Routes} from '@/app/root/navigation';
+import {CocosProd} from '@/constants/classroom';
+import {CourseSeriesId} from '@/constants/courses';
+import {CLASSROOM_RECORD_TEACHER_TYPE, LessonStatus} from '@/constants/lessons';
+import {APP_IDS} from '@/constants/subjects';
+import {t, useText} from '@/localization/catalogue';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import {isMixVersion} from '@/utils/version';
+import {ReplayTile} from '../components/replays/ReplayTile';
+import {useReplays} from '../components/replays/useReplays';
+import {LessonTiles} from './LessonTiles';
+import {linesOf, ObjectiveSection} from './ObjectiveSection';
+import {replayNames} from './replayNames';
+import {SubjectLesson} from './SubjectLesson';
+
+/** A unit's review has no class: it is over once its test is done. */
+const statusOf = ({review}: LessonRecord, {status, testProgress = 0}: LessonProgressRecord) =>
+  review && testProgress >= 100 && (!status || status === LessonStatus.None) ? LessonStatus.Done : status;
+
+function MathK12ReplaySection({lessonId}: {lessonId: number}) {
+  const replays = [...useReplays(lessonId)].sort((one, other) => one.videoIndex - other.videoIndex);
+  if (replays.length === 0) return null;
+  const names = replayNames(replays.length);
+  return (
+    <>
+      <SectionTitle isInLesson title="巩固" />
+      <LessonTiles>
+        {replays.map((replay, index) => (
+          <ReplayTile
+            key={replay.videoIndex}
+            isChinese
+            replay={{...replay, teacherType: CLASSROOM_RECORD_TEACHER_TYPE.chinese}}
+            name={names[index]!}
+            cocosProd={CocosProd.mathK12}
+          />
+        ))}
+      </LessonTiles>
+    </>
+  );
+}
+
+type PracticeProps = {courseId: number; lesson: LessonRecord; userLesson: LessonProgressRecord; testEnabled: boolean};
+
+function MathK12TestAssembly({courseId, lesson, userLesson, testEnabled}: PracticeProps) {
+  const text = useText();
+  const {preTestProgress = 0, reviewTestProgress = 0, testProgress = 0, testSummary} = userLesson;
+  const isPreviewDone = reviewTestProgress >= 100 || preTestProgress >= 100;
+  const isTestDone = testProgress >= 100 && Boolean(testSummary);
+  const tile = (name: 'preview' | 'review' | 'unit', isDone: boolean) => {
+    const {type: testType, title, icon} = PRACTICE_BUTTONS[name];
+    const press = () => {
+      if (testEnabled) openSchoolMathExercise({courseId, lessonId: lesson.id, testType}, {isDone});
+      else Toast.show(text.lesson.notStudyingCourse);
+    };
+    return <PracticeTile icon={icon} title={t(title)} state={isDone ? 'done' : 'open'} onPress={press} />;
+  };
+  return (
+    <>
+      <SectionTitle isInLesson title={text.lesson.practice} />
+      <LessonTiles>
+        {!lesson.review && tile('preview', isPreviewDone)}
+        {tile(lesson.review ? 'unit' : 'review', isTestDone)}
+      </LessonTiles>
+    </>
+  );
+}
+
+/** A lesson of school math. */
+export function MathK12LessonDetail(props: Routes['LessonDetailPage']) {
+  const {courseId, lessonId, fromScheduleDone, withoutAppointmentLimit} = props;
+  return (
+    <SubjectLesson appId={APP_IDS.MATH_K12} route={props} statusOf={statusOf}>
+      {({lesson, userLesson, isLearning}) => {
+        const isOfMathK12 = lesson.chapter?.course.seriesId === CourseSeriesId.MathK12;
+        const testEnabled = !isOfMathK12 || Boolean(fromScheduleDone || withoutAppointmentLimit || isLearning);
+        return (
+          <>
+            <MathK12ReplaySection lessonId={lessonId} />
+            {isMixVersion() && <MathK12TestAssembly {...{courseId, lesson, userLesson, testEnabled}} />}
+            <ObjectiveSection title="知识目标" contents={linesOf(lesson.sentence)} />
+            <ObjectiveSection title="思维目标" contents={linesOf(lesson.grammar)} />
+            <ObjectiveSection title="能力目标" contents={linesOf(lesson.culture)} />
+          </>
+        );
+      }}
+    </SubjectLesson>
+  );
+}

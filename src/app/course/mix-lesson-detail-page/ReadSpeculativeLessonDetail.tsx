@@ -1,0 +1,27 @@
+import {HomeworkTile} from '@/app/components/lesson-actions/HomeworkTile';
+import {SectionTitle} from '@/app/components/section-title/SectionTitle';
+import type {Routes} from '@/app/root/navigation';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {LessonTiles} from './LessonTiles';
+import {linesOf, ObjectiveSection} from './ObjectiveSection';
+import {SubjectLesson} from './SubjectLesson';
+
+/** A lesson of Chinese reading. */
+export function ReadSpeculativeLessonDetail(props: Routes['LessonDetailPage']) {
+  const {courseId, lessonId} = props;
+  const text = useText();
+  return (
+    <SubjectLesson appId={APP_IDS.READ_SPECULATIVE} route={props}>
+      {({lesson: {description}, testRecord, heldClass}) => (
+        <>
+          <SectionTitle isInLesson title={text.lesson.practice} />
+          <LessonTiles>
+            <HomeworkTile appId={APP_IDS.READ_SPECULATIVE} {...{courseId, lessonId, testRecord, heldClass}} />
+          </LessonTiles>
+          <ObjectiveSection isNumbered title="知识目标" contents={linesOf(description)} />
+        </>
+      )}
+    </SubjectLesson>
+  );
+}

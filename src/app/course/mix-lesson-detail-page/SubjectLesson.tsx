@@ -1,0 +1,105 @@
+import type {ReactNode} from 'react';
+import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
+import {sheetParamsOf} from '@/app/components/lesson-actions/bookedClass';
+import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
+import {Space} from '@/app/components/space/Space';
+import type {Routes} from '@/app/root/navigation';
+import type {LessonStatus} from '@/constants/lessons';
+import {APP_IDS} from '@/constants/subjects';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import {getLessonName} from '@/utils/lessonNames';
+import {LessonHeading, LessonPage} from '../components/lesson-page/LessonPage';
+import {useOpensBooking} from '../components/lesson-page/useOpensBooking';
+import type {LessonResults} from './lessonResults';
+import {MixAppointmentCard} from './MixAppointmentCard';
+import {useSubjectLesson} from './useSubjectLesson';
+
+/** What the parts of a lesson's page show. */
+export type SubjectLessonData = LessonResults & {
+  lesson: LessonRecord;
+  userLesson: LessonProgressRecord;
+  /** The child learns the course. */
+  isLearning: boolean;
+};
+
+type Props = {
+  appId: APP_IDS;
+  route: Routes['LessonDetailPage'];
+  /** What the subject tells the booking sheet besides. */
+  sheet?: Partial<ScheduleSheetParams>;
+  /** That of the child's progress unless given. */
+  statusOf?: (lesson: LessonRecord, progress: LessonProgressRecord) => LessonStatus | undefined;
+  /** The subject's own parts. */
+  children: (data: SubjectLessonData) => ReactNode;
+};
+
+/** Families know a lesson of thinking by what it is about; its name is the theme. */
+function wordsOf(appId: APP_IDS, {name, description = '', chapter}: LessonRecord) {
+  const label = getLessonName(name);
+  return appId === APP_IDS.MATH ? {title: description, text: label} : {title: label, text: chapter?.course.name ?? ''};
+}
+
+const pictureOf = (appId: APP_IDS, {coverUri, logoHDUri, logoUri}: LessonRecord) =>
+  (appId === APP_IDS.MATH && coverUri) || logoHDUri || logoUri;
+
+/** Subjects that name the course in the page's bar alone. */
+const SHORT_HEADINGS: readonly APP_IDS[] = [APP_IDS.MATH_K12, APP_IDS.READ_SPECULATIVE];
+
+/** The page of a lesson that is not English: the picture, the class or the name, and the way to book it. */
+export function SubjectLesson({appId, route, sheet, statusOf, children}: Props) {
+  const {courseId, lessonId, lessonType, showScheduleSheet = false} = route;
+  const {fetchState, lesson, course, appointment, rules, ...results} = useSubjectLesson(appId, route);
+  const {userLesson} = results;
+
+  const book = () =>
+    bookLesson(
+      {
+        ...sheetParamsOf(appointment),
+        lessonId,
+        courseId,
+        seriesId: course?.seriesId,
+        trial: lesson?.trial,
+        lessonType,
+        appId,
+        ...sheet,
+      },
+      rules.canBook,
+    );
+  useOpensBooking(showScheduleSheet && lesson !== undefined, () => {
+    if (rules.hasBookButton || appId !== APP_IDS.MATH) book();
+  });
+
+  if (!lesson) return <LessonPage fetchState={fetchState}>{null}</LessonPage>;
+  const {title, text} = wordsOf(appId, lesson);
+  return (
+    <LessonPage
+      title={course?.name}
+      fetchState={fetchState}
+      banner={pictureOf(appId, lesson)}
+      isTrial={lesson.trial}
+      card={
+        rules.hasCard &&
+        appointment && (
+          <MixAppointmentCard
+            appointment={appointment}
+            appId={appId}
+            title={title}
+            text={text}
+            hideAppointmentButton={!rules.canChangeClass}
+            fourStudentClass={appId === APP_IDS.ELOQUENCE}
+          />
+        )
+      }
+      onBook={rules.hasBookButton ? book : undefined}>
+      {!rules.hasCard && (
+        <LessonHeading
+          name={title}
+          text={SHORT_HEADINGS.includes(appId) ? undefined : text}
+          status={statusOf ? statusOf(lesson, userLesson) : userLesson.status}
+        />
+      )}
+      {children({...results, lesson})}
+      <Space height={32} />
+    </LessonPage>
+  );
+}

@@ -1,0 +1,51 @@
+import {APP_IDS} from '@/constants/subjects';
+import {appointmentHistoryModel} from '@/models/appointment/appointmentHistoryModel';
+import type {AppointmentHistoryRecord} from '@/models/appointment/records';
+import {creationStatusModel, toWorkReview} from '@/models/lesson/creationStatusModel';
+import {homeworkModel} from '@/models/lesson/homeworkModel';
+import {lessonRecordModel} from '@/models/lesson/lessonRecordModel';
+import type {LessonHomeworkRecord, WorkReviewRecord} from '@/models/lesson/records';
+import type {TestRecord} from '@/models/test/records';
+import {testModel} from '@/models/test/testModel';
+
+/** What a child has of a lesson besides its progress. Each subject knows some of it. */
+export type LessonResults = {
+  /** The picture that it made. */
+  work?: WorkReviewRecord;
+  /** The homework that it handed in. */
+  testRecord?: TestRecord;
+  /** The class that it was in. */
+  heldClass?: Pick<AppointmentHistoryRecord, 'teacherId' | 'roomId'>;
+  /** What it is asked to think about. */
+  task?: LessonHomeworkRecord;
+};
+
+async function loadHomework(appId: APP_IDS, courseId: number, lessonId: number): Promise<LessonResults> {
+  const [{response: answers}, {response: history}] = await Promise.all([
+    testModel.getTestRecord(courseId, lessonId),
+    appointmentHistoryModel.getAppointmentHistoryByLessonId(lessonId, appId),
+  ]);
+  return {testRecord: answers.find(answer => answer.lessonId === lessonId), heldClass: history.result?.[0]};
+}
+
+/** Reads them for the page of one lesson, which keeps them: the models hold those of the lesson that was asked for last. */
+export async function loadResults(appId: APP_IDS, courseId: number, lessonId: number): Promise<LessonResults> {
+  switch (appId) {
+    case APP_IDS.ART:
+      return {work: toWorkReview((await creationStatusModel.getStatus(lessonId)).response)};
+    case APP_IDS.ELOQUENCE: {
+      const [homework, {response: tasks}] = await Promise.all([
+        loadHomework(appId, courseId, lessonId),
+        homeworkModel.getHomework(lessonId),
+      ]);
+      return {...homework, task: tasks[0]};
+    }
+    case APP_IDS.READ_SPECULATIVE:
+      return loadHomework(appId, courseId, lessonId);
+    case APP_IDS.MATH_K12:
+      await lessonRecordModel.getLessonRecord(lessonId);
+      return {};
+    default:
+      return {};
+  }
+}
