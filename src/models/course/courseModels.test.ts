@@ -3,6 +3,8 @@ import {LessonStatus} from '@/constants/lessons';
 import {APP_IDS} from '@/constants/subjects';
 import * as transport from '../core/transport';
 import {courseListModel} from './courseListModel';
+import {courseModel} from './courseModel';
+import {getLessons} from './courseRules';
 import {freeSeatsDay, remainSeatModel} from './remainSeatModel';
 import {userCourseModel} from './userCourseModel';
 
@@ -37,6 +39,12 @@ test('free seats belong to the day that was asked about', async () => {
   expect(day(12)).toBe('today');
   jest.setSystemTime(new Date(2026, 2, 7, 8));
   expect(day(12)).toBeUndefined();
+});
+
+test('a unit that is still being written has no lessons', async () => {
+  answer({id: 7, chapters: [{id: 1, name: '', lessons: null}]});
+  const {response} = await courseModel.getCourse(7);
+  expect([getLessons(response), getLessons(courseModel.state[7])]).toEqual([[], []]);
 });
 
 test('a new status shows at once where the course is known', async () => {
