@@ -1,0 +1,102 @@
+import {Animated, Dimensions, Easing, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
+import {signName} from '@/app/components/icon/signNames';
+import {Mask} from '@/app/components/overlay/Mask';
+import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
+import {useBackToClose} from '@/app/components/overlay/useBackToClose';
+import {useEntrance} from '@/app/components/overlay/useEntrance';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+
+export type MoreMenuEntry = {title: string; icon: LucideIcon; onPress: () => void; show: boolean};
+
+type Props = {
+  links: readonly MoreMenuEntry[];
+  /** The lower edge of the icon that opens it, and the card's right edge, in units of the screen. */
+  top: number;
+  right: number;
+  hide: () => void;
+};
+
+const ROW_HEIGHT = 48;
+/** Between the icon and the menu, where the arrow points. */
+const GAP = 8;
+export const MORE_ICON_SIZE = 25;
+
+const MoreMenuLink = ({title, icon, onPress}: MoreMenuEntry) => (
+  <TouchableOpacity style={styles.row} onPress={onPress}>
+    <LineIcon icon={icon} />
+    <Text numberOfLines={1} style={styles.title}>
+      {title}
+    </Text>
+  </TouchableOpacity>
+);
+
+/** What else can be done with a class. It hangs from the card's icon, or stands on it where there is no room below. */
+export function MoreMenuPopover({links, top, right, hide}: Props) {
+  const {bottom} = useSafeAreaInsets();
+  const {progress, leave} = useEntrance({leaveMs: 150, easing: Easing.elastic(1.1), onLeft: hide});
+  useBackToClose(leave, {});
+  const shown = links.filter(({show}) => show);
+  const windowHeight = Dimensions.get('window').height;
+  const isAbove = top + toSceneScale(2 * GAP + shown.length * ROW_HEIGHT) > windowHeight - bottom;
+  const place = isAbove
+    ? {bottom: windowHeight - top + toSceneScale(MORE_ICON_SIZE + GAP)}
+    : {top: top + toSceneScale(GAP)};
+  return (
+    <OverlayFrame name={signName('more')}>
+      <Mask style={styles.mask} onPress={leave} />
+      <Animated.View
+        style={[
+          styles.menu,
+          place,
+          {right, transformOrigin: isAbove ? 'right bottom' : 'right top'},
+          {opacity: progress, transform: [{scale: progress}]},
+        ]}>
+        <View style={[styles.arrow, isAbove ? styles.arrowBelow : styles.arrowAbove]} />
+        {shown.map((link, index) => (
+          <View key={link.title} style={index > 0 && styles.line}>
+            <MoreMenuLink
+              {...link}
+              onPress={() => {
+                hide();
+                link.onPress();
+              }}
+            />
+          </View>
+        ))}
+      </Animated.View>
+    </OverlayFrame>
+  );
+}
+
+const styles = createStyle({
+  mask: {flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)'},
+  menu: {
+    position: 'absolute',
+    minWidth: 136,
+    borderRadius: 6,
+    backgroundColor: theme.fill_base,
+    shadowColor: '#3A3556',
+    shadowOffset: {width: 0, height: 4},
+    shadowOpacity: 0.08,
+    shadowRadius: 14,
+    elevation: 4,
+  },
+  arrow: {
+    position: 'absolute',
+    right: 18,
+    width: 14,
+    height: 14,
+    backgroundColor: theme.fill_base,
+    transform: [{rotate: '45deg'}],
+  },
+  arrowAbove: {top: -5},
+  arrowBelow: {bottom: -5},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8, height: ROW_HEIGHT, paddingHorizontal: 16},
+  line: {borderTopWidth: 1, borderColor: theme.fine_line.backgroundColor},
+  title: {fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
+});
