@@ -75,6 +75,9 @@ export const teachers = once((): readonly Teacher[] =>
 export const findTeacher = (id: number) => teachers().find(teacher => teacher.id === id);
 export const teachersOf = (subject: SubjectKey) => teachers().filter(({subjects}) => subjects.includes(subject));
 
+/** Has a film of the lessons, but no photos. */
+const ONLY_FILMED = 502;
+
 /** What a teacher's own page shows. */
 export function profileOf(teacher: Teacher, isFollowed: boolean) {
   const {id, appId, nickname, headerSmall, headerLarge, gender, countryId, age, bio, experiences, certificates} =
@@ -94,7 +97,10 @@ export function profileOf(teacher: Teacher, isFollowed: boolean) {
           teacherId: id,
           gender,
           introVideo: '/films/class-what-is-it.mp4',
-          lifePhotos: ['/lessons/at-the-beach.svg', '/lessons/music-time.svg', '/lessons/little-chef.svg'],
+          lifePhotos:
+            id === ONLY_FILMED
+              ? []
+              : ['/lessons/at-the-beach.svg', '/lessons/music-time.svg', '/lessons/little-chef.svg'],
         },
   };
 }

@@ -27,7 +27,7 @@ const MOST_COUNTED = 999;
 async function loadTeacher(teacherId: number) {
   const {response} = await teacherModel.fetchTeacherInfo(teacherId);
   const {teacher} = response.data;
-  if (!teacher) throw new Error(`Nobody teaches as ${teacherId}.`);
+  if (teacher?.id !== teacherId) throw new Error(`Nobody teaches as ${teacherId}.`);
   await teacherFeedbackModel.fetchTeacherFeedbackList(teacherId, teacher.appId, 1, PAGE_SIZE);
 }
 

@@ -28,6 +28,6 @@ const styles = createStyle({
     color: theme.text_color_strong,
     textAlign: 'center',
   },
-  short: {maxWidth: 220},
+  short: {maxWidth: 200},
   advice: {marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
 });
