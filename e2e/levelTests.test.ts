@@ -53,3 +53,25 @@ journey(
     await firstToLearnAgain.waitFor();
   },
 );
+
+journey(
+  'the result of a unit’s test is shown once it is known, and leads to the lessons to practise',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    const testSummary = {overall: 68, listening: 82, grammar: 54};
+    sandbox.world.school.progress.change(CHILD, 2004, {testProgress: 100, testSummary});
+    sandbox.fail('/s/progress/courses/2/lessons/2004', {status: 500, body: {}});
+    await phone.open('UnitTestResultPage', {courseId: 2, lessonId: 2004});
+    await page.getByText('Network error').waitFor();
+    assert.equal(await button(page, 'Retest').count(), 0);
+    await page.getByText('Network error').click();
+    await page.getByText('68%').waitFor();
+    await button(page, 'Retest').waitFor();
+    await button(page, 'Lesson 2').dblclick();
+    await page.getByText('Who can help?').first().waitFor();
+    await phone.back();
+    await page.getByText('68%').waitFor();
+  },
+);

@@ -1,0 +1,48 @@
+import * as transport from '../core/transport';
+import {testModel} from './testModel';
+import {upgradeModel} from './upgradeModel';
+
+const exchange = jest.spyOn(transport, 'exchange');
+const answer = (body: unknown, status = 200) => exchange.mockResolvedValue({kind: 'reply', status, body});
+
+beforeEach(() => exchange.mockClear());
+
+test('the exercises after a class are asked for unless told otherwise, and come from memory on demand', async () => {
+  answer({tests: []});
+  await testModel.getTests(7);
+  await testModel.getTests(7, true);
+  expect(exchange.mock.calls.map(([{query}]) => query?.filterBy)).toEqual(['postClass', 'preClass']);
+  await testModel.getTests(8, false, true);
+  await testModel.getTests(8, false, true);
+  expect(exchange).toHaveBeenCalledTimes(3);
+});
+
+test('what a save leaves out is not sent, but an empty list is', async () => {
+  answer(undefined);
+  await testModel.saveTest(1, 7, {score: 80}, {testId: 3}, [], []);
+  expect(JSON.parse(JSON.stringify(exchange.mock.lastCall?.[0].body))).toEqual({
+    testSummary: {score: 80},
+    tests: {testId: 3},
+    lessonIds: [],
+    testLessonIds: [],
+  });
+});
+
+test('results are kept for each course, also when one can’t be reset', async () => {
+  answer({summary: {overall: 90}});
+  await upgradeModel.getUpgradeTestSummary(4);
+  answer({summary: {overall: 50}});
+  await upgradeModel.getUpgradeTestSummary(5);
+  answer({}, 500);
+  await expect(testModel.resetUpgradeTest(4)).rejects.toThrow();
+  expect([4, 5].map(id => upgradeModel.state.upgradeSummary[id]?.summary?.overall)).toEqual([90, 50]);
+});
+
+test.each([
+  [{fluency: 12.2}, 13],
+  [{}, 0],
+])('the usual fluency %j is a whole number', async (body, fluency) => {
+  answer(body);
+  await upgradeModel.getAverageFluency(4);
+  expect(upgradeModel.state.averageFluencyList[4]).toBe(fluency);
+});
