@@ -35,6 +35,8 @@ export function ClassEnlightenCoursePage({courseId, classId, klassCategory}: Rou
   const {activeLevel} = useText().course;
   const [opened, setOpened] = useState<Opened>();
   const list = useRef<ScrollView>(null);
+  /** What the list has been scrolled for: after that it belongs to the hand. */
+  const placed = useRef<Opened>(undefined);
   const picker = useRef<OverlayHandle>(undefined);
   useEffect(() => () => picker.current?.sibling.destroy(), []);
   const remind = usePracticeReminder();
@@ -69,7 +71,8 @@ export function ClassEnlightenCoursePage({courseId, classId, klassCategory}: Rou
     },
   );
 
-  const page = ({course, schedule, unit}: Opened) => {
+  const page = (content: Opened) => {
+    const {course, schedule, unit} = content;
     const {chapters: units = [], level} = course;
     const lessons = publishedLessons(units[unit]);
     const reached = reachedLesson(lessons, schedule);
@@ -77,7 +80,7 @@ export function ClassEnlightenCoursePage({courseId, classId, klassCategory}: Rou
       picker.current = UnitPicker.show({
         units,
         current: unit,
-        onChange: index => showUnit({course, schedule, unit}, index),
+        onChange: index => showUnit(content, index),
       });
     };
     return (
@@ -95,7 +98,9 @@ export function ClassEnlightenCoursePage({courseId, classId, klassCategory}: Rou
             key={lesson.id}
             style={styles.card}
             onLayout={({nativeEvent: {layout}}) => {
-              if (index > 0 && index === reached) list.current?.scrollTo({y: layout.y, animated: true});
+              if (index === 0 || index !== reached || placed.current === content) return;
+              placed.current = content;
+              list.current?.scrollTo({y: layout.y, animated: true});
             }}>
             <ClassLessonCard
               courseId={courseId}
