@@ -318,6 +318,8 @@ const fieldsBySubject: Partial<
     descriptionCN: name.zh,
     moduleType: String(Math.ceil(number / 2)),
     puzzleType: String(Math.ceil(number / 4)),
+    // Songs that count.
+    previewHDWithName: [songs()[0]!, songs()[2]!].map(({name: title, uri}) => ({name: title, uri})),
     mathExt: {
       objectives: [
         {title: '知识目标', text: lines(know), images: [{url: picture}]},

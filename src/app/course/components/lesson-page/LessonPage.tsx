@@ -92,7 +92,8 @@ const styles = createStyle({
   aboveButton: {paddingBottom: 72},
   banner: {width: '100%', height: 200, backgroundColor: '#F8F9FB'},
   parts: {marginTop: 16, paddingHorizontal: theme.spacing_h},
-  belowCard: {marginTop: -8},
+  // It begins beside the card's buttons, which take the finger there.
+  belowCard: {marginTop: -8, pointerEvents: 'box-none'},
   heading: {flexDirection: 'row', gap: 12},
   words: {flex: 1, minWidth: 0, gap: 8},
   name: {fontSize: 20, lineHeight: 24, letterSpacing: -0.5, color: theme.text_color_strong},
