@@ -16,7 +16,7 @@ import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import type {LessonRecord} from '@/models/lesson/records';
 import {LessonCarousel} from '../lesson-teachers/LessonCarousel';
-import {getActiveUnitIndex, getFocusLesson, getReachCourse, getUnitLessons} from './reachUnits';
+import {getActiveUnitIndex, getFocusLesson, getReachCourse, getUnitLessons, getUnitName} from './reachUnits';
 import {ReachLessonCard} from './ReachLessonCard';
 import {ReachTeachers} from './ReachTeachers';
 
@@ -65,7 +65,7 @@ export function ReachCourseList() {
     <BasePage isChildComponent {...fetchState}>
       <LevelBar
         label={own?.enabled ? text.activeLevel : text.currentLevel}
-        name={`${course?.name ?? ''} ${unitIndex >= 0 ? `Unit${unitIndex + 1}` : ''}`.trim()}
+        name={course ? getUnitName(course, unitIndex) : ''}
         progress={
           course && {
             finished: own?.finishedLessons ?? 0,

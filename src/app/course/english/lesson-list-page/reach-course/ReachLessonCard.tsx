@@ -3,7 +3,6 @@ import {DefaultImage} from '@/app/components/default-image/DefaultImage';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Tag} from '@/app/components/tag/Tag';
-import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {navigate} from '@/app/root/navigation';
 import {LessonStatus} from '@/constants/lessons';
@@ -52,6 +51,7 @@ const styles = createStyle({
     gap: 8,
     maxWidth: '80%',
   },
-  done: {backgroundColor: theme.brandGreen},
+  // Stands out from green hills.
+  done: {backgroundColor: '#25BC82'},
   again: {backgroundColor: '#FF7B46'},
 });

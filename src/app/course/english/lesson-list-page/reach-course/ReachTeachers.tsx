@@ -21,7 +21,7 @@ import {userCourseModel} from '@/models/course/userCourseModel';
 import type {RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
 import {mayBook} from '../lesson-teachers/mayBook';
 import {TeacherList} from '../lesson-teachers/TeacherList';
-import {getActiveUnitIndex, getCanAppointmentLesson} from './reachUnits';
+import {getActiveUnitIndex, getCanAppointmentLesson, getUnitName} from './reachUnits';
 
 type Props = {
   course: CourseRecord;
@@ -62,7 +62,7 @@ export function ReachTeachers({course, unitIndex, chapterId, lessonId, changeUni
     return bookLesson({
       lessonId: lesson.id,
       lessonName: lesson.name,
-      courseName: `${course.name} Unit${unitIndex + 1}`,
+      courseName: getUnitName(course, unitIndex),
       courseId: course.id,
       seriesId: course.seriesId,
       teacher: teacher ?? undefined,

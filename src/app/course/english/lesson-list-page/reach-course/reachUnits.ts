@@ -1,5 +1,6 @@
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {CourseSeriesId} from '@/constants/courses';
+import {isZh} from '@/localization/language';
 import type {AppointmentRecord} from '@/models/appointment/records';
 import type {ChapterRecord, CourseRecord, UserCourseRecord} from '@/models/course/records';
 import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
@@ -13,6 +14,10 @@ export function getReachCourse(courses: readonly UserCourseRecord[]) {
   const enabled = own.filter(course => course.enabled);
   return own.findLast(({active}) => active) ?? enabled.find(({progress = 0}) => progress < 1) ?? enabled.at(-1);
 }
+
+/** A unit with its course, as parents read it. */
+export const getUnitName = ({name, nameEn}: CourseRecord, unitIndex: number) =>
+  `${isZh() ? name : nameEn || name}${unitIndex >= 0 ? ` Unit${unitIndex + 1}` : ''}`;
 
 export const getUnitLessons = (unit?: ChapterRecord) => (unit?.lessons ?? []).filter(({published}) => published);
 
