@@ -34,7 +34,7 @@ async function write(page: Page, text: string) {
 journey('a notice is read, and its dot goes', abroad, async ({page, sandbox}) => {
   await enter(page);
   await page.getByRole('tab').last().click();
-  await button(page, 'Messages').last().click();
+  await button(page, 'Unread Messages').click();
   const row = page.getByRole('button', {name: /^Unread System Notifications/});
   await row.click();
   await page.getByText('Load more').scrollIntoViewIfNeeded();
@@ -82,6 +82,22 @@ journey(
     }
   },
 );
+
+journey('only a page of the app writes in the parent’s name, and once', abroad, async ({page, phone, sandbox}) => {
+  await enter(page);
+  const action = 'app://CustomerServiceChatPage?type=autoSendMessage&content=Cancel';
+  await phone.push({extraMap: JSON.stringify({Extras: {action}})});
+  await page.getByPlaceholder('Type your questions here').waitFor();
+  await phone.open('CustomerServiceChatPage', {type: 'autoSendMessage', content: 'Which package?'});
+  await page.getByText('Which package?').waitFor();
+  await write(page, 'For beginners');
+  const written = () => talkOf(sandbox).messages.map(({body}) => body);
+  while (!written().includes('For beginners')) await page.waitForTimeout(20);
+  const counts = ['Cancel', 'Which package?', 'For beginners'].map(
+    text => written().filter(body => body === text).length,
+  );
+  assert.deepEqual(counts, [0, 1, 1]);
+});
 
 journey('a line that breaks loses and doubles nothing', abroad, async ({page, phone, sandbox}) => {
   await enter(page);

@@ -54,10 +54,12 @@ type IsLeftOut<Value> = undefined extends Value ? ([LinkKind<Value>] extends [ne
 
 /**
  * What links bring, with a "?" where the page can do without: `{lessonId: 'number', isReview: 'flag?'}`. A record that
- * the page needs can't be written here, so that no link opens such a page.
+ * the page needs can't be written here, so that no link opens such a page. What only the app's own pages may ask for is
+ * `false`.
  */
 type LinkKinds<Params> = {
-  [Key in keyof Params as IsLeftOut<Params[Key]> extends true ? never : Key]-?: LinkKind<Params[Key]>;
+  [Key in keyof Params as IsLeftOut<Params[Key]> extends true ? never : Key]-?:
+    LinkKind<Params[Key]> | (undefined extends Params[Key] ? false : never);
 };
 
 type PropertiesOf<Name extends RouteName> = Routes[Name] extends undefined ? object : NonNullable<Routes[Name]>;
@@ -156,7 +158,8 @@ export async function navigateByTexts(name: string, texts: Record<string, string
   const entry = routes.get(name);
   if (!entry || entry.links === false) return;
   const params: Record<string, string | number | boolean> = {};
-  for (const [key, kind] of Object.entries<string>(entry.links ?? {})) {
+  for (const [key, kind] of Object.entries<string | false>(entry.links ?? {})) {
+    if (kind === false) continue;
     const text = texts[key];
     if (text) {
       const value = readText(text, kind.replace('?', ''));

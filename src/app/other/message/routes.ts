@@ -22,7 +22,8 @@ export const messageScreenList: RouteEntry[] = [
   {
     name: 'CustomerServiceChatPage',
     component: lazyPage(() => import('./chat/CustomerServiceChatPage').then(m => m.CustomerServiceChatPage)),
-    links: {type: 'text?', content: 'text?', source: 'text?'},
+    // Nobody else writes in the parent's name.
+    links: {type: false, content: false, source: 'text?'},
   },
   {
     name: 'SystemMessagePage',

@@ -26,7 +26,7 @@ type Props = {type?: string; content?: string; source?: CHAT_SOURCE};
 /** The parent's talk with the customer service. */
 export function CustomerServiceChatPage({type, content, source}: Props) {
   const text = useText();
-  const {navigate} = usePageNavigation();
+  const {navigate, setParams} = usePageNavigation();
   const isLogin = useIsLogin();
   const {child, fetchState} = useCustomerServiceChat(source);
   const {chatList, skip, total, sendingMessages, failedMessages, channelId} = useModel(customerServiceChatModel);
@@ -42,9 +42,11 @@ export function CustomerServiceChatPage({type, content, source}: Props) {
   }, [channelId, newestAnswer]);
 
   useEffect(() => {
-    if (isConnected && type === AUTO_SEND_MESSAGE && content)
-      sendChatMessage(formatSendMessage(CHAT_TYPES.TEXT, content));
-  }, [isConnected, type, content]);
+    if (!isConnected || type !== AUTO_SEND_MESSAGE || !content) return;
+    sendChatMessage(formatSendMessage(CHAT_TYPES.TEXT, content));
+    // Or the next connection, perhaps another child's, would send it again.
+    setParams({type: undefined, content: undefined});
+  }, [isConnected, type, content, setParams]);
 
   return (
     <BasePage
