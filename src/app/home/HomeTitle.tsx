@@ -7,7 +7,7 @@ import {useText} from '@/localization/catalogue';
 export function HomeTitle() {
   const {appName} = useText().common;
   return (
-    <Text role="heading" style={[styles.title, styles.get('title')]}>
+    <Text isPageTitle role="heading" style={[styles.title, styles.get('title')]}>
       {appName}
     </Text>
   );

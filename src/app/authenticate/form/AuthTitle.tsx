@@ -15,7 +15,7 @@ type Props = {
 /** The heading of the sign-in pages. The second line keeps its place without a text, so all titles stand level. */
 export const AuthTitle = ({title, subTitle, center = false, style, titleStyle, subTitleStyle}: Props) => (
   <View style={[styles.block, style]}>
-    <Text role="heading" style={[styles.title, styles.get('title'), center && styles.centred, titleStyle]}>
+    <Text isPageTitle role="heading" style={[styles.title, styles.get('title'), center && styles.centred, titleStyle]}>
       {title}
     </Text>
     <Text style={[styles.subTitle, center && styles.centred, subTitleStyle]}>{subTitle || ' '}</Text>

@@ -104,7 +104,9 @@ export function BasePage({
   };
 
   return (
-    <View style={[styles.page, !hideSafeAreaView && safeArea, backgroundColor ? {backgroundColor} : null, style]}>
+    <View
+      role={isChildComponent ? undefined : 'main'}
+      style={[styles.page, !hideSafeAreaView && safeArea, backgroundColor ? {backgroundColor} : null, style]}>
       {!isChildComponent && <StatusBarView {...statusBarProps} fixedData={fixedData} />}
       {!isChildComponent && !hideNavBar && <NavBar {...barProps} />}
       <View

@@ -34,7 +34,7 @@ export type NavBarProps = {
   /** Goes back one page unless given. */
   onLeftPress?: () => void;
   leftIcon?: LucideIcon;
-  /** The icon goes, its place can still be pressed. */
+  /** The icon goes. Its place can still be pressed, but keys and screen readers pass over it. */
   hideLeftIcon?: boolean;
   rightButton?: {icon: LucideIcon; onPress: () => void; label?: string};
   children?: ReactNode;
@@ -92,10 +92,22 @@ function Sign({icon, inverse, blackness}: SignProps) {
   );
 }
 
-type AreaProps = {onPress: () => void; label?: string; children?: ReactNode};
+type AreaProps = {
+  onPress: () => void;
+  label?: string;
+  /** Neither keys nor screen readers come to what can't be seen. */
+  isSeen: boolean;
+  children?: ReactNode;
+};
 
-const Area = ({onPress, label, children}: AreaProps) => (
-  <TouchableOpacity style={styles.area} aria-label={label} onPress={onPress}>
+const Area = ({onPress, label, isSeen, children}: AreaProps) => (
+  <TouchableOpacity
+    accessible={isSeen}
+    focusable={isSeen}
+    role={isSeen ? 'button' : 'none'}
+    aria-label={isSeen ? label : undefined}
+    style={styles.area}
+    onPress={onPress}>
     {children}
   </TouchableOpacity>
 );
@@ -145,12 +157,17 @@ export function NavBar({
       extrapolate: 'clamp',
     });
 
-  const leftSign = !hideLeftIcon && <Sign icon={leftIcon} inverse={inverse} blackness={blacknessFrom(0)} />;
-  const label = signName('back');
+  const isClear = fixedData !== undefined && !isSolid && !inverse;
+  const left = {
+    label: signName('back'),
+    isSeen: !hideLeftIcon && !isClear,
+    children: !hideLeftIcon && <Sign icon={leftIcon} inverse={inverse} blackness={blacknessFrom(0)} />,
+  };
   return (
     <Animated.View
       ref={navBarRef}
-      pointerEvents={fixedData && !isSolid && !inverse ? 'none' : 'auto'}
+      pointerEvents={isClear ? 'none' : 'auto'}
+      aria-hidden={isClear}
       style={[
         styles.bar,
         fixedData && {
@@ -164,16 +181,14 @@ export function NavBar({
         {backgroundColor},
         style,
       ]}>
-      {onLeftPress ? (
-        <Area label={label} onPress={onLeftPress}>
-          {leftSign}
-        </Area>
-      ) : (
-        <BackArea label={label}>{leftSign}</BackArea>
-      )}
+      {onLeftPress ? <Area {...left} onPress={onLeftPress} /> : <BackArea {...left} />}
       <View style={styles.middle}>
         {title ? (
-          <AnimatedText role="heading" numberOfLines={1} style={[styles.title, color && {color}, titleStyle]}>
+          <AnimatedText
+            isPageTitle
+            role="heading"
+            numberOfLines={1}
+            style={[styles.title, color && {color}, titleStyle]}>
             {title}
           </AnimatedText>
         ) : null}
@@ -184,7 +199,7 @@ export function NavBar({
         ) : null}
       </View>
       {rightButton ? (
-        <Area label={rightButton.label} onPress={rightButton.onPress}>
+        <Area label={rightButton.label} isSeen={!isClear} onPress={rightButton.onPress}>
           <Sign icon={rightButton.icon} inverse={inverse} blackness={blacknessFrom(BLACK)} />
         </Area>
       ) : (

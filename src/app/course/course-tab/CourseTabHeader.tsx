@@ -20,7 +20,7 @@ export function CourseTabHeader({appId, onChangeSubject}: Props) {
   const {mainTitle, schedule} = useText().course;
   return (
     <View style={styles.header}>
-      <Text role="heading" style={[styles.title, styles.get('title')]}>
+      <Text isPageTitle role="heading" style={[styles.title, styles.get('title')]}>
         {mainTitle}
       </Text>
       <TouchableOpacity style={styles.schedule} hitSlop={{top: 8, bottom: 8}} onPress={openSchedule}>
