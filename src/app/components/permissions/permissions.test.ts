@@ -3,7 +3,7 @@ import {permissions} from '@/platform/permissions';
 import type {PermissionStatus} from '@/platform/permissions.types';
 import {storage} from '@/utils/storage';
 import {Alert} from '../alert/Alert';
-import {showPurpose} from './PermissionPurposeBanner';
+import {hidePurpose, showPurpose} from './PermissionPurposeBanner';
 import {
   checkAudioPermission,
   checkCalendarPermission,
@@ -13,7 +13,7 @@ import {
 } from './permissions';
 
 jest.mock('../alert/Alert', () => ({Alert: {show: jest.fn()}}));
-jest.mock('./PermissionPurposeBanner', () => ({showPurpose: jest.fn()}));
+jest.mock('./PermissionPurposeBanner', () => ({showPurpose: jest.fn(), hidePurpose: jest.fn()}));
 
 type Statuses = Record<string, PermissionStatus>;
 
@@ -25,6 +25,7 @@ function phone(statuses: Statuses, answers: Statuses = {}, androidLevel = 33) {
   seen = [];
   const nameOf = (android = '') => android.replace('android.permission.', '');
   jest.mocked(showPurpose).mockImplementation(async () => void seen.push('purpose'));
+  jest.mocked(hidePurpose).mockImplementation(() => void seen.push('purpose gone'));
   jest.mocked(Alert.show).mockImplementation(() => void seen.push('settings') as never);
   Object.assign(permissions, {androidLevel});
   jest.spyOn(permissions, 'check').mockImplementation(async ({android}) => statuses[nameOf(android)] ?? 'denied');
@@ -40,7 +41,7 @@ test('the family reads what the camera is for before the system asks', async () 
   const tell = jest.fn();
   phone({}, {CAMERA: 'granted'});
   await checkCameraPermission(tell);
-  expect([seen, tell.mock.calls]).toEqual([['purpose', 'question'], [[true]]]);
+  expect([seen, tell.mock.calls]).toEqual([['purpose', 'question', 'purpose gone'], [[true]]]);
 });
 
 test('a blocked camera leads to the settings, and only who asks for it hears of the refusal', async () => {
@@ -55,7 +56,7 @@ test('a refused microphone starts no recording', async () => {
   const onGranted = jest.fn();
   phone({}, {RECORD_AUDIO: 'denied'});
   await checkAudioPermission(onGranted);
-  expect([seen, onGranted.mock.calls]).toEqual([['purpose', 'question'], []]);
+  expect([seen, onGranted.mock.calls]).toEqual([['purpose', 'question', 'purpose gone'], []]);
 });
 
 test.each<[string, Statuses, string[], boolean]>([
@@ -82,7 +83,7 @@ test('from Android 14 on a few chosen photos are not the album', async () => {
   const onGranted = jest.fn();
   phone({}, {READ_MEDIA_VISUAL_USER_SELECTED: 'granted'}, 34);
   await checkPhotoLibraryPermission(onGranted);
-  expect([seen, onGranted.mock.calls]).toEqual([['purpose', 'question'], []]);
+  expect([seen, onGranted.mock.calls]).toEqual([['purpose', 'question', 'purpose gone'], []]);
   phone({READ_MEDIA_IMAGES: 'granted'}, {}, 34);
   await checkPhotoLibraryPermission(onGranted);
   expect([seen, onGranted.mock.calls]).toEqual([[], [[]]]);

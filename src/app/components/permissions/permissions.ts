@@ -16,7 +16,7 @@ import type {Permission} from '@/platform/permissions.types';
 import {storage} from '@/utils/storage';
 import {compareVersion} from '@/utils/version';
 import {Alert} from '../alert/Alert';
-import {showPurpose, type Purpose} from './PermissionPurposeBanner';
+import {hidePurpose, showPurpose, type Purpose} from './PermissionPurposeBanner';
 
 /** A permission, and the text that sends the family to the system's settings when only those can give it. */
 type PermissionKind = {permission: Permission; settingsText: TextKey};
@@ -45,10 +45,16 @@ const offerSettings = (reason: TextKey) =>
     buttons: [{text: chain.permission.goSetting, onPress: permissions.openSettings}, {text: chain.common.cancel}],
   });
 
+async function ask(...asked: Permission[]) {
+  const answers = await permissions.request(...asked);
+  hidePurpose();
+  return answers;
+}
+
 async function request({permission, settingsText}: PermissionKind) {
   const status = await permissions.check(permission);
   if (status === 'granted') return true;
-  if (status === 'denied') return (await permissions.request(permission))[0] === 'granted';
+  if (status === 'denied') return (await ask(permission))[0] === 'granted';
   offerSettings(settingsText);
   return false;
 }
@@ -105,7 +111,7 @@ export async function requestPhotoLibraryPermission(onGranted: () => void) {
 async function checkChosenPhotos(onGranted: () => void) {
   if ((await permissions.check(READ_MEDIA_IMAGES)) !== 'granted') {
     await showPurpose(PURPOSES.photoLibrary);
-    const [images] = await permissions.request(...getPhotoLibraryPermissionsForAndroid14());
+    const [images] = await ask(...getPhotoLibraryPermissionsForAndroid14());
     if (images !== 'granted') return;
   }
   onGranted();
