@@ -36,6 +36,8 @@ export const roundToNearestPixel = (value: number, scale = sceneScale) =>
 export const toSceneScale = (value: number, scale?: number) => roundToNearestPixel(value, scale || sceneScale);
 
 function scaled(value: unknown, scale: number, name = ''): unknown {
+  // It is always less than a pixel, and nothing would be left of it.
+  if (name === 'letterSpacing') return Number(value) * scale;
   if (typeof value === 'number') return UNITLESS.test(name) ? value : roundToNearestPixel(value, scale);
   if (Array.isArray(value)) return value.map(item => scaled(item, scale));
   // In a browser a click or the Tab key scrolls what is hidden into view, and nothing scrolls it back.

@@ -27,7 +27,7 @@ export const MessageEntryItem = ({icon, title, preview, time, hasUnread, onPress
     </View>
     <View style={styles.texts}>
       <View style={styles.head}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={2} style={[styles.title, styles.get('title')]}>
           {title}
         </Text>
         {time && <Text style={styles.time}>{formatTimestamp(time)}</Text>}
@@ -67,6 +67,8 @@ const styles = createStyle({
   texts: {flex: 1, minWidth: 0, marginTop: -4},
   head: {flexDirection: 'row', gap: 4},
   title: {flex: 1, fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
+  // The longest title fits beside a whole date.
+  titleEn: {letterSpacing: -0.5},
   time: {flexShrink: 0, marginTop: 3, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
   preview: {maxWidth: 196, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
 });
