@@ -6,6 +6,7 @@ import {AttendClassReminder} from '@/app/components/classroom/AttendClassReminde
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {useRefresh} from '@/app/components/hooks/useRefresh';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
+import {createStyle} from '@/app/components/style/createStyle';
 import {navigate} from '@/app/root/navigation';
 import {useForegroundRefresh} from '@/app/root/useForegroundRefresh';
 import {FIREBASE_SCREEN_HOME} from '@/constants/analytics';
@@ -90,7 +91,8 @@ export function HomePage() {
           ref={page}
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
           scrollEventThrottle={16}
-          onScroll={reportScroll}>
+          onScroll={reportScroll}
+          contentContainerStyle={styles.content}>
           <HomeTitle />
           <TopBanner />
           <HomeFixedActivities />
@@ -110,3 +112,6 @@ export function HomePage() {
     </>
   );
 }
+
+// The last lines can be scrolled clear of the round button that floats over them.
+const styles = createStyle({content: {paddingBottom: 62}});

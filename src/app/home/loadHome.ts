@@ -13,17 +13,16 @@ import {READ_BOOK_PRODUCT} from './ActivityReadBook';
 const loadPromotions = () => promotionActivityModel.getActivities(getCountry().activityPlatform);
 const loadOffers = () => Promise.all([loadPromotions(), activityPopupModel.getActivityPopup()]);
 
-const loadClasses = () => Promise.all([appointmentModel.getAppointment(), classListModel.getClassList(false)]);
-
 const tell = (error: unknown) => log('home page refresh error=', error);
 
 async function loadForChild() {
   productModel.getProductLeft(READ_BOOK_PRODUCT, true);
   appVisibleModel.getInfo();
+  classListModel.getClassList(false).catch(tell);
   const profile = userModel.getUserInfo(true);
   // It settles the region, which has offers of its own, and tells which of them are for this child.
   if (userModel.state.id === undefined) await profile;
-  loadClasses().catch(tell);
+  appointmentModel.getAppointment().catch(tell);
   activityPopupModel.getActivityPopup();
   await loadPromotions();
 }

@@ -1,4 +1,3 @@
-import {ChildrenPopover} from '@/app/components/user-card/ChildrenPopover';
 import {chain} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
 import {watchSignIn} from '@/models/core/signIn';
@@ -25,7 +24,10 @@ export async function checkChildChoice() {
   const isSameSignIn = watchSignIn();
   try {
     if (!(await isChildUnclear())) return;
-    await subAccountModel.getSubAccountList();
+    const [{ChildrenPopover}] = await Promise.all([
+      import('@/app/components/user-card/ChildrenPopover'),
+      subAccountModel.getSubAccountList(),
+    ]);
     if (isSameSignIn()) ChildrenPopover.show({title: chain.mine.chooseSubAccount});
   } catch (error) {
     log('error', error);

@@ -15,7 +15,6 @@ import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {classListModel} from '@/models/course/classListModel';
 import type {ClassRecord} from '@/models/course/records';
-import {useSignIn} from '@/models/passport/tokenModel';
 import {localTeacherInfoModel} from '@/models/teacher/localTeacherInfoModel';
 import {Picture} from '@/platform/Picture';
 import {deviceMs} from '@/utils/clock';
@@ -37,15 +36,11 @@ function useTeacherName(klass?: ClassRecord) {
 export function ClassEntry() {
   const text = useText();
   const {navigate} = usePageNavigation();
-  const signIn = useSignIn();
   const all = useModel(classListModel);
   const classes = useMemo(() => classesWithApp(all), [all]);
   const [chosenId, setChosenId] = useState(() => storage.load(STORAGE_HOME_CLASS));
   const klass = classes.find(({id}) => id === chosenId) ?? classes.at(0);
   const teacher = useTeacherName(klass);
-  useEffect(() => {
-    if (signIn) classListModel.getClassList(false);
-  }, [signIn]);
 
   if (!klass) return null;
   const {courseId, id: classId, klassCategory, seriesId} = klass;
