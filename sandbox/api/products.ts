@@ -8,13 +8,14 @@ export default function products(service: Service, {school}: World) {
   const summaryQuery = fields({
     seriesId: integer(),
     appIds: text({pattern: '^\\d+(,\\d+)*$'}),
-    businessEntityId: text({pattern: '^\\d+(,\\d+)*$'}),
+    // Reading classes belong to none.
+    businessEntityId: text({pattern: '^(\\d+(,\\d+)*)?$'}),
     roomType: optional(integer()),
     beginAt: optional(number()),
     lessonId: optional(integer()),
     isTrial: optional(integer()),
   });
-  const numbers = (list: string) => list.split(',').map(Number);
+  const numbers = (list: string) => (list ? list.split(',').map(Number) : []);
   service.get('/s/my/products/summary', {query: summaryQuery}, ({child, query}) => {
     const {appIds, businessEntityId, roomType, beginAt, isTrial} = query;
     const trial = isTrial === undefined ? undefined : isTrial === 1;

@@ -29,7 +29,7 @@ export const scoresOf = (appointmentId: number, lessonIndex: number): Score[] =>
       id: appointmentId * 10 + index,
       appointmentId,
       collectionId,
-      scoreType: 1,
+      scoreType: 0,
       bookId,
       scoreId,
       bookName,

@@ -1,4 +1,5 @@
 import type {RouteEntry} from '@/app/root/navigation';
+import {lazyPage} from '@/app/root/lazyPage';
 import {NotBuiltPage} from '@/app/root/NotBuiltPage';
 import type {CourseSeriesId} from '@/constants/courses';
 import type {LessonType} from '@/constants/lessons';
@@ -38,7 +39,7 @@ declare module '@/app/root/navigation' {
 }
 
 export const scheduleRoutes: RouteEntry[] = [
-  {name: 'SchedulePage', component: NotBuiltPage},
+  {name: 'SchedulePage', component: lazyPage(() => import('./SchedulePage').then(m => m.SchedulePage))},
   {name: 'UnitReportPage', component: NotBuiltPage, links: false},
   {name: 'ClassedReportPage', component: NotBuiltPage, links: false},
   {name: 'CommentPage', component: NotBuiltPage, links: {appointmentId: 'number', appId: 'number?'}},

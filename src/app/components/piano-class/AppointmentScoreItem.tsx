@@ -1,0 +1,59 @@
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import {ActivityIndicator, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {navigate} from '@/app/root/navigation';
+import {SCORE_TYPE_PERSONAL} from '@/constants/pianoScores';
+import type {ClassScore} from '@/models/appointment/records';
+import {pianoAppointmentModel} from '@/models/piano/pianoAppointmentModel';
+import {LineIcon} from '../icon/LineIcon';
+import {createStyle} from '../style/createStyle';
+import {I18nText} from '../text/I18nText';
+import {theme} from '../theme/theme';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {useClassChange} from './useClassChange';
+
+type Props = {
+  score: ClassScore;
+  /** Before the score opens. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+};
+
+/** A score that was chosen for a piano class. */
+export function AppointmentScoreItem({score, onPress, style, titleStyle}: Props) {
+  const {id, scoreType, bookId, scoreId, bookName, scoreName} = score;
+  const isPersonal = scoreType === SCORE_TYPE_PERSONAL;
+  const {run, isRunning} = useClassChange();
+  const open = () => {
+    onPress?.();
+    if (isPersonal) navigate('UploadScorePage', {scoreId, appointmentId: id});
+    else navigate('ScoreDetailPage', {bookId, scoreId, scoreType});
+  };
+  return (
+    <View style={[styles.row, style]}>
+      <TouchableOpacity style={styles.score} onPress={open}>
+        <I18nText numberOfLines={1} style={[styles.title, titleStyle]}>
+          {scoreName}
+        </I18nText>
+        <I18nText numberOfLines={1} style={styles.book}>
+          {isPersonal ? '个人曲谱' : bookName}
+        </I18nText>
+      </TouchableOpacity>
+      <TouchableOpacity
+        aria-label={`删除 ${scoreName ?? ''}`}
+        disabled={isRunning}
+        style={styles.remove}
+        onPress={() => run(() => pianoAppointmentModel.deleteScore(id))}>
+        {isRunning ? <ActivityIndicator size="small" /> : <LineIcon icon={Trash2} size={20} />}
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  row: {flexDirection: 'row', alignItems: 'center', height: 70},
+  score: {flex: 1, justifyContent: 'center', minWidth: 0, height: '100%'},
+  title: {fontSize: 14, lineHeight: 22, color: theme.text_color_strong},
+  book: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+  remove: {ext: ['center'], width: 44, height: 44, marginRight: -12},
+});

@@ -1,0 +1,109 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {pianoAppointmentModel} from '@/models/piano/pianoAppointmentModel';
+import {ActionSheet} from '../action-sheet/ActionSheet';
+import {Alert} from '../alert/Alert';
+import {Button} from '../button/Button';
+import {createStyle} from '../style/createStyle';
+import {Text} from '../text/Text';
+import {TextInput} from '../text/TextInput';
+import {theme} from '../theme/theme';
+import {Toast} from '../toast/Toast';
+import {useClassChange} from './useClassChange';
+
+type Props = {
+  appointmentId: number;
+  /** As it stands now. */
+  note?: string;
+  /** The sheet has gone. */
+  onClose: () => void;
+};
+
+const MOST_LETTERS = 200;
+const TITLE = '填写课程要求';
+const HINT = '可填写本课学习目的、选择曲目的练习要求、上课方式、出错如何纠正等。字数限制为200。';
+
+/** What the parent wishes for a piano class. */
+export function PianoNoteSheet({appointmentId, note = '', onClose}: Props) {
+  const [text, setText] = useState(note);
+  const [isClosing, setClosing] = useState(false);
+  const {run, isRunning} = useClassChange(() => setClosing(true));
+  const isTooLong = text.length > MOST_LETTERS;
+
+  const save = () => {
+    if (isTooLong) return Toast.show('最多输入200个字符哦');
+    const {addNote, updateNote} = pianoAppointmentModel;
+    return void run(() => (note ? updateNote : addNote)(appointmentId, text));
+  };
+  const remove = () =>
+    void Alert.show({
+      content: '确定删除已填写的课程要求？',
+      buttons: [
+        {text: '确定', onPress: () => void run(() => pianoAppointmentModel.deleteNote(appointmentId))},
+        {text: '取消'},
+      ],
+    });
+  return (
+    <ActionSheet
+      name={TITLE}
+      visible
+      toggleVisible={isClosing}
+      onCloseEvent={onClose}
+      containerViewStyle={styles.sheet}>
+      <Text role="heading" style={styles.title}>
+        {TITLE}
+      </Text>
+      <View style={styles.field}>
+        <TextInput
+          multiline
+          aria-label={TITLE}
+          placeholder={HINT}
+          placeholderTextColor={theme.text_color_normal}
+          value={text}
+          editable={!isRunning}
+          style={styles.input}
+          onChangeText={setText}
+        />
+        <Text style={styles.counter}>
+          <Text style={[styles.count, isTooLong && styles.tooMany]}>{text.length}</Text>
+          {`/${MOST_LETTERS}`}
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        {note ? (
+          <Button kind="quiet" isRound title="删除" disabled={isRunning} style={styles.remove} onPress={remove} />
+        ) : null}
+        <Button isRound title="保存" disabled={!text} isWaiting={isRunning} style={styles.save} onPress={save} />
+      </View>
+    </ActionSheet>
+  );
+}
+
+const styles = createStyle({
+  sheet: {height: 454},
+  title: {fontSize: 18, lineHeight: 50, fontWeight: 'bold', color: theme.text_color_strong, textAlign: 'center'},
+  field: {
+    flex: 1,
+    minHeight: 0,
+    marginHorizontal: 16,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: theme.fill_normal,
+  },
+  input: {
+    flex: 1,
+    minHeight: 0,
+    padding: 0,
+    fontSize: 16,
+    lineHeight: 24,
+    color: theme.text_color_strong,
+    textAlignVertical: 'top',
+    outlineWidth: 0,
+  },
+  counter: {alignSelf: 'flex-end', fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+  count: {fontWeight: 'bold'},
+  tooMany: {color: theme.coral},
+  buttons: {flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 24},
+  remove: {width: 104},
+  save: {flex: 1},
+});

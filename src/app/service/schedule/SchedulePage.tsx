@@ -1,0 +1,64 @@
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {NAV_BAR_HEIGHT} from '@/app/components/nav-bar/NavBar';
+import {ScrollableTabView, TabPane} from '@/app/components/scrollable-tab-view/ScrollableTabView';
+import {createStyle, getPortraitWidth, toSceneScale} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {FIREBASE_SCREEN_SCHEDULE} from '@/constants/analytics';
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {membershipModel} from '@/models/camp/membershipModel';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {productSummaryModel} from '@/models/product/productSummaryModel';
+import {AppointmentTabCon} from './booked/AppointmentTabCon';
+import {LessonTabCon} from './finished/LessonTabCon';
+import {SCHEDULE_PAGE_APPOINTMENT, SCHEDULE_PAGE_LESSON} from './pageTypes';
+
+/** Says which picture books the cards of reading classes may open. Nobody waits for it. */
+async function loadReadingRights() {
+  if (!tokenModel.isLogin()) return;
+  membershipModel.getMembership(APP_IDS.READ_TRAINING_CAMP);
+  productSummaryModel.getProductSummary({
+    appIds: [APP_IDS.READ_TRAINING_CAMP],
+    seriesId: CourseSeriesId.ReadTrainingCamp,
+    position: 'trainingCamp',
+  });
+}
+
+/** The child's classes: those to come, and those that are over. */
+export function SchedulePage() {
+  const {tabBooked, tabFinished} = useText().schedule;
+  useFetch(loadReadingRights);
+  return (
+    <BasePage showContent firebaseScreen={FIREBASE_SCREEN_SCHEDULE} navBarProps={{style: styles.back}}>
+      <ScrollableTabView
+        locked
+        tabBarStyle={styles.bar}
+        tabWidth={getPortraitWidth() * 0.35}
+        tabBarActiveTextColor={theme.text_color_strong}
+        tabBarInactiveTextColor={theme.text_color_normal}
+        tabBarTextStyle={styles.label}
+        tabBarActiveTextStyle={styles.activeLabel}
+        tabBarUnderLineWidth={toSceneScale(30)}
+        tabBarUnderlineStyle={styles.underline}>
+        <TabPane tabLabel={tabBooked} style={styles.page}>
+          <AppointmentTabCon pageType={SCHEDULE_PAGE_APPOINTMENT} />
+        </TabPane>
+        <TabPane tabLabel={tabFinished} style={styles.page}>
+          <LessonTabCon pageType={SCHEDULE_PAGE_LESSON} />
+        </TabPane>
+      </ScrollableTabView>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  // The tabs stand in the bar's own row.
+  back: {zIndex: 1, width: 60, marginBottom: -NAV_BAR_HEIGHT},
+  bar: {height: NAV_BAR_HEIGHT, backgroundColor: theme.fill_base},
+  label: {fontSize: 18, lineHeight: 28},
+  activeLabel: {fontSize: 20, fontWeight: 'bold'},
+  underline: {height: 3, borderRadius: 2, backgroundColor: theme.brandPrimary},
+  page: {backgroundColor: theme.fill_page},
+});

@@ -1,0 +1,47 @@
+import CalendarClock from 'lucide-react-native/icons/calendar-clock';
+import CalendarX2 from 'lucide-react-native/icons/calendar-x-2';
+import UserRoundPen from 'lucide-react-native/icons/user-round-pen';
+import {memo} from 'react';
+import {cancelAppointment} from '@/app/components/cancel-appointment/cancelAppointment';
+import {RowButton} from '@/app/components/row-button/RowButton';
+import {useText} from '@/localization/catalogue';
+import {ScheduleCard} from '../components/schedule-card/ScheduleCard';
+import type {BookedClass} from './bookedDays';
+import {rulesOf} from './subjectRules';
+
+type Props = BookedClass & {pageType: string};
+
+/** A class to come, of any subject. */
+export const BookedClassCard = memo(function BookedClassCard({appointment, isOpen, pageType}: Props) {
+  const text = useText().appointment;
+  const {lesson, course} = appointment;
+  const rules = rulesOf(appointment);
+  const {Link, hasLink, Later, pictureOf} = rules;
+  const linkProps = lesson && course && {appointment, lesson, courseId: course.id, pageType};
+  const isEntered = isOpen && rules.canEnter(appointment);
+  const show = rules.canChange(appointment);
+  const change = rules.isChangedByTeacher?.(appointment)
+    ? {title: text.operationChangeTeacher, icon: UserRoundPen}
+    : {title: text.operationChangeTime, icon: CalendarClock};
+  return (
+    <ScheduleCard
+      appointment={appointment}
+      picture={pictureOf ? pictureOf(appointment) : lesson?.logoUri}
+      showsTeacher={rules.showsTeacher}
+      isDated={rules.isDated}
+      onPress={rules.openerOf(appointment)}
+      links={linkProps && Link && (hasLink?.(appointment) ?? true) && <Link {...linkProps} />}
+      end={
+        isEntered ? (
+          <RowButton title={text.enterClassroomSimple} onPress={() => rules.enter(appointment)} />
+        ) : (
+          linkProps && Later && <Later {...linkProps} />
+        )
+      }
+      menu={[
+        {...change, onPress: () => rules.change(appointment), show},
+        {title: text.operationCancel, icon: CalendarX2, onPress: () => cancelAppointment(appointment), show},
+      ]}
+    />
+  );
+});

@@ -1,0 +1,177 @@
+import type {ComponentType} from 'react';
+import {Alert} from '@/app/components/alert/Alert';
+import {EnterClassRetryModal} from '@/app/components/classroom/EnterClassRetryModal';
+import {changeTeacher, changeTime, isBookedByTeacher} from '@/app/components/lesson-actions/bookedClass';
+import {navigate} from '@/app/root/navigation';
+import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
+import {getCountry} from '@/constants/countries';
+import {CourseSeriesId} from '@/constants/courses';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {APP_IDS} from '@/constants/subjects';
+import {chain} from '@/localization/catalogue';
+import type {AppointmentRecord} from '@/models/appointment/records';
+import {canShowChangeAndCancelAppoint, getLessonType, isOnlineRoomType} from '@/utils/roomTypes';
+import {isMixVersion} from '@/utils/version';
+import {ExerciseLink, PrepareLink, PreviewVideoLink, TestLink, type BookedLinkProps} from './BookedLinks';
+import {RequirementLink, ScoresLink} from './PianoLinks';
+
+type Of<Result> = (appointment: AppointmentRecord) => Result;
+
+/** What sets the booked classes of a subject apart. */
+type SubjectRules = {
+  /** The teacher of a one-to-one class shows over its picture. */
+  showsTeacher?: boolean;
+  pictureOf?: Of<string | null | undefined>;
+  /** Names the lesson first: the picture book counts more than the time. */
+  isDated?: boolean;
+  /** What a touch of the card does; nothing where there is nothing to open. */
+  openerOf: Of<(() => void) | undefined>;
+  /** What can be done before the class. */
+  Link?: ComponentType<BookedLinkProps>;
+  hasLink?: Of<boolean>;
+  /** Stands where the way into the class will be. */
+  Later?: ComponentType<BookedLinkProps>;
+  canEnter: Of<boolean>;
+  enter: Of<void>;
+  /** Whether the family may move or cancel the class. */
+  canChange: Of<boolean>;
+  /** Whether that means another teacher, not another time. */
+  isChangedByTeacher?: Of<boolean>;
+  change: Of<void>;
+};
+
+const always = () => true;
+const isIn = (series: CourseSeriesId[], {course}: AppointmentRecord) =>
+  course?.seriesId !== undefined && series.includes(course.seriesId);
+const isOnline: Of<boolean> = ({roomTypeV2}) => isOnlineRoomType(roomTypeV2?.id);
+const isOnSite: Of<boolean> = ({roomTypeV2}) => roomTypeV2?.id === RoomTypeId.OnSite;
+const isForGroup: Of<boolean> = ({roomTypeV2}) => roomTypeV2?.id !== RoomTypeId.OneToOne;
+const isHybrid: Of<boolean> = appointment =>
+  isIn([CourseSeriesId.HybridBase, CourseSeriesId.HybridEnlighten], appointment);
+const isStarterAtSchool: Of<boolean> = appointment => isIn([CourseSeriesId.HybridEnlighten], appointment);
+const isChangeable: Of<boolean> = ({roomTypeV2, course}) =>
+  canShowChangeAndCancelAppoint(roomTypeV2?.id, course?.seriesId);
+
+const tell = (content: string) => Alert.show({content, buttons: [{text: chain.common.gotIt}]});
+const enterClass: Of<void> = ({id}) => EnterClassRetryModal.show({appointmentId: id});
+/** Older apps hold no classroom for these subjects. */
+const enterFromMixVersion: Of<void> = appointment => {
+  if (isMixVersion()) enterClass(appointment);
+  else tell(chain.schedule.enterClassRoomLimitTips);
+};
+
+function lessonOpener({appId, lesson, course, roomTypeV2, beginAt}: AppointmentRecord, more?: object) {
+  if (!lesson || !course) return undefined;
+  const roomTypeId = roomTypeV2?.id;
+  // The page finds the booking of a live class only when it is told the lesson's type; else it would book another.
+  const lessonType = roomTypeId === RoomTypeId.Live ? getLessonType(roomTypeId, beginAt, course.seriesId) : undefined;
+  const place = {appId, lessonId: lesson.id, courseId: course.id, roomTypeId, lessonType};
+  return () => void navigate('LessonDetailPage', {...place, ...more});
+}
+
+const bookOpener = ({lesson}: AppointmentRecord, more?: object) => {
+  const book = lesson?.books?.[0];
+  return book && (() => void navigate('PictureBookCoverPage', {id: book.id, ...more}));
+};
+
+const OTHER_SUBJECT = {
+  openerOf: (appointment: AppointmentRecord) =>
+    isStarterAtSchool(appointment) ? undefined : lessonOpener(appointment),
+  canEnter: isOnline,
+  enter: enterFromMixVersion,
+  canChange: (appointment: AppointmentRecord) => isChangeable(appointment) && !isHybrid(appointment),
+  change: (appointment: AppointmentRecord) => changeTime(appointment, {appId: appointment.appId}),
+} satisfies SubjectRules;
+
+const ENGLISH: SubjectRules = {
+  showsTeacher: true,
+  pictureOf: ({lesson}) => lesson?.logoUri || lesson?.coverUri,
+  openerOf: appointment => {
+    if (isStarterAtSchool(appointment)) return bookOpener(appointment);
+    const {lesson, businessEntityId} = appointment;
+    if (lesson && isOnSite(appointment)) return () => void navigate('ClassLessonDetailPage', {lessonId: lesson.id});
+    const isFromHongkong = businessEntityId === BUSINESS_ENTITY_IDS.t_arvo_hongkong;
+    return lessonOpener(appointment, isFromHongkong ? {hideAppointmentEntry: true} : undefined);
+  },
+  Link: TestLink,
+  hasLink: appointment => !isOnSite(appointment) && !isEnglishWithoutFoot(appointment),
+  Later: PreviewVideoLink,
+  canEnter: appointment => isOnline(appointment) && !isEnglishWithoutFoot(appointment),
+  enter: enterClass,
+  canChange: appointment => getCountry().authority.canAppointment && OTHER_SUBJECT.canChange(appointment),
+  isChangedByTeacher: isBookedByTeacher,
+  change: appointment =>
+    isBookedByTeacher(appointment)
+      ? changeTeacher(appointment, {appId: appointment.appId})
+      : OTHER_SUBJECT.change(appointment),
+};
+
+/** Starters neither prepare for a class nor enter it by themselves. */
+const isEnglishWithoutFoot: Of<boolean> = appointment =>
+  isHybrid(appointment) || isIn([CourseSeriesId.Enlighten], appointment);
+
+const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
+  [APP_IDS.MATH]: {
+    ...OTHER_SUBJECT,
+    pictureOf: ({lesson}) => lesson?.listLogoUri || lesson?.logoUri,
+    openerOf: appointment =>
+      isStarterAtSchool(appointment)
+        ? undefined
+        : lessonOpener(appointment, {withoutAppointmentLimit: isIn([CourseSeriesId.SpecialPractice], appointment)}),
+    enter: () => tell(chain.schedule.enterClassRoomLimitTipsThinking),
+    canChange: appointment => OTHER_SUBJECT.canChange(appointment) && isForGroup(appointment),
+  },
+  [APP_IDS.ART]: {
+    ...OTHER_SUBJECT,
+    Link: PrepareLink,
+    change: appointment =>
+      changeTime(appointment, {appId: appointment.appId, businessEntityId: undefined, chapterId: undefined}),
+  },
+  [APP_IDS.ELOQUENCE]: {
+    ...OTHER_SUBJECT,
+    enter: enterClass,
+    canChange: appointment => OTHER_SUBJECT.canChange(appointment) && isForGroup(appointment),
+  },
+  [APP_IDS.PIANO]: {
+    ...OTHER_SUBJECT,
+    showsTeacher: true,
+    openerOf:
+      ({appId, course}) =>
+      () =>
+        void navigate('LessonListPage', {appId, seriesId: course?.seriesId}),
+    Link: ScoresLink,
+    Later: RequirementLink,
+    canEnter: always,
+    enter: enterClass,
+    isChangedByTeacher: always,
+    // Unlike other one-to-one classes at any time before the class.
+    change: appointment => {
+      const {appId, duration, teacher} = appointment;
+      const durationId = duration?.id ?? APPOINTMENT_DURATIONS[0].id;
+      changeTime(appointment, {appId, durationId, teacher: teacher ?? undefined});
+    },
+  },
+  [APP_IDS.MATH_K12]: {
+    ...OTHER_SUBJECT,
+    showsTeacher: true,
+    Link: ExerciseLink,
+    hasLink: isMixVersion,
+    canChange: appointment => isChangeable(appointment) && isForGroup(appointment),
+  },
+  [APP_IDS.READ_SPECULATIVE]: {...OTHER_SUBJECT, canEnter: always, canChange: always},
+  [APP_IDS.READ_TRAINING_CAMP]: {
+    ...OTHER_SUBJECT,
+    isDated: true,
+    openerOf: appointment => {
+      const {lesson, course} = appointment;
+      if (!isIn([CourseSeriesId.ReadBook1v1, CourseSeriesId.ReadBook1v1Starter], appointment)) return undefined;
+      return bookOpener(appointment, {lessonId: lesson?.id, courseId: course?.id, seriesId: course?.seriesId});
+    },
+    canEnter: always,
+    canChange: () => false,
+  },
+};
+
+/** Subjects without rules of their own follow English. */
+export const rulesOf = ({appId}: Pick<AppointmentRecord, 'appId'>) => RULES[appId] ?? ENGLISH;

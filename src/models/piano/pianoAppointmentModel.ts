@@ -1,0 +1,25 @@
+import {$api} from '../core/api';
+import {ApiShowType, path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+
+/** Changes the scores of a booked piano class and what the parent wishes for it. Whoever does so reads the classes anew. */
+class PianoAppointmentModel extends SignedInModel<object> {
+  protected initialState = {};
+
+  /** `entryId` is the id of the entry in the class's `books`, not the score's own. */
+  deleteScore = this.request((entryId: number) =>
+    $api.delete(path`/s/appointments/books/${entryId}`, {showType: ApiShowType.Modal}),
+  );
+
+  addNote = this.request((appointmentId: number, note: string) =>
+    $api.post(path`/s/appointments/${appointmentId}/note`, {showType: ApiShowType.Toast, body: {note}}),
+  );
+  updateNote = this.request((appointmentId: number, note: string) =>
+    $api.put(path`/s/appointments/note/${appointmentId}`, {showType: ApiShowType.Toast, body: {note}}),
+  );
+  deleteNote = this.request((appointmentId: number) =>
+    $api.delete(path`/s/appointments/note/${appointmentId}`, {showType: ApiShowType.Toast}),
+  );
+}
+
+export const pianoAppointmentModel = new PianoAppointmentModel();
