@@ -1,3 +1,4 @@
+import {courseAndUnit} from '@/app/components/lesson-actions/bookedClass';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {CourseSeriesId} from '@/constants/courses';
 import {isZh} from '@/localization/language';
@@ -17,7 +18,7 @@ export function getReachCourse(courses: readonly UserCourseRecord[]) {
 
 /** A unit with its course, as parents read it. */
 export const getUnitName = ({name, nameEn}: CourseRecord, unitIndex: number) =>
-  `${isZh() ? name : nameEn || name}${unitIndex >= 0 ? ` Unit${unitIndex + 1}` : ''}`;
+  courseAndUnit(isZh() ? name : nameEn || name, unitIndex);
 
 export const getUnitLessons = (unit?: ChapterRecord) => (unit?.lessons ?? []).filter(({published}) => published);
 
