@@ -82,7 +82,7 @@ const styles = createStyle({
     borderRadius: 18,
   },
   name: {...GothamFont.bold, fontSize: 14, lineHeight: 20, color: theme.text_color_medium, textAlign: 'center'},
-  more: {flexDirection: 'row', gap: 4, borderColor: 'transparent'},
+  more: {flexDirection: 'row', gap: 4, paddingHorizontal: 0, borderColor: 'transparent'},
   moreTitle: {fontSize: 14, lineHeight: 20, color: theme.text_color_normal},
   gap: {width: 94},
 });

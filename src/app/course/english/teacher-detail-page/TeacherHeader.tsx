@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
@@ -15,6 +16,13 @@ import {copyText} from '@/platform/clipboard';
 
 const MALE = 1;
 const FEMALE = 2;
+
+const Fact = ({children}: {children: ReactNode}) => (
+  <View style={styles.part}>
+    <View style={styles.divider} />
+    {children}
+  </View>
+);
 
 /** Who the teacher is, and whether the family follows. */
 export function TeacherHeader({teacher}: {teacher: Partial<TeacherProfileRecord>}) {
@@ -39,17 +47,20 @@ export function TeacherHeader({teacher}: {teacher: Partial<TeacherProfileRecord>
         <I18nText isBold numberOfLines={2} style={styles.name}>
           {nickname}
         </I18nText>
-        <View style={styles.facts}>
-          {genderName && (
-            <>
-              <Text style={styles.fact}>{genderName}</Text>
-              <View style={styles.divider} />
-            </>
-          )}
-          <Text style={styles.fact}>
-            {text.parentMark.trim()}{' '}
-            <Text style={styles.mark}>{text.parentMarkNumber({mark: rating?.toFixed(2) ?? '5'})}</Text>
-          </Text>
+        <View style={styles.clip}>
+          <View style={styles.facts}>
+            {genderName && (
+              <Fact>
+                <Text style={styles.fact}>{genderName}</Text>
+              </Fact>
+            )}
+            <Fact>
+              <Text style={styles.fact}>
+                {text.parentMark.trim()}{' '}
+                <Text style={styles.mark}>{text.parentMarkNumber({mark: rating?.toFixed(2) ?? '5'})}</Text>
+              </Text>
+            </Fact>
+          </View>
         </View>
       </View>
       <RowButton
@@ -73,7 +84,10 @@ const styles = createStyle({
   face: {width: 64, height: 64, borderRadius: 32},
   words: {flex: 1, minWidth: 0},
   name: {fontSize: 18, lineHeight: 25, color: theme.text_color_strong},
-  facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 2},
+  // The first divider of each line lies outside and is cut off.
+  clip: {marginTop: 2, overflow: 'hidden'},
+  facts: {flexDirection: 'row', flexWrap: 'wrap', marginLeft: -17},
+  part: {flexDirection: 'row', alignItems: 'center'},
   fact: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
   divider: {width: 1, height: 12, marginHorizontal: 8, backgroundColor: theme.edge},
   mark: {fontWeight: 'bold', color: theme.brandOrange},
