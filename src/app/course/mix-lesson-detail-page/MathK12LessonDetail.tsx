@@ -14,8 +14,8 @@ import {isMixVersion} from '@/utils/version';
 import {ReplayTile} from '../components/replays/ReplayTile';
 import {useReplays} from '../components/replays/useReplays';
 import {LessonTiles} from './LessonTiles';
+import {namedReplays} from './namedReplays';
 import {linesOf, ObjectiveSection} from './ObjectiveSection';
-import {replayNames} from './replayNames';
 import {SubjectLesson} from './SubjectLesson';
 
 /** A unit's review has no class: it is over once its test is done. */
@@ -23,19 +23,18 @@ const statusOf = ({review}: LessonRecord, {status, testProgress = 0}: LessonProg
   review && testProgress >= 100 && (!status || status === LessonStatus.None) ? LessonStatus.Done : status;
 
 function MathK12ReplaySection({lessonId}: {lessonId: number}) {
-  const replays = [...useReplays(lessonId)].sort((one, other) => one.videoIndex - other.videoIndex);
+  const replays = namedReplays(useReplays(lessonId));
   if (replays.length === 0) return null;
-  const names = replayNames(replays.length);
   return (
     <>
       <SectionTitle isInLesson title="巩固" />
       <LessonTiles>
-        {replays.map((replay, index) => (
+        {replays.map(({replay, name}) => (
           <ReplayTile
             key={replay.videoIndex}
             isChinese
             replay={{...replay, teacherType: CLASSROOM_RECORD_TEACHER_TYPE.chinese}}
-            name={names[index]!}
+            name={name}
             cocosProd={CocosProd.mathK12}
           />
         ))}
