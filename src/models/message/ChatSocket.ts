@@ -9,7 +9,7 @@ import {customerServiceChatModel, socialIdOf} from './customerServiceChatModel';
 import type {ChatMessageRecord, OutgoingChatMessage} from './records';
 
 /** A message whose file, if it had one, lies in the cloud storage by now. */
-export type SentChatMessage = OutgoingChatMessage & {body: string};
+type SentChatMessage = OutgoingChatMessage & {body: string};
 
 /** What a talk consists of. The service also tells who comes and goes. */
 const SPOKEN: readonly CHAT_TYPES[] = [CHAT_TYPES.TEXT, CHAT_TYPES.IMAGE, CHAT_TYPES.AUDIO, CHAT_TYPES.VIDEO];

@@ -18,7 +18,7 @@ const FRAMES = [Volume2, Volume, Volume1, Volume2];
 const FRAME_MS = 500;
 
 /** The bubble grows with what was said, up to a minute. */
-export function voiceWidth(seconds: number) {
+function voiceWidth(seconds: number) {
   if (seconds >= 60) return 220;
   return 70 + 3 * Math.max(0, seconds - 10);
 }

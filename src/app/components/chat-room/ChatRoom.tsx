@@ -23,6 +23,8 @@ type Props = {
   sendMessage: (message: OutgoingChatMessage) => void;
   /** Loads older messages. It may be called again while they are on their way. */
   onPullToRefresh: () => void;
+  /** Tries again when not even the newest messages come. */
+  onReconnect: () => void;
   hasMore: boolean;
   userInfo: Pick<UserRecord, 'headerSmall' | 'gender'>;
   handlePressWebLink: (url: string) => void;
@@ -39,6 +41,7 @@ export function ChatRoom({
   messages,
   sendMessage,
   onPullToRefresh,
+  onReconnect,
   hasMore,
   userInfo,
   handlePressWebLink,
@@ -74,6 +77,7 @@ export function ChatRoom({
       <MessageList
         messages={rows}
         onPullToRefresh={onPullToRefresh}
+        onReconnect={onReconnect}
         hasMore={hasMore}
         userInfo={userInfo}
         handlePressWebLink={handlePressWebLink}

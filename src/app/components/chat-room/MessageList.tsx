@@ -16,6 +16,7 @@ import {useThrottleFn} from '../hooks/useThrottleFn';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
+import {AwaitedTalk} from './AwaitedTalk';
 import {ChatImageViewer} from './ChatImageViewer';
 import {addressOf, keyOf, type ChatRow} from './chatRows';
 import {MessageItem, type RowActions} from './MessageItem';
@@ -25,6 +26,7 @@ type Props = Pick<RowActions, 'handlePressWebLink' | 'resend'> & {
   messages: ChatRow[];
   /** Loads older messages. */
   onPullToRefresh: () => void;
+  onReconnect: () => void;
   hasMore: boolean;
   userInfo: Pick<UserRecord, 'headerSmall' | 'gender'>;
   /** A touch does no more than to call `onPressScrollView`. */
@@ -42,6 +44,7 @@ const RETRY_MS = 1000;
 export function MessageList({
   messages,
   onPullToRefresh,
+  onReconnect,
   hasMore,
   userInfo,
   handlePressWebLink,
@@ -116,7 +119,16 @@ export function MessageList({
         onScroll={follow}
         scrollEventThrottle={100}
         contentContainerStyle={!messages.length && styles.empty}
-        ListEmptyComponent={hasMore ? null : <Text style={styles.hint}>{text.message.channelConnectTips}</Text>}
+        ListEmptyComponent={
+          hasMore ? (
+            // The list turns this view upright again.
+            <View>
+              <AwaitedTalk onRetry={onReconnect} />
+            </View>
+          ) : (
+            <Text style={styles.hint}>{text.message.channelConnectTips}</Text>
+          )
+        }
         ListFooterComponent={hasMore ? <ActivityIndicator color={theme.text_color_weak} style={styles.more} /> : null}
       />
       {disableScroll && (

@@ -17,7 +17,7 @@ function heightOf(level: number) {
 }
 
 /** The newest level stands in the middle, and from there the older ones travel to both ends. */
-export const nextWave = (heights: number[], level: number) =>
+const nextWave = (heights: number[], level: number) =>
   heights.map((_, bar) => (bar === MIDDLE ? heightOf(level) : heights[bar + Math.sign(MIDDLE - bar)]));
 
 export function RecordWave() {

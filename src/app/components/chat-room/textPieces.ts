@@ -1,7 +1,7 @@
 import {deletePrefix} from '@/models/message/chatMessages';
 import {isOwnSiteAddress} from '@/utils/safeAddress';
 
-export type TextPiece = {text: string; isLink: boolean};
+type TextPiece = {text: string; isLink: boolean};
 
 /** What ends an address. Each stays in the text. */
 const SEPARATORS = /(，|；|、|,\s|\s)/;

@@ -44,7 +44,7 @@ const getEnglishCreditLeft = () =>
     );
 
 /** Names the range that the credits lie in: by its first number, or by -1 when there are no ranges. */
-export function getCreditKeyByCreditRange(credits: number, ranges: PopupOf<'Recharge'>['creditRange']) {
+function getCreditKeyByCreditRange(credits: number, ranges: PopupOf<'Recharge'>['creditRange']) {
   if (!ranges?.length) return -1;
   return ranges.find(range => credits >= range[0] && credits <= range[range.length - 1])?.[0];
 }

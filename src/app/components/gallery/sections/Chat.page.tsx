@@ -71,6 +71,7 @@ export function Chat() {
         messages={messages}
         sendMessage={send}
         onPullToRefresh={loadOlder}
+        onReconnect={loadOlder}
         hasMore={hasMore}
         userInfo={{gender: GENDER_GIRL}}
         handlePressWebLink={url => Toast.show(url)}

@@ -11,6 +11,7 @@ export const ChatWithoutMessages = () => (
       messages={[]}
       sendMessage={({subType}) => Toast.show(subType)}
       onPullToRefresh={ignore}
+      onReconnect={ignore}
       hasMore={false}
       userInfo={{}}
       handlePressWebLink={ignore}

@@ -8,6 +8,7 @@ import {AUTO_SEND_MESSAGE, CHAT_TYPES, type CHAT_SOURCE} from '@/constants/chat'
 import {useText} from '@/localization/catalogue';
 import {useModel, useRequest} from '@/models/core/Model';
 import {formatSendMessage} from '@/models/message/chatMessages';
+import {reopenChatSocket} from '@/models/message/ChatSocket';
 import {customerServiceChatModel} from '@/models/message/customerServiceChatModel';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
@@ -59,6 +60,7 @@ export function CustomerServiceChatPage({type, content, source}: Props) {
           messages={chatList}
           sendMessage={sendChatMessage}
           onPullToRefresh={loadOlderMessages}
+          onReconnect={reopenChatSocket}
           hasMore={isUnknown || total > skip}
           userInfo={child}
           handlePressWebLink={url => url && navigate('PayPageService', {url})}
