@@ -8,6 +8,14 @@ export enum CHAT_TYPES {
   CHANNEL_LEAVE = 'channel_leave',
 }
 
+/** What a talk consists of. */
+export const SPOKEN_TYPES: readonly CHAT_TYPES[] = [
+  CHAT_TYPES.TEXT,
+  CHAT_TYPES.IMAGE,
+  CHAT_TYPES.AUDIO,
+  CHAT_TYPES.VIDEO,
+];
+
 /** Tells the customer service where a parent comes from. */
 export enum CHAT_SOURCE {
   hmt = 'htm',

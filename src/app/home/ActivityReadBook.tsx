@@ -1,13 +1,12 @@
-import {Text} from '@/app/components/text/Text';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
 import {navigate} from '@/app/root/navigation';
 import {countryIsCn} from '@/constants/countries';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {productModel} from '@/models/product/productModel';
 import {deviceMs} from '@/utils/clock';
+import {HomeHeading} from './HomeHeading';
 
 /** The picture books for classes at school. */
 export const READ_BOOK_PRODUCT = '2719';
@@ -20,12 +19,9 @@ export function ActivityReadBook() {
   if (!total || !countryIsCn() || deviceMs() > READ_BOOK_ENDS) return null;
   return (
     <TouchableOpacity style={styles.readBook} onPress={() => navigate('HomeActivityReadBookPage')}>
-      <Text style={styles.title}>{text.home.offlineReadBook}</Text>
+      <HomeHeading title={text.home.offlineReadBook} />
     </TouchableOpacity>
   );
 }
 
-const styles = createStyle({
-  readBook: {marginHorizontal: 16, marginBottom: 32},
-  title: {fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: theme.text_color_strong},
-});
+const styles = createStyle({readBook: {marginBottom: 32}});

@@ -1,13 +1,12 @@
 import {FlatList, View} from 'react-native';
 import {DefaultImage} from '@/app/components/default-image/DefaultImage';
 import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
 import type {PromotionActivityRecord} from '@/models/promotion/records';
+import {HomeHeading} from './HomeHeading';
 import {pressPromotionActivity} from './pressPromotionActivity';
 
 type ItemProps = {data: PromotionActivityRecord; /** It is the only one. */ isSinglePage?: boolean};
@@ -32,9 +31,7 @@ export function HybridActivityList() {
   if (activities.length === 0) return null;
   return (
     <View style={styles.section}>
-      <Text role="heading" style={[styles.title, styles.get('title')]}>
-        {text.home.activityCourse}
-      </Text>
+      <HomeHeading title={text.home.activityCourse} style={styles.title} />
       {activities.length === 1 ? (
         <HybridActivityItem data={activities[0]} isSinglePage />
       ) : (
@@ -54,15 +51,7 @@ export function HybridActivityList() {
 
 const styles = createStyle({
   section: {marginBottom: 32},
-  title: {
-    marginBottom: 16,
-    marginHorizontal: 16,
-    fontSize: 20,
-    lineHeight: 28,
-    fontWeight: 'bold',
-    color: theme.text_color_strong,
-  },
-  titleEn: {letterSpacing: -0.5},
+  title: {marginBottom: 16},
   row: {paddingHorizontal: 16},
   gap: {width: 20},
   picture: {width: 285, height: 138, borderRadius: 16},

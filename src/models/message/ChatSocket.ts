@@ -1,5 +1,5 @@
 import {io, type Socket} from 'socket.io-client';
-import {CHAT_TYPES, type CHAT_SOURCE} from '@/constants/chat';
+import {SPOKEN_TYPES, type CHAT_SOURCE} from '@/constants/chat';
 import {S_API_ROOT} from '@/constants/config';
 import {log} from '@/utils/log';
 import {onSignInChange} from '../core/signIn';
@@ -10,9 +10,6 @@ import type {ChatMessageRecord, OutgoingChatMessage} from './records';
 
 /** A message whose file, if it had one, lies in the cloud storage by now. */
 type SentChatMessage = OutgoingChatMessage & {body: string};
-
-/** What a talk consists of. The service also tells who comes and goes. */
-const SPOKEN: readonly CHAT_TYPES[] = [CHAT_TYPES.TEXT, CHAT_TYPES.IMAGE, CHAT_TYPES.AUDIO, CHAT_TYPES.VIDEO];
 
 /** A message that the service has not sent back by then did not arrive. */
 const ECHO_MS = 15_000;
@@ -72,7 +69,7 @@ class ChatSocket {
       if (channelId) this.enter(channelId);
     });
     this.socket.on('message', (message?: ChatMessageRecord) => {
-      if (!message || !SPOKEN.includes(message.subType)) return;
+      if (!message || !SPOKEN_TYPES.includes(message.subType)) return;
       customerServiceChatModel.appendMessageToCustomerServiceChatList(message);
       this.outbox.get(message.requestId ?? '')?.confirm();
     });

@@ -13,6 +13,7 @@ import type {OutgoingChatMessage} from '@/models/message/records';
 import {steadyMs} from '@/utils/clock';
 import {toEmoji} from '@/utils/emoji';
 import {useEvent} from '@/utils/events';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {useScreenBlur} from '../hooks/useScreenFocus';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
@@ -41,8 +42,6 @@ type Props = {
   showMenu: boolean;
   inputFocus: boolean;
 };
-
-const DOUBLE_TAP_MS = 300;
 
 type SignProps = {icon: LucideIcon; label: string; onPress: () => void};
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import {CHAT_TYPES} from '@/constants/chat';
+import {SPOKEN_TYPES} from '@/constants/chat';
 import {deletePrefix} from '@/models/message/chatMessages';
 import type {ChatMessageRecord} from '@/models/message/records';
 
@@ -14,8 +14,6 @@ export type ChatRow = {message: ChatMessageRecord; showTime: boolean; sendStatus
 
 /** Messages further apart have the time between them. */
 const TALK_MINUTES = 5;
-
-const SHOWN = [CHAT_TYPES.TEXT, CHAT_TYPES.IMAGE, CHAT_TYPES.AUDIO, CHAT_TYPES.VIDEO];
 
 /** Stays the same when the service confirms a message. */
 export const keyOf = ({requestId, id}: ChatMessageRecord) => String(requestId ?? id);
@@ -33,7 +31,7 @@ export function toRows(
     return sendingMessages.includes(requestId) ? CHAT_MESSAGE_STATUS.SENDING : CHAT_MESSAGE_STATUS.SUCCESS;
   };
   return messages
-    .filter(({subType}) => SHOWN.includes(subType))
+    .filter(({subType}) => SPOKEN_TYPES.includes(subType))
     .map((message, index, shown) => {
       const older = shown.at(index + 1);
       const showTime = !older || dayjs(message.createdAt).diff(older.createdAt, 'minute') > TALK_MINUTES;

@@ -19,6 +19,7 @@ import {localTeacherInfoModel} from '@/models/teacher/localTeacherInfoModel';
 import {Picture} from '@/platform/Picture';
 import {deviceMs} from '@/utils/clock';
 import {storage} from '@/utils/storage';
+import {HomeHeading} from '../HomeHeading';
 import {ClassListPopover} from './ClassListPopover';
 import {classesWithApp, nextTeacherOf} from './schoolClasses';
 
@@ -57,9 +58,7 @@ export function ClassEntry() {
   const {title, teacher: teacherTitle, view} = text.home.offlineClass;
   return (
     <View style={styles.section}>
-      <Text role="heading" style={[styles.title, styles.get('title')]}>
-        {title}
-      </Text>
+      <HomeHeading title={title} style={styles.title} />
       <View style={styles.card}>
         <Picture source={ground} style={[StyleSheet.absoluteFill, styles.ground]} />
         <I18nText numberOfLines={1} style={styles.school}>
@@ -95,8 +94,7 @@ export function ClassEntry() {
 
 const styles = createStyle({
   section: {height: 200, marginTop: 4, marginBottom: 24},
-  title: {marginLeft: 16, fontSize: 20, lineHeight: 27, fontWeight: 'bold', color: theme.text_color_strong},
-  titleEn: {letterSpacing: -0.5},
+  title: {lineHeight: 27},
   card: {alignSelf: 'center', width: 375, height: 183, marginTop: -10},
   ground: {width: '100%', height: '100%'},
   school: {

@@ -27,7 +27,7 @@ export const MessageEntryItem = ({icon, title, preview, time, hasUnread, onPress
     </View>
     <View style={styles.texts}>
       <View style={styles.head}>
-        <Text numberOfLines={2} style={[styles.title, styles.get('title')]}>
+        <Text numberOfLines={2} style={[styles.title, styles.get('title', false)]}>
           {title}
         </Text>
         {time && <Text style={styles.time}>{formatTimestamp(time)}</Text>}
