@@ -22,37 +22,44 @@ journey('an exercise of school math is ticked when the child comes back from it'
   await button(page, 'Preview, Finished').waitFor();
 });
 
-journey('the page of a speech lesson makes room for another lesson', abroad, async ({page, sandbox, phone}) => {
-  const {bookings, progress} = sandbox.world.school;
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
-  const find = (status: string) =>
-    lessonsOf(SPEECH.courseId).find(
-      ({id, textBook}) => textBook?.length && progress.ofLesson(CHILD, id).status === status,
-    )!;
-  const [held, next] = [find('done'), find('book')];
+journey(
+  'the page of a speech lesson follows its homework, and makes room for another lesson',
+  abroad,
+  async ({page, sandbox, phone}) => {
+    const {bookings, progress} = sandbox.world.school;
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    const find = (status: string) =>
+      lessonsOf(SPEECH.courseId).find(
+        ({id, textBook}) => textBook?.length && progress.ofLesson(CHILD, id).status === status,
+      )!;
+    const [held, next] = [find('done'), find('book')];
 
-  await phone.open('LessonDetailPage', {...SPEECH, lessonId: held.id});
-  await page.getByRole('heading', {name: '要点回顾'}).waitFor();
-  await button(page, '课后资料').click();
-  await page.frameLocator('iframe').locator('img').waitFor();
-  await phone.back();
+    await phone.open('LessonDetailPage', {...SPEECH, lessonId: held.id});
+    await page.getByRole('heading', {name: '要点回顾'}).waitFor();
+    await button(page, '课后资料').click();
+    await page.frameLocator('iframe').locator('img').waitFor();
+    // Meanwhile the homework is handed in.
+    sandbox.answer(`${held.id}/tests/last`, [{testId: 1, lessonId: held.id, status: 0}]);
+    await phone.back();
+    await button(page, '等待点评').waitFor();
 
-  await phone.open('LessonDetailPage', {...SPEECH, lessonId: next.id});
-  await page.getByRole('heading', {name: next.name}).waitFor();
-  await button(page, '课后练习').click();
-  await page.getByText('上完课再来做课后作业噢').waitFor();
-  await button(page, 'Book').dblclick();
-  const times = page.getByRole('button', {name: /^\d\d:\d\d Available$/});
-  await page
-    .getByRole('button', {name: /\d\d-\d\d$/})
-    .last()
-    .click();
-  await times.first().click();
-  await button(page, 'Confirm').click();
-  await page.getByText('Credit left').waitFor();
-  await button(page, 'Confirm').click();
-  await button(page, 'Change Time').waitFor();
-  assert(bookings.of(CHILD).some(({slot}) => slot.lesson === next));
-  assert.deepEqual(sandbox.refusals, []);
-});
+    await phone.open('LessonDetailPage', {...SPEECH, lessonId: next.id});
+    await page.getByRole('heading', {name: next.name}).waitFor();
+    await button(page, '课后练习').click();
+    await page.getByText('上完课再来做课后作业噢').waitFor();
+    await button(page, 'Book').dblclick();
+    const times = page.getByRole('button', {name: /^\d\d:\d\d Available$/});
+    await page
+      .getByRole('button', {name: /\d\d-\d\d$/})
+      .last()
+      .click();
+    await times.first().click();
+    await button(page, 'Confirm').click();
+    await page.getByText('Credit left').waitFor();
+    await button(page, 'Confirm').click();
+    await button(page, 'Change Time').waitFor();
+    assert(bookings.of(CHILD).some(({slot}) => slot.lesson === next));
+    assert.deepEqual(sandbox.refusals, []);
+  },
+);

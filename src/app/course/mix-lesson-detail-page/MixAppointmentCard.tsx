@@ -18,6 +18,9 @@ type Props = {
   fourStudentClass: boolean;
 };
 
+/** More seats don't fit beside one another. */
+const MOST_FIXED = 5;
+
 /** Names are typed by parents, also with line breaks. */
 const nameOf = ({localNickname, nickname}: Student) => (localNickname || nickname || '').replace('\n', ' ');
 
@@ -28,6 +31,7 @@ export function MixAppointmentCard({hideAppointmentButton, fourStudentClass, ...
   const seats = {maxStudent, students: students ?? [], nameOf};
   // The low card of a single seat has its buttons beside it.
   const isSingle = maxStudent === 1;
+  const isFixed = fourStudentClass && maxStudent <= MOST_FIXED;
   const buttons = {appointment, appId, isSmall: true};
   return (
     <BookedCard {...card} hasActions={!hideAppointmentButton && !isSingle}>
@@ -42,8 +46,8 @@ export function MixAppointmentCard({hideAppointmentButton, fourStudentClass, ...
           )}
         </View>
       )}
-      {!isSingle && fourStudentClass && <FixedSeats {...seats} />}
-      {!isSingle && !fourStudentClass && (
+      {!isSingle && isFixed && <FixedSeats {...seats} />}
+      {!isSingle && !isFixed && (
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}

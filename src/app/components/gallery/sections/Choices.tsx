@@ -1,6 +1,7 @@
 import BookOpen from 'lucide-react-native/icons/book-open';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CirclePlay from 'lucide-react-native/icons/circle-play';
+import Hourglass from 'lucide-react-native/icons/hourglass';
 import PencilLine from 'lucide-react-native/icons/pencil-line';
 import X from 'lucide-react-native/icons/x';
 import {useState} from 'react';
@@ -63,6 +64,13 @@ export function Choices() {
           icon={CirclePlay}
           state="locked"
           title={text.common.unitTest}
+          style={styles.cell}
+          onPress={close}
+        />
+        <PracticeTile
+          icon={Hourglass}
+          state="later"
+          title={text.common.unitReview}
           style={styles.cell}
           onPress={close}
         />
