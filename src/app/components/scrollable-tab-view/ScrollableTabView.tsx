@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {useText} from '@/localization/catalogue';
+import {device} from '@/platform/device';
 import {useListMoves} from '@/platform/listMoves';
 import type {Offset} from '@/platform/listMoves.types';
 import {useTurn, type HeldAs} from '../hooks/useTurn';
@@ -32,7 +33,7 @@ export const TabPane = ({tabLabel, tabIcon, tabNew, style, ...props}: TabPanePro
 /** Redraws its page only while that is near the open one, so that a change of page does not redraw them all. */
 const TabScene = memo(
   function TabScene({width, children}: {width: number; isNear: boolean; children: ReactNode}) {
-    return <View style={{width}}>{children}</View>;
+    return <View style={[{width}, device.isBrowser && styles.scene]}>{children}</View>;
   },
   (before, after) => !after.isNear && before.width === after.width,
 );
@@ -200,6 +201,8 @@ export function ScrollableTabView({
 const styles = createStyle({
   view: {flex: 1, minHeight: 0},
   pager: {flex: 1},
+  // Browsers put each page into a column of its own, whose height it has to take.
+  scene: {flex: 1, minHeight: 0},
   pane: {flex: 1, minHeight: 0},
   waiting: {ext: ['center'], flexDirection: 'row', gap: 8},
   waitingText: {fontSize: 16, color: theme.text_color_inverse},

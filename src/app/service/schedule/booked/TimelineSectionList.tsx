@@ -27,8 +27,8 @@ const Line = () => (
 );
 
 const Gap = () => (
-  <View style={styles.gap}>
-    <Line />
+  <View style={[styles.column, styles.gap]}>
+    <View style={styles.line} />
   </View>
 );
 

@@ -1,0 +1,46 @@
+import {NavigationContext, type NavigationProp} from '@react-navigation/native';
+import {act, renderHook} from '@testing-library/react';
+import type {PropsWithChildren} from 'react';
+import {TestResultSheet} from '@/app/components/test-result-sheet/TestResultSheet';
+import {EVENT_TEST_FIRST_FINISH} from '@/constants/events';
+import {TestType} from '@/constants/tests';
+import {emitEvent} from '@/utils/events';
+import {useFirstFinish} from './useFirstFinish';
+
+const show = jest.spyOn(TestResultSheet, 'show').mockImplementation();
+
+/** A page that other pages cover and leave again. */
+const listeners = new Map<string, () => void>();
+const page = {
+  isFocused: () => true,
+  addListener: (name: string, listener: () => void) => {
+    listeners.set(name, listener);
+    return () => listeners.delete(name);
+  },
+} as unknown as NavigationProp<Record<string, undefined>>;
+const wrapper = ({children}: PropsWithChildren) => <NavigationContext value={page}>{children}</NavigationContext>;
+
+const finish = (pageType: string, lessonId: number) =>
+  emitEvent(EVENT_TEST_FIRST_FINISH, {pageType, lessonId, courseId: 1, testType: TestType.Preview});
+const turn = (name: 'focus' | 'blur') => act(() => listeners.get(name)!());
+
+test('the last result of a test that was opened here shows once, when the page rests', () => {
+  jest.useFakeTimers();
+  renderHook(() => useFirstFinish('booked'), {wrapper});
+  turn('blur');
+  finish('booked', 5);
+  finish('booked', 6);
+  finish('finished', 7);
+  turn('focus');
+  jest.advanceTimersByTime(100);
+  // A tapped notice opens another page.
+  turn('blur');
+  jest.advanceTimersByTime(1000);
+  expect(show).not.toHaveBeenCalled();
+  turn('focus');
+  jest.advanceTimersByTime(200);
+  turn('focus');
+  jest.advanceTimersByTime(1000);
+  expect(show.mock.calls).toEqual([[{courseId: 1, lessonId: 6, testType: TestType.Preview}]]);
+  jest.useRealTimers();
+});
