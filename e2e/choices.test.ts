@@ -46,7 +46,7 @@ journey('pages and carousels follow a finger', abroad, async ({page}) => {
   const {y} = await middleOf(page.getByText('介绍 2', {exact: true}));
   await swipe(page, {x: 340, y}, {x: 60, y});
   await page.getByText('评价 2', {exact: true}).waitFor();
-  assert.equal(await button(page, '评价-(128)').getAttribute('aria-selected'), 'true');
+  assert.equal(await page.getByRole('tab', {name: '评价-(128)'}).getAttribute('aria-selected'), 'true');
 
   await openGallery(page, 'Carousel');
   await page.waitForFunction(() => [...document.querySelectorAll('*')].some(({scrollLeft}) => scrollLeft === 240));

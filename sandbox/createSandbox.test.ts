@@ -193,7 +193,7 @@ test('the graph answers the signed-in child, and refuses a field that it does no
   const graph = (changed: object) =>
     ask('GET', '/s/graphql', {query: {query, variables: '{"appIds":"2,0"}', ...changed}});
   assert.equal((await graph({})).body.data.incomingAppointments[0].teacher.nickname, 'Emma');
-  assert.deepEqual((await graph({variables: '{"appIds":"18"}'})).body, {data: {incomingAppointments: []}});
+  assert.deepEqual((await graph({variables: '{"appIds":"19"}'})).body, {data: {incomingAppointments: []}});
   assert.equal((await graph({query: '{ incomingAppointments { begins } }'})).body.code, 'invalid.request');
 });
 

@@ -48,7 +48,7 @@ export const LEARNING: Record<number, Learning | undefined> = {
       {id: 431, held: 5, since: 180},
       {id: 302, held: 4, since: 60},
     ],
-    booked: [2, 274, 171],
+    booked: [2, 274, 171, 351, 381, 431, 331],
     credits: {
       'english-group-96': 24,
       'english-one-30': 6,

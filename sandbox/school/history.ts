@@ -78,7 +78,8 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
   const times = [now + SOON, evening(dayOf(now) + DAY), evening(dayOf(now) + 7 * DAY)];
   booked.forEach((courseId, index) => {
     const course = courses.find(({id}) => id === courseId);
-    if (course) hold(course, (course.skipped ?? 0) + (course.held ?? 0), times[index]!);
+    const beginAt = times[index] ?? evening(dayOf(now) + (index - 1) * DAY);
+    if (course) hold(course, (course.skipped ?? 0) + (course.held ?? 0), beginAt);
   });
 
   const atSchool = {roomType: ROOM.hybrid, duration: 5, entity: ENTITY.school};

@@ -73,7 +73,8 @@ test('the first child has a class that opens in two minutes, and two years behin
   const {school} = sandbox.world;
   const {child} = learner(10001);
   const now = Date.now() / 1000;
-  const [next, tomorrow, later] = school.bookings.incoming(child.id).map(({slot}) => slot.beginAt - now);
+  const incoming = school.bookings.incoming(child.id).map(({slot}) => slot.beginAt - now);
+  const [next, tomorrow, later] = [incoming[0], incoming[1], incoming.at(-1)];
   assert.ok(next! > 11 * 60 && next! <= 13 * 60);
   assert.ok(tomorrow! < 4 * DAY && later! > 5 * DAY);
   const {total, result} = school.history(child, {pageSize: 100});

@@ -73,7 +73,7 @@ export function DefaultTabBar({
   const overlay = {top: undefined, bottom: undefined, overlayTop: styles.overTop, overlayBottom: styles.overBottom};
   return (
     <View style={[styles.bar, {backgroundColor}, overlay[tabBarPosition], style]}>
-      <View style={styles.tabs}>
+      <View role="tablist" style={styles.tabs}>
         {isBlock && <Animated.View style={[activeBlockStyle, {transform: [{translateX}]}]} />}
         {tabs.map((tab, index) => {
           const isActive = index === activeTab;
@@ -82,6 +82,7 @@ export function DefaultTabBar({
           return (
             <TouchableOpacity
               key={index}
+              role="tab"
               aria-label={tab.tabLabel}
               aria-selected={isActive}
               hitSlop={REACH}

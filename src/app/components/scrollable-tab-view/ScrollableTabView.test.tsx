@@ -22,7 +22,7 @@ test('pages are built when they come near and stay built', () => {
   );
   const {rerender} = render(view(names));
   const built = () => names.filter(name => screen.queryByText(`page ${name}`));
-  const tap = (name: string) => fireEvent.click(screen.getByRole('button', {name: `tab ${name}-(3)`}));
+  const tap = (name: string) => fireEvent.click(screen.getByRole('tab', {name: `tab ${name}-(3)`}));
 
   expect(built()).toEqual(['a', 'b']);
   tap('e');

@@ -186,7 +186,7 @@ export function ScrollableTabView({
               child
             ) : (
               <TabPane style={styles.waiting}>
-                <ActivityIndicator size="small" />
+                <ActivityIndicator size="small" aria-label={text.common.loading} />
                 <Text style={[styles.waitingText, loadTextStyle]}>{text.common.loading}</Text>
               </TabPane>
             )}

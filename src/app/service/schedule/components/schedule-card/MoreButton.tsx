@@ -11,7 +11,8 @@ import {useCardOverlay} from './useCardOverlay';
 /** From the card's right edge to the icon. */
 export const MORE_ICON_OFFSET_RIGHT = 12;
 
-const REACH = {top: 5, bottom: 5, left: 14, right: 14};
+/** Ends with the card above, and makes the area for the finger 44 high. */
+const REACH = {top: 5, bottom: 14, left: 14, right: 12};
 
 /** The three dots at the upper right of a card. */
 export function MoreButton({links}: {links: readonly MoreMenuEntry[]}) {
