@@ -62,6 +62,7 @@ const needs: Record<string, Screen | undefined> = {
     params: {courseId: 5, pageTitle: 'Under the sea', pageColor: '#12AEE6', background: '/home/page-sea.svg'},
   },
   ReachCourseLevelListPage: {params: {courseId: 231}},
+  ReachBookPage: {params: {lessonId: 231001, activityId: 2310013}},
   WebPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/faq`})},
   WebPage2: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/howto`})},
 };

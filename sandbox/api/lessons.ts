@@ -1,5 +1,6 @@
-import {fields, integer, oneOf, optional} from '../fields.ts';
+import {fields, integer, oneOf, optional, text} from '../fields.ts';
 import {findLesson} from '../school/catalogue.ts';
+import {materialOf} from '../school/materials.ts';
 import {lessonRooms, replaysOf} from '../school/replays.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
@@ -10,6 +11,12 @@ export default function lessons(service: Service, {school}: World) {
     const lesson = findLesson(Number(params.id));
     if (!lesson) throw new Refusal('course.lesson.not.match');
     return lesson;
+  });
+  const materials = fields({activityIds: text({pattern: '^\\d+(,\\d+)*$'}), noCache: oneOf(1)});
+  service.get('/courses/lessons/:id/activities', {query: materials}, ({query, params}) => {
+    const own = findLesson(Number(params.id))?.keyActivityIds ?? [];
+    const asked = query.activityIds.split(',').map(Number);
+    return {activities: own.filter(id => asked.includes(id)).map(materialOf)};
   });
   service.get('/s/appointments/reviews', {query: fields({lessonId: integer()})}, ({query, child}) =>
     replaysOf(school.bookings, child.id, query.lessonId),

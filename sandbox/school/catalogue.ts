@@ -1,5 +1,6 @@
 import {once, readData, type Text} from './data.ts';
 import {filmsOf, songs} from './films.ts';
+import {materialIdsOf} from './materials.ts';
 import {SUBJECTS, subjectKeys, subjectOf, type SubjectKey} from './subjects.ts';
 import {someWords, soundOf, wordOf} from './words.ts';
 
@@ -60,6 +61,8 @@ export type Lesson = {
   previewHDWithName: File[];
   bonusScene: string[];
   bonusSceneSD: string[];
+  /** Songs, books and texts that go with the lesson: `materials.ts`. */
+  keyActivityIds?: number[];
   story?: string;
   storyEn?: string;
   grammar?: string;
@@ -211,6 +214,8 @@ const plans: Plan[] = [
 const LONG_COURSE = {id: 4, lessons: 200};
 /** Their lessons have a number for a name, and two exercises beside the class. */
 const STEP_SERIES = [26, 27];
+/** Their lessons have songs, films, books and texts to go on with. */
+const MATERIAL_SERIES = [23, 54];
 /** Spelling, which is learned from picture books. */
 const SPELLING_SERIES = [92, 96];
 /** The second unit of this course is still being written: nothing of it is published. */
@@ -266,6 +271,7 @@ function makeLesson(
       id: id * 100 + index,
       ...vocabularyOf(word),
     })),
+    keyActivityIds: MATERIAL_SERIES.includes(chapter.course.seriesId) ? materialIdsOf(id) : undefined,
     books: hasBook ? [{id, name: source.name.en, logo: bookCover(id)}] : [],
     logoAI: hasSteps ? {name: source.name.en, uri: picture} : undefined,
     previewHD: previews.map(({uri}) => uri),

@@ -17,6 +17,9 @@ type Source = {
 };
 const stories = once(() => readData<Source[]>('stories'));
 
+/** One of the written stories, the same for the same id. */
+export const storyOf = (id: number) => stories()[id % stories().length]!;
+
 /** The pages are 640 wide and 360 high. */
 const PAGE_WIDTH = 640;
 const LINE = {top: {above: 24, below: 252}, height: 44, left: 48, width: 544};
@@ -28,7 +31,7 @@ const LINE = {top: {above: 24, below: 252}, height: 44, left: 48, width: 544};
 export function bookOf(id: number) {
   const lesson = findLesson(id);
   if (!lesson?.books.length) return undefined;
-  const story = stories().find(({title}) => title.en === lesson.name) ?? stories()[id % stories().length]!;
+  const story = stories().find(({title}) => title.en === lesson.name) ?? storyOf(id);
   const meaningOf = (word: string) => story.newWords[word]?.zh ?? wordOf(word)?.zh;
   return {
     id,

@@ -229,7 +229,11 @@ export const CourseRouteList: RouteEntry[] = [
     ),
     links: false,
   },
-  {name: 'ReachBookPage', component: NotBuiltPage, links: {lessonId: 'number', activityId: 'number'}},
+  {
+    name: 'ReachBookPage',
+    component: lazyPage(() => import('./english/reach-book-page/ReachBookPage').then(m => m.ReachBookPage)),
+    links: {lessonId: 'number', activityId: 'number'},
+  },
   {
     name: 'TeacherDetailPage',
     component: lazyPage(() => import('./english/teacher-detail-page/TeacherDetailPage').then(m => m.TeacherDetailPage)),

@@ -5,7 +5,7 @@ import {nativeDriver} from '../overlay/useEntrance';
 const HIDE_AFTER_MS = 3000;
 
 /** The controls come and go as one. Once they have gone, `isPresent` keeps them from keys and screen readers. */
-export function useControls() {
+export function useControls(slideMs: number = 250) {
   const [isPresent, setPresent] = useState(true);
   const [controls] = useState(() => {
     const visibility = new Animated.Value(1);
@@ -16,7 +16,7 @@ export function useControls() {
       if (next === isVisible) return;
       isVisible = next;
       if (next) setPresent(true);
-      const slide = Animated.timing(visibility, {toValue: Number(next), duration: 250, ...nativeDriver});
+      const slide = Animated.timing(visibility, {toValue: Number(next), duration: slideMs, ...nativeDriver});
       slide.start(({finished}) => finished && setPresent(next));
     };
     return {

@@ -14,6 +14,8 @@ import {LessonTextSection} from '../../components/lesson-page/LessonTextSection'
 import {useOpensBooking} from '../../components/lesson-page/useOpensBooking';
 import {EnglishLessonAppointmentCard} from './EnglishLessonAppointmentCard';
 import {PracticeSection} from './PracticeSection';
+import {ReachMaterialSection} from './ReachMaterialSection';
+import {ReviewSection} from './ReviewSection';
 import {useEnglishLessonDetail} from './useEnglishLessonDetail';
 import {VocabularySection} from './VocabularySection';
 
@@ -68,6 +70,8 @@ export function EnglishLessonDetail(props: Routes['LessonDetailPage']) {
             clockEnabled={seriesId === CourseSeriesId.HybridBase}
           />
         )}
+        <ReviewSection lessonId={lessonId} />
+        <ReachMaterialSection lessonInfo={lesson} userLesson={userLesson} />
         <LessonTextSection
           title={destination}
           content={inWords(lesson.descriptionCN, lesson.description) || lesson.description}

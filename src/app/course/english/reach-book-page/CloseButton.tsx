@@ -1,0 +1,23 @@
+import X from 'lucide-react-native/icons/x';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {signName} from '@/app/components/icon/signNames';
+import {RoundSign} from '@/app/components/round-sign/RoundSign';
+import {createStyle, hSceneScale} from '@/app/components/style/createStyle';
+import {usePageNavigation} from '@/app/root/navigation';
+
+export function CloseButton({style}: {style?: StyleProp<ViewStyle>}) {
+  const {goBack} = usePageNavigation();
+  const {left} = useSafeAreaInsets();
+  return (
+    <RoundSign
+      icon={X}
+      label={signName('close')}
+      style={[styles.button, {marginLeft: left}, style]}
+      onPress={() => goBack()}
+    />
+  );
+}
+
+// Above the layer that shows while the files come in.
+const styles = createStyle({button: {position: 'absolute', top: 17, left: 21, zIndex: 30, elevation: 3}}, hSceneScale);

@@ -1,0 +1,114 @@
+import {useState} from 'react';
+import {StyleSheet, View, type TextStyle} from 'react-native';
+import {Text} from '@/app/components/text/Text';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {EVENT_REACH_SENTENCE_HIGHLIGHT, EVENT_REACH_SENTENCE_PLAY} from '@/constants/events';
+import type {AudioDuration, GroupItem, WordItem} from '@/models/lesson/materialRecords';
+import {emitEvent, useEvent} from '@/utils/events';
+import {getColor} from '@/utils/values';
+import {fontFamilyExchange} from './materialFonts';
+import {linesOf, type Segment} from './textLines';
+
+type TextProps = {
+  /** What is heard when the text is tapped. */
+  soundUri?: string;
+  textStyle: TextStyle;
+  /** Lights up while it is heard. */
+  highlight: boolean;
+};
+
+type WordProps = WordItem & {style: TextStyle; isLit?: boolean; hasSpace?: boolean};
+
+const WordText = ({text = '', fontFamily, textColor, style, isLit = false, hasSpace = false}: WordProps) => (
+  <Text
+    style={[
+      style,
+      fontFamily ? fontFamilyExchange(fontFamily) : null,
+      textColor ? {color: getColor(textColor)} : null,
+      isLit && styles.lit,
+    ]}>
+    {hasSpace ? `${text} ` : text}
+  </Text>
+);
+
+const play = (soundUri: string | undefined, audioDuration: AudioDuration) => {
+  if (soundUri) emitEvent(EVENT_REACH_SENTENCE_PLAY, {soundUri, audioDuration: [...audioDuration]});
+};
+
+/** A whole sentence, which lights up as one while it is sung. */
+export function SentenceText({
+  id,
+  words,
+  soundUri,
+  textStyle,
+  highlight,
+}: TextProps & {id?: number; words: readonly WordItem[]}) {
+  const [isSung, setSung] = useState(false);
+  useEvent(EVENT_REACH_SENTENCE_HIGHLIGHT, lit => setSung(typeof lit === 'number' && lit !== 0 && lit === id));
+  return (
+    <TouchableOpacity style={styles.sentence} disabled={!soundUri} onPress={() => play(soundUri, [])}>
+      <Text style={textStyle}>
+        {words.map((word, index) => (
+          <WordText key={index} {...word} style={textStyle} isLit={highlight && isSung} />
+        ))}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const INDENT = '\u00a0\u00a0\u00a0';
+
+function GroupLine({
+  words,
+  audioDuration,
+  soundUri,
+  textStyle,
+  highlight,
+  isLineFirst,
+}: TextProps & Segment & {isLineFirst: boolean}) {
+  const [lit, setLit] = useState<string>();
+  useEvent(EVENT_REACH_SENTENCE_HIGHLIGHT, heard =>
+    setLit(typeof heard === 'object' && heard.soundUri === soundUri && heard.base.length > 0 ? heard.base.join() : ''),
+  );
+  return (
+    <TouchableOpacity style={styles.segment} disabled={!soundUri} onPress={() => play(soundUri, audioDuration)}>
+      <Text style={textStyle}>
+        {words.map((word, index) =>
+          word.text?.trim() ? (
+            <WordText
+              key={index}
+              {...word}
+              hasSpace
+              style={textStyle}
+              isLit={highlight && Boolean(lit) && lit === word.audioDuration.join()}
+            />
+          ) : (
+            isLineFirst && INDENT
+          ),
+        )}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+/** A text in lines. What is read in one go is tapped, and lights up, as one. */
+export const GroupsText = ({groups, ...props}: TextProps & {groups: readonly GroupItem[]}) => (
+  <View style={styles.lines}>
+    {linesOf(groups).map((segments, line) => (
+      <View key={line} style={[styles.line, {minHeight: props.textStyle.lineHeight}]}>
+        {segments.map((segment, index) => (
+          <GroupLine key={index} {...props} {...segment} isLineFirst={index === 0} />
+        ))}
+      </View>
+    ))}
+  </View>
+);
+
+// In the units of the page, which the screen's own scale would spoil.
+const styles = StyleSheet.create({
+  sentence: {width: '100%'},
+  lines: {width: '100%'},
+  line: {flexDirection: 'row'},
+  segment: {flexShrink: 1},
+  lit: {backgroundColor: 'rgba(255, 220, 0, 0.4)'},
+});

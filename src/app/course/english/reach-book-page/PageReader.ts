@@ -1,0 +1,120 @@
+import {MaterialTypeId} from '@/constants/materials';
+import {EVENT_REACH_SENTENCE_HIGHLIGHT} from '@/constants/events';
+import type {AudioDuration} from '@/models/lesson/materialRecords';
+import {device} from '@/platform/device';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {emitEvent} from '@/utils/events';
+import type {PageSound} from './pageSounds';
+
+/** Sounds shorter than this end before anything can be lit. */
+const SHORT_SECONDS = 0.5;
+const SHORT_MS = 500;
+/** So long before its end a text counts as read: some phones tell the end late. */
+const AHEAD_SECONDS = 0.1;
+
+type Playing = {
+  soundUri: string;
+  timeBase?: readonly AudioDuration[];
+  /** Only this part of the sound. */
+  part?: AudioDuration;
+  onDone: () => void;
+};
+
+/** Reads the sounds of a page one after another, or a text that was tapped, and tells what is heard just now. */
+export class PageReader {
+  private isReadingAll = false;
+  /** The sound that plays now: what comes from an earlier one no longer counts. */
+  private playing?: Playing;
+  private lit = {soundUri: '', base: ''};
+
+  constructor(
+    private readonly sounds: readonly PageSound[],
+    private readonly typeId: MaterialTypeId,
+    private readonly pathOf: (uri: string) => string | undefined,
+  ) {}
+
+  readAll = () => {
+    this.isReadingAll = true;
+    this.readFrom(0);
+  };
+
+  /** A text that was tapped waits for nobody, except while the page is being read. */
+  readText = ({soundUri, audioDuration}: {soundUri: string; audioDuration: AudioDuration}) => {
+    if (this.isReadingAll) return;
+    const isWhole = this.typeId === MaterialTypeId.PictureBook;
+    if (isWhole && !this.sounds.some(sound => sound.soundUri === soundUri)) this.stop();
+    else
+      this.play({soundUri, part: isWhole || audioDuration.length < 2 ? undefined : audioDuration, onDone: this.stop});
+  };
+
+  stop = () => {
+    this.isReadingAll = false;
+    this.silence();
+  };
+
+  private readFrom(index: number) {
+    const sound = this.sounds[index];
+    if (sound) this.play({...sound, onDone: () => this.readFrom(index + 1)});
+    else this.stop();
+  }
+
+  private silence() {
+    if (!this.playing) return;
+    const {soundUri} = this.playing;
+    this.playing = undefined;
+    soundPlayer.destroy();
+    this.light(soundUri);
+  }
+
+  private light(soundUri: string, base: AudioDuration = []) {
+    const lit = {soundUri, base: base.join()};
+    if (lit.base === this.lit.base && (!lit.base || lit.soundUri === this.lit.soundUri)) return;
+    this.lit = lit;
+    emitEvent(EVENT_REACH_SENTENCE_HIGHLIGHT, {soundUri, base: [...base]});
+  }
+
+  private play(playing: Playing) {
+    this.silence();
+    const path = this.pathOf(playing.soundUri);
+    if (!path) return this.stop();
+    this.playing = playing;
+    const ifStill = (act: () => void) => () => {
+      if (this.playing === playing) act();
+    };
+    soundPlayer.play(
+      path,
+      ifStill(() => {
+        if (playing.part) soundPlayer.setCurrentTime(playing.part[0]);
+        this.follow(playing, path, ifStill);
+      }),
+      isFinished => ifStill(isFinished ? playing.onDone : this.stop)(),
+    );
+    return undefined;
+  }
+
+  /** Lights what is heard, and ends the sound where its end isn't told in time. */
+  private follow(playing: Playing, path: string, ifStill: (act: () => void) => () => void) {
+    const {soundUri, timeBase = [], part, onDone} = playing;
+    let seconds = Infinity;
+    if (!device.isIos)
+      soundPlayer.getFileDuration(path).then(
+        length => {
+          // 0 stands for a length that nobody knows.
+          if (length > 0) seconds = length;
+          if (seconds < SHORT_SECONDS) setTimeout(ifStill(onDone), SHORT_MS);
+        },
+        () => undefined,
+      );
+    const look = async () => {
+      const now = await soundPlayer.getCurrentTime();
+      ifStill(() => {
+        if (part ? now >= part[1]! : timeBase.length > 0 && seconds >= SHORT_SECONDS && seconds - now < AHEAD_SECONDS)
+          return onDone();
+        this.light(soundUri, part ?? timeBase.find(([begin = 0, end = 0]) => begin <= now && now < end));
+        requestAnimationFrame(look);
+        return undefined;
+      })();
+    };
+    look();
+  }
+}

@@ -1,0 +1,23 @@
+import {useEffect, useState} from 'react';
+import {useAppState} from '@/app/components/hooks/useAppState';
+import {useScreenBlur} from '@/app/components/hooks/useScreenFocus';
+import {EVENT_REACH_SENTENCE_PLAY} from '@/constants/events';
+import type {MaterialTypeId} from '@/constants/materials';
+import {useEvent} from '@/utils/events';
+import {useFilePath} from './materialFiles';
+import {PageReader} from './PageReader';
+import type {PageSound} from './pageSounds';
+
+/** Reads a page aloud when it comes to the front, and after that the texts that are tapped. */
+export function PageSoundPlayer({sounds, typeId}: {sounds: readonly PageSound[]; typeId: MaterialTypeId}) {
+  const pathOf = useFilePath();
+  const [reader] = useState(() => new PageReader(sounds, typeId, pathOf));
+  useEffect(() => {
+    reader.readAll();
+    return reader.stop;
+  }, [reader]);
+  useEvent(EVENT_REACH_SENTENCE_PLAY, reader.readText);
+  useAppState(hasReturned => hasReturned || reader.stop());
+  useScreenBlur(reader.stop);
+  return null;
+}

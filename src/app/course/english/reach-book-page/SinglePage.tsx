@@ -1,0 +1,124 @@
+import {StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
+import {DEFAULT_PAGE_SIZE, MaterialTypeId, OFFSET_X, PluginId} from '@/constants/materials';
+import type {PageElement} from '@/models/lesson/materialRecords';
+import {Picture} from '@/platform/Picture';
+import {getColor} from '@/utils/values';
+import {CloseButton} from './CloseButton';
+import {usePictureSource} from './materialFiles';
+import {textStyleOf} from './materialFonts';
+import {GroupsText, SentenceText} from './MaterialTexts';
+import {PageSoundPlayer} from './PageSoundPlayer';
+import {lightsUp, pictureSoundsOf, songOf, soundsOf} from './pageSounds';
+import {shownElements} from './shownElements';
+import {SongPlayer} from './SongPlayer';
+
+/** Room for the last word of a line, which is a little wider than where the text was written. */
+const TEXT_ROOM = 80;
+
+type ElementProps = {
+  element: PageElement;
+  /** Stands in a box, not on the page itself. */
+  isInBox?: boolean;
+  /** What every text of the page plays. */
+  pageSound?: string;
+  highlight: boolean;
+  onPictureDone: () => void;
+};
+
+function placeOf({x = 0, y = 0, width = 0, height = 0, rotation = 0, scale = 1}: PageElement, isInBox: boolean) {
+  const left = x - width / 2 - (isInBox ? 0 : OFFSET_X);
+  const transform = [{rotate: `${rotation}deg`}, {scale}];
+  return {position: 'absolute', left, bottom: y - height / 2, width, height, transform} satisfies ViewStyle;
+}
+
+function MaterialElement({element, isInBox = false, ...page}: ElementProps) {
+  const {pageSound, highlight, onPictureDone} = page;
+  const sourceOf = usePictureSource();
+  const place = placeOf(element, isInBox);
+  const loading = {onLoad: onPictureDone, onError: onPictureDone};
+
+  if (element.pluginId === PluginId.Image) {
+    const style = element.background ? StyleSheet.absoluteFill : place;
+    const fit = element.background ? 'cover' : 'stretch';
+    return <Picture source={sourceOf(element.logoUri!)} fit={fit} style={[styles.picture, style]} {...loading} />;
+  }
+  if (element.pluginId === PluginId.Container) {
+    const {bg, bgUri, plugins} = element;
+    const ground = {backgroundColor: bg?.color ? getColor(bg.color) : undefined, opacity: bg?.opacity ?? 1};
+    return (
+      <View style={[place, {transform: [{scale: element.scale ?? 1}]}, ground]}>
+        {bgUri ? (
+          <Picture
+            source={sourceOf(bgUri)}
+            fit="stretch"
+            style={[styles.picture, StyleSheet.absoluteFill]}
+            {...loading}
+          />
+        ) : null}
+        {plugins?.map((child, index) => (
+          <MaterialElement key={index} {...page} isInBox element={child} />
+        ))}
+      </View>
+    );
+  }
+  const {id, words, groups, soundUri} = element;
+  const text = {textStyle: textStyleOf(element), soundUri: pageSound ?? (soundUri || undefined), highlight};
+  return (
+    <View
+      style={[
+        place,
+        styles.text,
+        {width: place.width + TEXT_ROOM, transform: [{rotate: `${element.rotation ?? 0}deg`}]},
+      ]}>
+      {groups ? <GroupsText {...text} groups={groups} /> : <SentenceText {...text} id={id} words={words ?? []} />}
+    </View>
+  );
+}
+
+type Props = {
+  data: readonly PageElement[];
+  typeId: MaterialTypeId;
+  isCurrentPage: boolean;
+  /** Called for each picture that is there, or can't be had. */
+  onPictureDone: () => void;
+};
+
+/** A page of a material, as high as the window. The one in front is heard. */
+export function SinglePage({data, typeId, isCurrentPage, onPictureDone}: Props) {
+  const window = useWindowDimensions();
+  // On tablets, which are less wide, all of the page still shows.
+  const scale = Math.min(window.height / DEFAULT_PAGE_SIZE.height, window.width / DEFAULT_PAGE_SIZE.width);
+  const pictureSounds = pictureSoundsOf(data);
+  const player = () => {
+    if (!isCurrentPage) return null;
+    if (typeId !== MaterialTypeId.Chant) return <PageSoundPlayer sounds={soundsOf(data)} typeId={typeId} />;
+    const song = songOf(data);
+    return song ? <SongPlayer sound={song} /> : <CloseButton />;
+  };
+  return (
+    <View style={[styles.frame, {width: window.width, height: window.height}]}>
+      {data.length > 0 && (
+        <View style={[styles.canvas, {transform: [{scale}]}]}>
+          {shownElements(data).map((element, index) => (
+            <MaterialElement
+              key={index}
+              element={element}
+              pageSound={pictureSounds.length === 1 ? pictureSounds[0] : undefined}
+              highlight={lightsUp(typeId)}
+              onPictureDone={onPictureDone}
+            />
+          ))}
+        </View>
+      )}
+      {player()}
+    </View>
+  );
+}
+
+// In the units of the page, which the screen's own scale would spoil.
+const styles = StyleSheet.create({
+  frame: {alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'black'},
+  canvas: {...DEFAULT_PAGE_SIZE, flexShrink: 0, overflow: 'hidden', backgroundColor: '#FFFDEE'},
+  picture: {width: '100%', height: '100%'},
+  text: {flexDirection: 'row', flexWrap: 'wrap'},
+});

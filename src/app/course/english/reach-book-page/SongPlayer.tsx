@@ -1,0 +1,95 @@
+import {useEffect, useRef, useState} from 'react';
+import {Animated, Pressable, StyleSheet, type GestureResponderEvent} from 'react-native';
+import {useStore} from 'zustand/react';
+import {useAppState} from '@/app/components/hooks/useAppState';
+import {useScreenBlur} from '@/app/components/hooks/useScreenFocus';
+import {signName} from '@/app/components/icon/signNames';
+import {createStyle, hSceneScale, toSceneScale} from '@/app/components/style/createStyle';
+import {useControls} from '@/app/components/video-controller/useControls';
+import {CloseButton} from './CloseButton';
+import {ControlBar} from './ControlBar';
+import {useFilePath} from './materialFiles';
+import type {PageSong} from './pageSounds';
+import {isPaused, SongPlayback} from './SongPlayback';
+
+const SLIDE_MS = 350;
+const SLIDE_BY = toSceneScale(100, hSceneScale);
+
+/** Sings the song of a page. Its controls go after a while, and a tap on the page brings them back. */
+export function SongPlayer({sound}: {sound: PageSong}) {
+  const pathOf = useFilePath();
+  const {controls, isPresent} = useControls(SLIDE_MS);
+  const goesSoon = useRef(false);
+  const showForAWhile = () => {
+    goesSoon.current = true;
+    controls.show(true);
+    controls.hideSoon();
+  };
+  const keepShown = () => {
+    goesSoon.current = false;
+    controls.keep();
+    controls.show(true);
+  };
+  const [song] = useState(
+    () => new SongPlayback(pathOf(sound.soundUri) ?? '', sound.timeBase, {onStart: showForAWhile, onEnd: keepShown}),
+  );
+  const state = useStore(song.store);
+  const {seconds, duration} = state;
+  useEffect(() => {
+    song.begin();
+    return song.release;
+  }, [song]);
+  useAppState(hasReturned => hasReturned || song.release());
+  useScreenBlur(song.release);
+
+  const toggle = () => {
+    song.toggle();
+    showForAWhile();
+  };
+  const press = ({nativeEvent}: GestureResponderEvent) => {
+    // Keys and screen readers press without a place. They can't see what a tap would bring back.
+    if (nativeEvent.pageX === undefined) toggle();
+    else if (!goesSoon.current || controls.toggle()) showForAWhile();
+  };
+  const slide = (by: number) => ({
+    opacity: controls.visibility,
+    transform: [{translateY: controls.visibility.interpolate({inputRange: [0, 1], outputRange: [by, 0]})}],
+  });
+  const label = signName(isPaused(state) ? 'play' : 'pause');
+  return (
+    <>
+      <Pressable role="button" aria-label={label} style={[StyleSheet.absoluteFill, styles.area]} onPress={press} />
+      <Animated.View style={[styles.top, slide(-SLIDE_BY), !isPresent && styles.absent]} pointerEvents="box-none">
+        <CloseButton />
+      </Animated.View>
+      <Animated.View style={[styles.bottom, slide(SLIDE_BY), !isPresent && styles.absent]} pointerEvents="box-none">
+        <ControlBar
+          paused={isPaused(state)}
+          currentTime={seconds}
+          duration={duration}
+          progress={duration > 0 ? Math.min(1, seconds / duration) : 0}
+          onPlayButtonPress={toggle}
+          onProgressDragMove={step => {
+            keepShown();
+            song.drag(step);
+          }}
+          onProgressDragRelease={() => {
+            showForAWhile();
+            song.drop();
+          }}
+          onProgressBarPress={fraction => {
+            showForAWhile();
+            song.seek(fraction * duration);
+          }}
+        />
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = createStyle({
+  area: {cursor: 'auto'},
+  top: {position: 'absolute', top: 0, left: 0, right: 0},
+  bottom: {position: 'absolute', bottom: 0, left: 0, right: 0},
+  absent: {display: 'none'},
+});

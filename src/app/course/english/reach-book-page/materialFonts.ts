@@ -1,0 +1,43 @@
+import type {TextStyle} from 'react-native';
+import {hSceneScale} from '@/app/components/style/createStyle';
+import {GothamFont, ReachFont} from '@/app/components/theme/fonts';
+import type {PageElement} from '@/models/lesson/materialRecords';
+import {getColor} from '@/utils/values';
+import {isMixVersion} from '@/utils/version';
+
+type Face = {
+  face: TextStyle;
+  /** How much smaller earlier versions of the app, which lack the face, draw its letters and lines. */
+  smaller?: number;
+  lower?: number;
+};
+
+const FACES: Record<string, Face | undefined> = {
+  'MyriadPro-Bold': {face: ReachFont.MyriadProBold, smaller: 7, lower: 4},
+  'MyriadPro-Regular': {face: ReachFont.MyriadProRegular, smaller: 7, lower: 4},
+  'VAGRoundedStd-Bold': {face: ReachFont.VAGRoundedStdBold, smaller: 4, lower: 10},
+  'VAGRoundedStd-Light': {face: ReachFont.VAGRoundedStdLight, smaller: 4, lower: 10},
+  'StoneInformalStd-Medium': {face: ReachFont.StoneInformalStdMedium},
+  'StoneInformalStd-Semibold': {face: ReachFont.StoneInformalStdSemiBold},
+  KidprintMTStd: {face: ReachFont.KidprintMTStd, smaller: 15, lower: 10},
+  'KidprintMTStd-Bold': {face: ReachFont.KidprintMTStdBold, smaller: 12, lower: 2},
+};
+
+/** The face that a material names. */
+export function fontFamilyExchange(fontFamily: string = ''): TextStyle {
+  const known = isMixVersion() && FACES[fontFamily]?.face;
+  if (known) return known;
+  return {...(fontFamily.includes('Bold') ? GothamFont.bold : GothamFont.normal), letterSpacing: -3 * hSceneScale};
+}
+
+/** How a text of a page looks, in the page's own units. */
+export function textStyleOf({fontSize = 0, lineHeight = 0, fontFamily = '', textColor}: PageElement): TextStyle {
+  const {smaller = 0, lower = 0} = (!isMixVersion() && FACES[fontFamily]) || {};
+  return {
+    ...fontFamilyExchange(fontFamily),
+    fontSize: fontSize - smaller,
+    // Without a height of its own a line is as high as its letters ask for.
+    ...(lineHeight > 0 && {lineHeight: lineHeight - lower}),
+    ...(textColor && {color: getColor(textColor)}),
+  };
+}

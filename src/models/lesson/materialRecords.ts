@@ -1,0 +1,61 @@
+import type {MaterialTypeId, PluginId} from '@/constants/materials';
+import type {WithFiles} from '../file/fileLists';
+
+/** Begin and end in seconds. */
+export type AudioDuration = readonly number[];
+
+export type WordItem = {text?: string; fontFamily?: string; textColor?: string};
+
+/** Words of one line of a text that are read in one go. */
+export type GroupItem = {
+  /** Counts from 1. */
+  line?: number;
+  words?: readonly WordItem[] | null;
+  /** When they are heard in the sound of the text. */
+  audioDuration?: AudioDuration | null;
+  textColor?: string;
+};
+
+/** When a text is sung. */
+export type SungPart = {id: number; beginAt: number; endAt: number};
+
+/** What stands on a page of a material, in the page's own units. What is absent counts as 0 or as an empty text. */
+export type PageElement = WithFiles & {
+  id?: number;
+  pluginId: PluginId;
+  /** The middle of the element; `y` counts from the lower edge. */
+  x?: number;
+  y?: number;
+  z?: number;
+  width?: number;
+  height?: number;
+  /** In degrees. */
+  rotation?: number;
+  scale?: number;
+  /** A picture that fills the whole page or box. */
+  background?: boolean;
+  /** Names what is meant for teachers only, and with it the pictures of `linkIds`. */
+  mark?: string | null;
+  linkIds?: readonly number[] | null;
+  /** A text is one sentence, or lines. */
+  words?: readonly WordItem[] | null;
+  groups?: readonly GroupItem[] | null;
+  fontSize?: number;
+  lineHeight?: number;
+  fontFamily?: string;
+  /** Such as 0xFF8800. */
+  textColor?: string;
+  /** What stands in a box. */
+  plugins?: readonly PageElement[] | null;
+  bg?: {color?: string; opacity?: number} | null;
+  /** Of a song. */
+  durations?: readonly SungPart[] | null;
+  videoUri?: string | null;
+};
+
+/** A song, video, picture book or text that goes with a lesson. */
+export type MaterialActivity = {
+  id: number;
+  template: {id: MaterialTypeId};
+  editors?: {metas?: readonly (readonly PageElement[])[] | null} | null;
+};
