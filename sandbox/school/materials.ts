@@ -59,8 +59,8 @@ const bookPages = (lessonId: number) =>
   storyOf(lessonId).pages.map(page => [
     picture(page.picture, {background: true, ...at(0, 0, PAGE.width, PAGE.height)}),
     ...page.sentences.map(({en}, line) => {
-      const width = Math.min(1900, en.length * 33);
-      const top = (page.text === 'above' ? 60 : 800) + line * 110;
+      const width = Math.min(1900, en.length * 31);
+      const top = (page.text === 'above' ? 60 : 860) + line * 110;
       return {
         ...{id: 10 + line, pluginId: ELEMENT.text, z: 2, words: [{text: en}], soundUri: soundOf(en)},
         ...letters(66, page.ink === 'white' ? '0xFFFFFF' : INK),
@@ -85,6 +85,11 @@ function partsOf(sentence: string) {
   });
 }
 
+const LINE = 96;
+/** Some 32 letters stand in a line of a text. */
+const linesOf = (parts: ReturnType<typeof partsOf>) =>
+  parts.reduce((sum, {words}) => sum + Math.ceil(words.map(({text}) => text).join(' ').length / 32), 0);
+
 const textPages = (lessonId: number) =>
   storyOf(lessonId + 1).pages.map(page => {
     let top = 130;
@@ -92,8 +97,8 @@ const textPages = (lessonId: number) =>
       picture(page.picture, at(1160, 330, 800, 450)),
       ...page.sentences.map(({en}, index) => {
         const groups = partsOf(en);
-        const place = at(120, top, 960, groups.length * 100);
-        top += groups.length * 100 + 50;
+        const place = at(120, top, 960, linesOf(groups) * LINE);
+        top += place.height + 40;
         const style = {...letters(60), fontFamily: 'VAGRoundedStd-Light'};
         return {id: 10 + index, pluginId: ELEMENT.text, z: 2, groups, soundUri: soundOf(en), ...style, ...place};
       }),
