@@ -1,6 +1,5 @@
 import {once, readData, type Text} from './data.ts';
 import {filmsOf, songs} from './films.ts';
-import {materialIdsOf} from './materials.ts';
 import {SUBJECTS, subjectKeys, subjectOf, type SubjectKey} from './subjects.ts';
 import {someWords, soundOf, wordOf} from './words.ts';
 
@@ -61,7 +60,7 @@ export type Lesson = {
   previewHDWithName: File[];
   bonusScene: string[];
   bonusSceneSD: string[];
-  /** Songs, books and texts that go with the lesson: `materials.ts`. */
+  /** What goes with the lesson; the last digit is the kind: see `materials.ts`. */
   keyActivityIds?: number[];
   story?: string;
   storyEn?: string;
@@ -271,7 +270,9 @@ function makeLesson(
       id: id * 100 + index,
       ...vocabularyOf(word),
     })),
-    keyActivityIds: MATERIAL_SERIES.includes(chapter.course.seriesId) ? materialIdsOf(id) : undefined,
+    keyActivityIds: MATERIAL_SERIES.includes(chapter.course.seriesId)
+      ? [0, 1, 2, 3].map(kind => id * 10 + kind)
+      : undefined,
     books: hasBook ? [{id, name: source.name.en, logo: bookCover(id)}] : [],
     logoAI: hasSteps ? {name: source.name.en, uri: picture} : undefined,
     previewHD: previews.map(({uri}) => uri),

@@ -15,9 +15,9 @@ import {hasPictures} from './shownElements';
 /** The pictures come into sight all at once. */
 const UNCOVERED_AFTER_MS = 400;
 
-type Material = {activity: MaterialActivity; files: FilesList};
+type Loaded = {activity: MaterialActivity; files: FilesList};
 
-async function load({lessonId, activityId}: Routes['ReachBookPage']): Promise<Material> {
+async function load({lessonId, activityId}: Routes['ReachBookPage']): Promise<Loaded> {
   fileModel.resetDownloadFileCount();
   const {response} = await lessonActivityModel.getActivityById(lessonId, [activityId]);
   const [activity] = response.activities;
@@ -27,7 +27,7 @@ async function load({lessonId, activityId}: Routes['ReachBookPage']): Promise<Ma
 }
 
 function Material(props: Routes['ReachBookPage']) {
-  const [material, setMaterial] = useState<Material>();
+  const [material, setMaterial] = useState<Loaded>();
   const {netError, onRetryFetch} = useFetch(() => load(props), [], {onSuccess: setMaterial});
   const typeId = material?.activity.template.id;
   const pages = material?.activity.editors?.metas ?? [];
