@@ -111,6 +111,17 @@ const NAMES = {
     id: 'Kirim',
     en: 'Send',
   },
+  share: {
+    zh: '分享',
+    ja: 'シェア',
+    ko: '공유',
+    th: 'แชร์',
+    es: 'Compartir',
+    pt: 'Compartilhar',
+    vi: 'Chia sẻ',
+    id: 'Bagikan',
+    en: 'Share',
+  },
   more: {
     zh: '更多',
     ja: 'その他',

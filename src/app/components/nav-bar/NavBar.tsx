@@ -51,8 +51,8 @@ export type NavBarProps = {
 const AnimatedText = Animated.createAnimatedComponent(Text);
 
 /** Where a bar over the page is white all over; at half of it, its signs are black. */
-const SOLID = 40;
-const BLACK = SOLID / 2;
+export const BAR_SOLID_AT = 40;
+const BLACK = BAR_SOLID_AT / 2;
 
 type Turn = {isSolid: boolean; solidity: Animated.Value};
 
@@ -65,9 +65,12 @@ function useTurn(fixedData?: FixedData): Turn {
   const turn = (toSolid: boolean) => {
     setSolid(toSolid);
     const easing = toSolid ? Easing.in(Easing.ease) : Easing.out(Easing.ease);
-    Animated.timing(solidity, {toValue: toSolid ? SOLID : 0, duration: 300, easing, useNativeDriver: false}).start(
-      ({finished}) => finished && fixedData?.onChange?.(toSolid),
-    );
+    Animated.timing(solidity, {
+      toValue: toSolid ? BAR_SOLID_AT : 0,
+      duration: 300,
+      easing,
+      useNativeDriver: false,
+    }).start(({finished}) => finished && fixedData?.onChange?.(toSolid));
   };
   useEvent(EVENT_PAGE_SCROLL, ({name, offset}) => {
     if (!fixedData || name !== fixedData.pageName) return;
@@ -78,9 +81,14 @@ function useTurn(fixedData?: FixedData): Turn {
   return {isSolid, solidity};
 }
 
-type SignProps = {icon: LucideIcon; inverse: boolean; blackness?: Animated.AnimatedInterpolation<number>};
+type SignProps = {
+  icon: LucideIcon;
+  inverse: boolean;
+  /** Black as far as this says, from 0 to 1. */
+  blackness?: Animated.AnimatedInterpolation<number>;
+};
 
-function Sign({icon, inverse, blackness}: SignProps) {
+export function NavBarSign({icon, inverse, blackness}: SignProps) {
   if (!blackness) return <LineIcon icon={icon} color={inverse ? '#fff' : '#000'} />;
   return (
     <View>
@@ -152,7 +160,7 @@ export function NavBar({
   const backgroundColor =
     fixedData &&
     solidity.interpolate({
-      inputRange: [BLACK, SOLID],
+      inputRange: [BLACK, BAR_SOLID_AT],
       outputRange: ['rgba(255, 255, 255, 0)', 'rgb(255, 255, 255)'],
       extrapolate: 'clamp',
     });
@@ -161,7 +169,7 @@ export function NavBar({
   const left = {
     label: signName('back'),
     isSeen: !hideLeftIcon && !isClear,
-    children: !hideLeftIcon && <Sign icon={leftIcon} inverse={inverse} blackness={blacknessFrom(0)} />,
+    children: !hideLeftIcon && <NavBarSign icon={leftIcon} inverse={inverse} blackness={blacknessFrom(0)} />,
   };
   return (
     <Animated.View
@@ -200,7 +208,7 @@ export function NavBar({
       </View>
       {rightButton ? (
         <Area label={rightButton.label} isSeen={!isClear} onPress={rightButton.onPress}>
-          <Sign icon={rightButton.icon} inverse={inverse} blackness={blacknessFrom(BLACK)} />
+          <NavBarSign icon={rightButton.icon} inverse={inverse} blackness={blacknessFrom(BLACK)} />
         </Area>
       ) : (
         <View style={styles.area} />

@@ -9,6 +9,7 @@ import {sharePosterModel} from '@/models/poster/sharePosterModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
+import {wholeDays} from '@/utils/dates';
 import {stringToNumber} from '@/utils/values';
 import {Avatar} from '../avatar/Avatar';
 import {DashLine} from '../dash-line/DashLine';
@@ -39,7 +40,6 @@ export type ReportShareData = {
 /** The poster is a drawing of 375 by 600 at this scale. */
 const SCALE = 0.8;
 const CODE_SIZE = 92 * SCALE;
-const DAY_SECONDS = 24 * 60 * 60;
 
 const HEADLINES: Partial<Record<APP_IDS, string>> = {
   [APP_IDS.ENGLISH]: '学习英语',
@@ -55,7 +55,7 @@ export function JoinDaysText({beginAt, registeredAt}: {beginAt: number; register
   const text = useText();
   return (
     <Text style={styles.joined}>
-      {text.report.joinDay1} <Text style={styles.days}>{Math.trunc((beginAt - registeredAt) / DAY_SECONDS)}</Text> 天
+      {text.report.joinDay1} <Text style={styles.days}>{wholeDays(registeredAt, beginAt)}</Text> 天
     </Text>
   );
 }

@@ -41,7 +41,11 @@ declare module '@/app/root/navigation' {
 export const scheduleRoutes: RouteEntry[] = [
   {name: 'SchedulePage', component: lazyPage(() => import('./SchedulePage').then(m => m.SchedulePage))},
   {name: 'UnitReportPage', component: NotBuiltPage, links: false},
-  {name: 'ClassedReportPage', component: NotBuiltPage, links: false},
+  {
+    name: 'ClassedReportPage',
+    component: lazyPage(() => import('./reports/ClassedReportPage').then(m => m.ClassedReportPage)),
+    links: false,
+  },
   {name: 'CommentPage', component: NotBuiltPage, links: {appointmentId: 'number', appId: 'number?'}},
   {name: 'ClassLessonDetailPage', component: NotBuiltPage, links: {lessonId: 'number', classId: 'number?'}},
   {name: 'ReachClassedReportPage', component: NotBuiltPage, links: false},

@@ -1,0 +1,24 @@
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
+import type {Routes} from '@/app/root/navigation';
+import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import {useText} from '@/localization/catalogue';
+import {EloquenceClassedReportPage} from './EloquenceClassedReportPage';
+import {GeneralClassedReportPage} from './GeneralClassedReportPage';
+
+/** Teachers of art write about the pictures, not about the class. */
+function NoReport() {
+  const text = useText();
+  return <BasePage navBarProps={{title: text.report.navBarTitle}} />;
+}
+
+/** What the teacher wrote after a class, in the form of its subject. */
+export const ClassedReportPage = ComponentMiddleWare<Routes['ClassedReportPage']>({
+  english: NotBuiltPage,
+  math: GeneralClassedReportPage,
+  art: NoReport,
+  eloquence: EloquenceClassedReportPage,
+  piano: NotBuiltPage,
+  mathK12: GeneralClassedReportPage,
+  readSpeculative: GeneralClassedReportPage,
+});

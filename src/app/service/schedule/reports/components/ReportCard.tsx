@@ -1,0 +1,18 @@
+import type {ReactNode} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {RibbonCard} from '@/app/components/ribbon-card/RibbonCard';
+import {createStyle} from '@/app/components/style/createStyle';
+
+type Props = {title: string; style?: StyleProp<ViewStyle>; children?: ReactNode};
+
+/** One part of a report. */
+export const ReportCard = ({title, style, children}: Props) => (
+  <RibbonCard title={title} style={[styles.card, style]} contentStyle={styles.content}>
+    {children}
+  </RibbonCard>
+);
+
+const styles = createStyle({
+  card: {marginTop: 30, marginHorizontal: 12},
+  content: {paddingTop: 58},
+});

@@ -1,0 +1,12 @@
+import {createStyle} from '@/app/components/style/createStyle';
+import {I18nText} from '@/app/components/text/I18nText';
+import {theme} from '@/app/components/theme/theme';
+import type {RoomReviewRecord} from '@/models/report/records';
+
+/** What the teacher wrote, word for word. */
+export const ReportCommentText = ({review}: {review?: Pick<RoomReviewRecord, 'recordText'>}) =>
+  review?.recordText ? <I18nText style={styles.comment}>{review.recordText}</I18nText> : null;
+
+const styles = createStyle({
+  comment: {marginBottom: 34, fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
+});

@@ -1,0 +1,38 @@
+import {useState} from 'react';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import type {APP_IDS} from '@/constants/subjects';
+import type {ReportedClass} from '@/models/appointment/records';
+import {classedReportModel} from '@/models/report/classedReportModel';
+import type {RoomReviewRecord} from '@/models/report/records';
+import {studyMinutesModel} from '@/models/report/studyMinutesModel';
+import {isEmptySelf} from '@/utils/values';
+
+type Report = {minutes: number; review?: RoomReviewRecord};
+
+/**
+ * What the teacher wrote about a class, and how long the child had learned by then. `loadMore` is for what else the
+ * report waits for. The page keeps its own answers: a tapped message may open another report above it.
+ */
+export function useClassReport(
+  appId: APP_IDS,
+  {roomId, beginAt}: Pick<ReportedClass, 'roomId' | 'beginAt'>,
+  loadMore?: () => Promise<unknown>,
+) {
+  const [report, setReport] = useState<Report>({minutes: 0});
+  const {fetchState} = useFetch(
+    () =>
+      Promise.all([
+        studyMinutesModel.getStudyMinutes(beginAt, appId),
+        classedReportModel.getReview(roomId),
+        loadMore?.(),
+      ]),
+    [appId, roomId, beginAt],
+    {
+      onSuccess: ([{response}, {response: written}]) => {
+        const review = written?.review;
+        setReport({minutes: response.minutes, review: isEmptySelf(review) ? undefined : (review ?? undefined)});
+      },
+    },
+  );
+  return {...report, fetchState};
+}

@@ -1,0 +1,18 @@
+import {$api} from '../core/api';
+import {path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {RoomReviewRecord} from './records';
+
+type ClassReview = {review?: RoomReviewRecord | null};
+
+/** What the teacher wrote about a class: the one asked for last. Empty while nothing is written. */
+class ClassedReportModel extends SignedInModel<ClassReview> {
+  protected initialState: ClassReview = {};
+
+  getReview = this.request(
+    (roomId: number) => $api.get<ClassReview | undefined>(path`/s/rooms/${roomId}/review`, {takes: 'nothing'}),
+    (_, {response}) => response ?? {},
+  );
+}
+
+export const classedReportModel = new ClassedReportModel();
