@@ -63,6 +63,8 @@ const needs: Record<string, Screen | undefined> = {
   },
   ReachCourseLevelListPage: {params: {courseId: 231}},
   ReachBookPage: {params: {lessonId: 231001, activityId: 2310013}},
+  ClassLessonDetailPage: {params: {lessonId: 881002, classId: 9001}},
+  AbsentPage: {params: {lesson: {id: 2010}, course: {id: 2, seriesId: 1}, appId: 0}},
   WebPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/faq`})},
   WebPage2: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/howto`})},
 };

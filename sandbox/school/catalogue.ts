@@ -215,6 +215,8 @@ const LONG_COURSE = {id: 4, lessons: 200};
 const STEP_SERIES = [26, 27];
 /** Their lessons have songs, films, books and texts to go on with. */
 const MATERIAL_SERIES = [23, 54];
+/** Taught at school; every other lesson has something to do at home. */
+const SCHOOL_SERIES = [18, 26];
 /** Spelling, which is learned from picture books. */
 const SPELLING_SERIES = [92, 96];
 /** The second unit of this course is still being written: nothing of it is published. */
@@ -287,6 +289,10 @@ function makeLesson(
     culture: unit.culture?.zh,
     cultureEn: unit.culture?.en,
     sentence: source.sentences?.join('\n'),
+    homework:
+      SCHOOL_SERIES.includes(chapter.course.seriesId) && number % 2 === 0
+        ? [{content: '把今天学的句子读给家人听，再录下来。', logos: [picture], sections: [{answerType: 'record'}]}]
+        : [],
     ...fieldsBySubject[subject]?.(source, number, picture, unit),
   };
 }

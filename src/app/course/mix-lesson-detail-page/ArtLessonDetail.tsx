@@ -1,7 +1,7 @@
+import {LessonTextSection} from '@/app/components/section-title/LessonTextSection';
 import type {Routes} from '@/app/root/navigation';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
-import {LessonTextSection} from '../components/lesson-page/LessonTextSection';
 import {ArtWorksSection} from './ArtWorksSection';
 import {SubjectLesson} from './SubjectLesson';
 

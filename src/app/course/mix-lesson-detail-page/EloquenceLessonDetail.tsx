@@ -4,6 +4,7 @@ import {FILE_ONLINE_PREVIEW_URL} from '@/app/components/agreement-and-policy/sta
 import {Swiper} from '@/app/components/carousel/Swiper';
 import {HomeworkTile} from '@/app/components/lesson-actions/HomeworkTile';
 import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {LessonTextSection} from '@/app/components/section-title/LessonTextSection';
 import {SectionTitle} from '@/app/components/section-title/SectionTitle';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
@@ -12,7 +13,6 @@ import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import type {LessonRecord} from '@/models/lesson/records';
 import {getWholeUrl} from '@/utils/urls';
-import {LessonTextSection} from '../components/lesson-page/LessonTextSection';
 import {LessonPicture} from './LessonPicture';
 import {LessonTiles} from './LessonTiles';
 import {SubjectLesson} from './SubjectLesson';

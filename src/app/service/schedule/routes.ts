@@ -47,13 +47,20 @@ export const scheduleRoutes: RouteEntry[] = [
     links: false,
   },
   {name: 'CommentPage', component: NotBuiltPage, links: {appointmentId: 'number', appId: 'number?'}},
-  {name: 'ClassLessonDetailPage', component: NotBuiltPage, links: {lessonId: 'number', classId: 'number?'}},
+  {
+    name: 'ClassLessonDetailPage',
+    component: lazyPage(() => import('./on-site/ClassLessonDetailPage').then(m => m.ClassLessonDetailPage)),
+    links: {lessonId: 'number', classId: 'number?'},
+  },
   {name: 'ReachClassedReportPage', component: NotBuiltPage, links: false},
   {
     name: 'ReadingClassedReportPage',
     component: NotBuiltPage,
     links: {roomId: 'number', beginAt: 'number?', endAt: 'number?'},
   },
-  {name: 'AbsentPage', component: NotBuiltPage, links: false},
-  {name: 'TeacherMarkingPage', component: NotBuiltPage},
+  {name: 'AbsentPage', component: lazyPage(() => import('./notices/AbsentPage').then(m => m.AbsentPage)), links: false},
+  {
+    name: 'TeacherMarkingPage',
+    component: lazyPage(() => import('./notices/TeacherMarkingPage').then(m => m.TeacherMarkingPage)),
+  },
 ];

@@ -1,5 +1,6 @@
 import {courseAndUnit, sheetParamsOf} from '@/app/components/lesson-actions/bookedClass';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
+import {LessonTextSection} from '@/app/components/section-title/LessonTextSection';
 import {Space} from '@/app/components/space/Space';
 import {Toast} from '@/app/components/toast/Toast';
 import type {Routes} from '@/app/root/navigation';
@@ -10,7 +11,6 @@ import {isZh} from '@/localization/language';
 import type {LessonRecord} from '@/models/lesson/records';
 import {getLessonName} from '@/utils/lessonNames';
 import {LessonHeading, LessonPage} from '../../components/lesson-page/LessonPage';
-import {LessonTextSection} from '../../components/lesson-page/LessonTextSection';
 import {useOpensBooking} from '../../components/lesson-page/useOpensBooking';
 import {EnglishLessonAppointmentCard} from './EnglishLessonAppointmentCard';
 import {PracticeSection} from './PracticeSection';

@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react';
-import {SectionTitle} from '@/app/components/section-title/SectionTitle';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
 import {isZh} from '@/localization/language';
+import {createStyle} from '../style/createStyle';
+import {I18nText} from '../text/I18nText';
+import {theme} from '../theme/theme';
+import {SectionTitle} from './SectionTitle';
 
 type Props = {
   title: string;

@@ -1,0 +1,52 @@
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {Button} from '@/app/components/button/Button';
+import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {usePageNavigation, type Routes} from '@/app/root/navigation';
+import absent from '@/art/schedule-reports/absent.svg';
+import {CourseSeriesId} from '@/constants/courses';
+import {LessonType} from '@/constants/lessons';
+import {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import {Notice} from './Notice';
+
+const {ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2} = CourseSeriesId;
+
+/** Their classes are booked elsewhere. */
+const NOT_BOOKED_HERE: readonly CourseSeriesId[] = [ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2];
+
+/** Stands in place of the report when the child missed the class, and offers to book the lesson again. */
+export function AbsentPage({lesson, course, appId, lessonType, roomTypeId}: Routes['AbsentPage']) {
+  const text = useText().report;
+  const {navigate} = usePageNavigation();
+  const book = useThrottleFn(() => {
+    if (appId === APP_IDS.PIANO) return void navigate('LessonListPage', {appId, seriesId: CourseSeriesId.Piano});
+    const showScheduleSheet = lessonType !== LessonType.OneToOneCourse;
+    const kind = {appId, lessonType, roomTypeId};
+    navigate('LessonDetailPage', {lessonId: lesson.id, courseId: course.id, showScheduleSheet, ...kind});
+  }, DOUBLE_TAP_MS);
+
+  const canBook = appId !== APP_IDS.READ_TRAINING_CAMP && !NOT_BOOKED_HERE.includes(course.seriesId);
+  const sentence = (
+    <>
+      {text.absentDesc1}
+      <Text style={styles.absent}>{text.absentDesc2}</Text>
+      {text.absentDesc3}
+    </>
+  );
+  return (
+    <BasePage showContent navBarProps={{title: text.navBarTitle}}>
+      <Notice picture={absent} text={sentence}>
+        {canBook && <Button isRound kind="now" title={text.reBook} style={styles.button} onPress={book} />}
+      </Notice>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  absent: {fontWeight: 'bold', color: theme.coral},
+  button: {width: 245, marginTop: 32},
+});

@@ -1,0 +1,28 @@
+import type {ReactNode} from 'react';
+import {ScrollView, type ImageSourcePropType} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Picture} from '@/platform/Picture';
+
+type Props = {
+  picture: ImageSourcePropType;
+  text: ReactNode;
+  /** What can be done about it. */
+  children?: ReactNode;
+};
+
+/** Fills a page in place of a report. */
+export const Notice = ({picture, text, children}: Props) => (
+  <ScrollView bounces={false} contentContainerStyle={styles.page}>
+    <Picture source={picture} style={styles.picture} />
+    <Text style={styles.text}>{text}</Text>
+    {children}
+  </ScrollView>
+);
+
+const styles = createStyle({
+  page: {alignItems: 'center', paddingTop: 160, paddingBottom: 32, paddingHorizontal: 40},
+  picture: {width: 260, height: 180},
+  text: {marginTop: 24, fontSize: 16, lineHeight: 24, color: theme.text_color_normal, textAlign: 'center'},
+});
