@@ -72,7 +72,7 @@ const styles = createStyle({
     lineHeight: 25,
     color: theme.text_color_strong,
   },
-  figures: {flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 12},
+  figures: {flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', paddingVertical: 12},
   half: {flex: 1, alignItems: 'center', paddingHorizontal: 8},
   divider: {width: 1, height: 40, backgroundColor: theme.border_color},
   value: {...GothamFont.bold, fontSize: 28, color: theme.brandPrimary},
