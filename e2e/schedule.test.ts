@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -28,4 +29,30 @@ journey('a class opens while a parent looks at the schedule and cancels another'
   await button(page, 'Leave the classroom').click();
   await page.getByRole('heading', {name: 'Today'}).waitFor();
   assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('a parent prepares a piano class from the schedule', {}, async ({page, sandbox, phone}) => {
+  await button(page, '同意').click();
+  await signInChina(page);
+  await chooseChild(page, SIGN_INS.china.child);
+  const piano = sandbox.world.school.bookings.incoming(10001).find(({scores}) => scores.length > 0)!;
+  await phone.open('SchedulePage');
+
+  await button(page, '课程要求').click();
+  const wish = '第5小节请带着数拍子。';
+  await page.getByRole('textbox').fill(wish);
+  await button(page, '保存').dblclick();
+  await page.getByRole('dialog').waitFor({state: 'detached'});
+  assert.equal(piano.note, wish);
+
+  await button(page, '添加乐谱').click();
+  const remove = page.getByRole('button', {name: /^删除 /});
+  for (const {scoreName} of [...piano.scores]) {
+    await button(page, `删除 ${scoreName}`).click();
+    await page.getByText(scoreName).waitFor({state: 'detached'});
+  }
+  assert.equal(await remove.count(), 0);
+  await page.getByText('曲谱上传后才能正常上课哦').waitFor();
+  await button(page, '添加曲谱').waitFor();
+  assert.deepEqual([piano.scores, sandbox.refusals], [[], []]);
 });

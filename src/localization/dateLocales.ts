@@ -24,7 +24,7 @@ const days = (yesterday: string, today: string, tomorrow: string, otherDay = 'MM
 const chinese = {...zhCn, calendar: days('昨天', '今天', '明天', 'MMMDo dddd')};
 const locales = new Map<string, typeof chinese>([
   ['en', {...enGb, calendar: days('Yesterday', 'Today', 'Tomorrow')}],
-  ['ja', {...ja, calendar: days('昨日', '今日', '明日', 'MMMDo dddd')}],
+  ['ja', {...ja, calendar: days('昨日', '今日', '明日')}],
   ['ko', {...ko, calendar: days('어제', '오늘', '내일')}],
   ['th', {...th, ordinal: String, calendar: days('เมื่อวานนี้', 'วันนี้', 'พรุ่งนี้')}],
 ]);

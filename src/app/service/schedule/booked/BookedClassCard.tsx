@@ -18,7 +18,6 @@ export const BookedClassCard = memo(function BookedClassCard({appointment, isOpe
   const rules = rulesOf(appointment);
   const {Link, hasLink, Later, pictureOf} = rules;
   const linkProps = lesson && course && {appointment, lesson, courseId: course.id, pageType};
-  const isEntered = isOpen && rules.canEnter(appointment);
   const show = rules.canChange(appointment);
   const change = rules.isChangedByTeacher?.(appointment)
     ? {title: text.operationChangeTeacher, icon: UserRoundPen}
@@ -32,11 +31,12 @@ export const BookedClassCard = memo(function BookedClassCard({appointment, isOpe
       onPress={rules.openerOf(appointment)}
       links={linkProps && Link && (hasLink?.(appointment) ?? true) && <Link {...linkProps} />}
       end={
-        isEntered ? (
+        rules.canEnter(appointment) &&
+        (isOpen ? (
           <RowButton title={text.enterClassroomSimple} onPress={() => rules.enter(appointment)} />
         ) : (
           linkProps && Later && <Later {...linkProps} />
-        )
+        ))
       }
       menu={[
         {...change, onPress: () => rules.change(appointment), show},

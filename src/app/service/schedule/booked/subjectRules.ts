@@ -32,6 +32,7 @@ type SubjectRules = {
   hasLink?: Of<boolean>;
   /** Stands where the way into the class will be. */
   Later?: ComponentType<BookedLinkProps>;
+  /** Whether the child takes part by phone. */
   canEnter: Of<boolean>;
   enter: Of<void>;
   /** Whether the family may move or cancel the class. */

@@ -36,7 +36,7 @@ type Props = {
 };
 
 const PRESS_MS = 500;
-/** With the space below it: rows of a long list are found without measuring them. */
+/** In units of the design, for lists that know where each row lies. */
 export const SCHEDULE_CARD_HEIGHT = 136;
 
 /**
