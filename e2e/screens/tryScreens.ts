@@ -171,6 +171,8 @@ async function tryOnce(
       picture = await page.screenshot();
     }
     if (!(await settle(page, 15_000))) faults.push({what: 'loads or changes without end'});
+    // A question that has just come takes no touch yet.
+    await page.waitForFunction(() => look.hasWayOut(), undefined, {timeout: 3000}).catch(() => undefined);
     faults.push(...(await judge(page, trial.checksAccess)));
     picture ??= await page.screenshot();
     const isLeft = !isTab && (await leave(app));
