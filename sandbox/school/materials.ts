@@ -31,26 +31,29 @@ const picture = (name: string, place: object) => ({
   ...place,
 });
 
-function songPages(lessonId: number) {
-  const {film, picture: drawing, beginsAt, secondsOfLine, lines} = songs()[lessonId % songs().length]!;
+function songPage({film, picture: drawing, beginsAt, secondsOfLine, lines}: Song) {
   const beginOf = (line: number) => Math.round((beginsAt + line * secondsOfLine) * 100) / 100;
   return [
-    [
-      picture(drawing, at(1180, 240, 800, 450)),
-      ...lines.map((line, index) => ({
-        ...{id: 10 + index, pluginId: ELEMENT.text, z: 2, words: [{text: line}], ...letters(64)},
-        ...at(120, 90 + index * 108, 1000, 104),
+    picture(drawing, at(1180, 240, 800, 450)),
+    ...lines.map((line, index) => ({
+      ...{id: 10 + index, pluginId: ELEMENT.text, z: 2, words: [{text: line}], ...letters(64)},
+      ...at(120, 90 + index * 108, 1000, 104),
+    })),
+    {
+      ...{id: 2, pluginId: ELEMENT.sound, soundUri: `/films/${film}`},
+      durations: lines.map((_, index) => ({
+        id: 10 + index,
+        beginAt: beginOf(index),
+        endAt: beginOf(index + 1) - 0.01,
       })),
-      {
-        ...{id: 2, pluginId: ELEMENT.sound, soundUri: `/films/${film}`},
-        durations: lines.map((_, index) => ({
-          id: 10 + index,
-          beginAt: beginOf(index),
-          endAt: beginOf(index + 1) - 0.01,
-        })),
-      },
-    ],
+    },
   ];
+}
+
+/** All songs, each lesson beginning with another one. */
+function songPages(lessonId: number) {
+  const first = lessonId % songs().length;
+  return [...songs().slice(first), ...songs().slice(0, first)].map(songPage);
 }
 
 const bookPages = (lessonId: number) =>
@@ -58,7 +61,7 @@ const bookPages = (lessonId: number) =>
     picture(page.picture, {background: true, ...at(0, 0, PAGE.width, PAGE.height)}),
     ...page.sentences.map(({en}, line) => {
       const width = Math.min(1900, en.length * 31);
-      const top = (page.text === 'above' ? 60 : 860) + line * 110;
+      const top = (page.text === 'above' ? 60 : 1130 - page.sentences.length * 110) + line * 110;
       return {
         ...{id: 10 + line, pluginId: ELEMENT.text, z: 2, words: [{text: en}], soundUri: soundOf(en)},
         ...letters(66, page.ink === 'white' ? '0xFFFFFF' : INK),

@@ -71,7 +71,7 @@ export function EnglishLessonDetail(props: Routes['LessonDetailPage']) {
           />
         )}
         <ReviewSection lessonId={lessonId} />
-        <ReachMaterialSection lessonInfo={lesson} userLesson={userLesson} />
+        <ReachMaterialSection key={lesson.id} lessonInfo={lesson} userLesson={userLesson} />
         <LessonTextSection
           title={destination}
           content={inWords(lesson.descriptionCN, lesson.description) || lesson.description}
