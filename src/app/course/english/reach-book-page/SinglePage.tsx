@@ -21,6 +21,7 @@ type ElementProps = {
   isInBox?: boolean;
   /** What every text of the page plays. */
   pageSound?: string;
+  /** Pages number their texts alike, so only those of the page in front light up. */
   highlight: boolean;
   onPictureDone: () => void;
 };
@@ -104,7 +105,7 @@ export function SinglePage({data, typeId, isCurrentPage, onPictureDone}: Props) 
               key={index}
               element={element}
               pageSound={pictureSounds.length === 1 ? pictureSounds[0] : undefined}
-              highlight={lightsUp(typeId)}
+              highlight={isCurrentPage && lightsUp(typeId)}
               onPictureDone={onPictureDone}
             />
           ))}

@@ -81,6 +81,7 @@ export class SongPlayback {
   release = () => {
     clearInterval(this.timer);
     this.store.setState({isPlaying: false});
+    this.light(0);
     if (!this.sound) return;
     this.sound = undefined;
     soundPlayer.destroy();
@@ -110,7 +111,6 @@ export class SongPlayback {
 
   private end() {
     this.release();
-    this.light(0);
     this.listeners.onEnd();
   }
 
