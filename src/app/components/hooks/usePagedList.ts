@@ -12,6 +12,8 @@ type Options<Row> = {
   filters?: DependencyList;
   /** Rows from the last visit, shown until the first page has come. */
   known?: readonly Row[];
+  /** A next page that fails takes the place of the whole list, which then starts anew. Else the foot offers another try. */
+  failsAsWhole?: boolean;
 };
 
 /** Rows move on to the next page when others are added before them, so a page may bring some a second time. */
@@ -38,10 +40,17 @@ const unique = <Row>(rows: readonly Row[], keyOf: Options<Row>['keyOf']) => [
  *   />
  * </BasePage>
  */
-export function usePagedList<Row>({load, keyOf, filters: ownFilters = [], known = []}: Options<Row>) {
+export function usePagedList<Row>({
+  load,
+  keyOf,
+  filters: ownFilters = [],
+  known = [],
+  failsAsWhole = false,
+}: Options<Row>) {
   const filters = [useSignInCount(), ...ownFilters];
   const [list, setList] = useState({rows: known, page: 0, isEnd: false, of: filters});
   const [loadingPage, setLoadingPage] = useState(0);
+  const [failedRows, setFailedRows] = useState<readonly Row[]>();
   const newest = useRef<object>(undefined);
   const {rows, page, isEnd} = areSame(list.of, filters) ? list : {rows: [], page: 0, isEnd: false};
 
@@ -67,18 +76,23 @@ export function usePagedList<Row>({load, keyOf, filters: ownFilters = [], known 
   };
 
   const {fetchState} = useFetch(() => fetchPage(1), filters, {hasContent: rows.length > 0});
+  const hasFailed = failedRows === rows;
   const refresh = useRefresh(() => fetchPage(1));
   const onEndReached = () => {
     if (newest.current || isEnd) return;
-    // The foot of the list offers another try.
-    fetchPage(page + 1).catch(error => log('next page error=', error));
+    fetchPage(page + 1).catch(error => {
+      log('next page error=', error);
+      if (failsAsWhole) setFailedRows(rows);
+    });
   };
 
   return {
     rows,
     /** Known to have none, which is more than having none yet. */
     isEmpty: page > 0 && rows.length === 0,
-    fetchState,
+    fetchState: hasFailed
+      ? {...fetchState, showNetError: true, showLoading: fetchState.showLoading || loadingPage > 0}
+      : fetchState,
     refresh,
     onEndReached,
     /** For `ListLoadMore`. */

@@ -1,4 +1,95 @@
+import dayjs from 'dayjs';
+import {useMemo, useState} from 'react';
+import {View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
+import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {usePagedList} from '@/app/components/hooks/usePagedList';
+import {createStyle} from '@/app/components/style/createStyle';
+import {SubjectSelect} from '@/app/components/subject-select/SubjectSelect';
+import {theme} from '@/app/components/theme/theme';
+import {EVENT_ON_BACK_TIMEOUT, VideoPlayer} from '@/app/components/video-player/VideoPlayer';
+import {getCountry} from '@/constants/countries';
+import {EVENT_UPDATE_WORKS_REVIEW_STATUS} from '@/constants/events';
+import {WORKS_STATUS} from '@/constants/homework';
+import {APP_IDS} from '@/constants/subjects';
+import {appointmentHistoryModel} from '@/models/appointment/appointmentHistoryModel';
+import type {AppointmentHistoryRecord} from '@/models/appointment/records';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {useEvent} from '@/utils/events';
+import {isMultiSubjectAccount} from '@/utils/subjects';
+import {useFirstFinish} from '../useFirstFinish';
+import {LessonTabList} from './LessonTabList';
+
+const PAGE_SIZE = 10;
+
+/** What the service is asked for. Picture books are a part of English. */
+function subjectsOf(appId: APP_IDS) {
+  if (appId === APP_IDS.ALL) return getCountry().appIds.join();
+  return appId === APP_IDS.ENGLISH ? [APP_IDS.ENGLISH, APP_IDS.READ_TRAINING_CAMP].join() : String(appId);
+}
+
+async function loadPage(page: number, appId: APP_IDS, startDate: string) {
+  const {response} = await appointmentHistoryModel.getAppointmentHistory(page, PAGE_SIZE, subjectsOf(appId), startDate);
+  const history = response.data.appointmentHistory;
+  if (!history) throw new Error('no class history');
+  return {rows: history.result ?? [], isEnd: page * PAGE_SIZE >= history.total};
+}
+
+/** The classes as they are shown: a picture that was handed in since they were loaded waits for its teacher. */
+function useShownClasses(rows: readonly AppointmentHistoryRecord[]) {
+  const [handedIn, setHandedIn] = useState<readonly AppointmentHistoryRecord[]>([]);
+  useEvent(EVENT_UPDATE_WORKS_REVIEW_STATUS, ({roomId}) =>
+    setHandedIn(before => [...before, ...rows.filter(row => row.roomId === roomId)]),
+  );
+  return useMemo(
+    () =>
+      rows
+        .filter(({lesson}) => lesson)
+        .map(row => (handedIn.includes(row) ? {...row, worksReviewStatus: WORKS_STATUS.TEACHER_DRAFT} : row)),
+    [rows, handedIn],
+  );
+}
+
+function FinishedClasses({pageType}: {pageType: string}) {
+  const [startDate] = useState(() => dayjs().subtract(1, 'year').startOf('year').format('YYYY-MM-DD'));
+  const [appId, setAppId] = useState(APP_IDS.ALL);
+  const {rows, isEmpty, fetchState, refresh, onEndReached, more} = usePagedList({
+    load: page => loadPage(page, appId, startDate),
+    keyOf: ({id}) => id,
+    filters: [appId],
+    failsAsWhole: true,
+  });
+  const classes = useShownClasses(rows);
+  useFirstFinish(pageType);
+  useEvent(EVENT_ON_BACK_TIMEOUT, () => VideoPlayer.reboot());
+  const header = isMultiSubjectAccount() ? (
+    <SubjectSelect appId={appId} style={styles.subject} onChange={setAppId} />
+  ) : (
+    <View style={styles.space} />
+  );
+  return (
+    <BasePage isChildComponent style={styles.page} {...fetchState} showContent>
+      <LessonTabList
+        data={classes}
+        isEmpty={isEmpty}
+        header={header}
+        refresh={refresh}
+        onEndReached={onEndReached}
+        more={more}
+        pageType={pageType}
+        appId={appId}
+        historyStartDate={startDate}
+      />
+    </BasePage>
+  );
+}
 
 /** The classes that are over. */
-export const LessonTabCon = (_props: {pageType: string}) => <BasePage isChildComponent showEmpty />;
+export const LessonTabCon = ({pageType}: {pageType: string}) =>
+  useIsLogin() ? <FinishedClasses pageType={pageType} /> : <GoLoginPage />;
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  subject: {alignSelf: 'flex-end', height: 52, paddingHorizontal: 16},
+  space: {height: 16},
+});

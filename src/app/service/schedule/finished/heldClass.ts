@@ -1,0 +1,19 @@
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import type {AppointmentHistoryRecord} from '@/models/appointment/records';
+
+/** A finished class of which it is known what was taught. */
+export type HeldClass = AppointmentHistoryRecord & {
+  lesson: NonNullable<AppointmentHistoryRecord['lesson']>;
+  course: NonNullable<AppointmentHistoryRecord['course']>;
+};
+
+export const isHeldClass = (record: AppointmentHistoryRecord): record is HeldClass =>
+  Boolean(record.lesson && record.course);
+
+export const isOfSeries = ({course}: Pick<HeldClass, 'course'>, ...series: CourseSeriesId[]) =>
+  series.includes(course.seriesId);
+
+/** Picture books are read together. The daily phonics lessons of the same subject are taught like English. */
+export const isPictureBookClass = (held: HeldClass) =>
+  held.appId === APP_IDS.READ_TRAINING_CAMP && !isOfSeries(held, CourseSeriesId.PhonicsDaily);

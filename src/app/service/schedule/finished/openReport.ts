@@ -1,0 +1,79 @@
+import {Loading} from '@/app/components/loading/Loading';
+import {keyOfOpenPage, navigate} from '@/app/root/navigation';
+import {STATIC_URL} from '@/constants/config';
+import {CourseSeriesId} from '@/constants/courses';
+import {APP_IDS} from '@/constants/subjects';
+import {watchSignIn} from '@/models/core/signIn';
+import {classedReportModel} from '@/models/report/classedReportModel';
+import {userModel} from '@/models/user/userModel';
+import {log} from '@/utils/log';
+import {getLessonType} from '@/utils/roomTypes';
+import {markReportRead} from '../reportMarks';
+import {isOfSeries, isPictureBookClass, type HeldClass} from './heldClass';
+
+/** The web page finds a report by its class, its child and its lesson. */
+export const bookReportUrl = (...ids: [roomId: number, userId: number, lessonId: number]) =>
+  `${STATIC_URL}/report/report.html?topBar=1&q=${ids.map(id => id.toString(16)).join('_')}`;
+
+let isAsking = false;
+
+/** Picture books have their reports on the web, once the teacher has written them. */
+async function openBookReport({roomId, lesson}: HeldClass) {
+  const userId = userModel.state.id;
+  if (isAsking || userId === undefined) return;
+  isAsking = true;
+  const isSameSignIn = watchSignIn();
+  const page = keyOfOpenPage();
+  const endWait = Loading.showInPage();
+  try {
+    const {response} = await classedReportModel.getReview(roomId);
+    // Whoever has gone elsewhere meanwhile wants to stay there.
+    if (!isSameSignIn() || page !== keyOfOpenPage()) return;
+    if (Object.keys(response ?? {}).length === 0) return void navigate('TeacherMarkingPage');
+    markReportRead(roomId);
+    navigate('WebPage', {url: bookReportUrl(roomId, userId, lesson.id), title: ' '});
+  } catch (error) {
+    log('class review error', error);
+  } finally {
+    endWait();
+    isAsking = false;
+  }
+}
+
+/** Only English has lessons of these series with one teacher and one child. */
+const ADVANCED: Partial<Record<APP_IDS, CourseSeriesId[]>> = {
+  [APP_IDS.ENGLISH]: [CourseSeriesId.Reach, CourseSeriesId.Advance1v1],
+  [APP_IDS.ELOQUENCE]: [CourseSeriesId.Reach],
+};
+/** Their absence pages book a lesson whatever its kind. */
+const WITHOUT_LESSON_TYPE: readonly APP_IDS[] = [APP_IDS.ELOQUENCE, APP_IDS.PIANO];
+
+/** Opens what the teacher wrote about a class, or says why there is nothing. What can be read counts as read then. */
+export function openReport(held: HeldClass) {
+  const {appId, lesson, course, roomId, roomTypeV2, beginAt, endAt, isAbsent, review, lessonDetail, teacherId} = held;
+  const isBook = isPictureBookClass(held);
+  if (lesson.review && appId !== APP_IDS.PIANO && !isBook)
+    return void navigate('UnitReportPage', {data: {course, lesson, roomId, appId}});
+
+  if (isAbsent) {
+    const lessonType = getLessonType(roomTypeV2?.id, beginAt, course.seriesId);
+    markReportRead(roomId);
+    return void navigate('AbsentPage', {
+      ...{lesson, course, appId},
+      roomTypeId: roomTypeV2?.id,
+      lessonType: WITHOUT_LESSON_TYPE.includes(appId) ? undefined : lessonType,
+    });
+  }
+  if (isBook) return void openBookReport(held);
+
+  const reported = {course, lesson, roomId, roomTypeV2, beginAt, endAt};
+  if (isOfSeries(held, ...(ADVANCED[appId] ?? []))) {
+    markReportRead(roomId);
+    navigate('ReachClassedReportPage', reported);
+  } else if (review) {
+    markReportRead(roomId);
+    navigate('ClassedReportPage', {...reported, appId, review, lessonDetail, teacherId});
+  } else {
+    navigate('TeacherMarkingPage');
+  }
+}

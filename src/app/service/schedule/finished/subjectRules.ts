@@ -1,0 +1,193 @@
+import type {ComponentType} from 'react';
+import {Toast} from '@/app/components/toast/Toast';
+import {navigate} from '@/app/root/navigation';
+import {CocosProd} from '@/constants/classroom';
+import {getCountry} from '@/constants/countries';
+import {CourseSeriesId} from '@/constants/courses';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {APP_IDS} from '@/constants/subjects';
+import {chain} from '@/localization/catalogue';
+import {nowSeconds} from '@/utils/dates';
+import {canShowComment, canShowReport, getLessonType} from '@/utils/roomTypes';
+import {isMixVersion} from '@/utils/version';
+import {
+  ExerciseLink,
+  HomeworkLink,
+  RecapLink,
+  ReportLink,
+  TestLink,
+  WorksLink,
+  type FinishedLinkProps,
+} from './FinishedLinks';
+import {isOfSeries, isPictureBookClass, type HeldClass} from './heldClass';
+import {ONE_TO_ONE_READING} from './readingRights';
+
+type Of<Result> = (held: HeldClass) => Result;
+
+/** What the child may do besides. */
+type Rights = {
+  /** Pays for the subject. */
+  isVip: boolean;
+  /** May open the picture books of the class. */
+  canRead: boolean;
+};
+
+/** What sets the finished classes of a subject apart. */
+type SubjectRules = {
+  /** The teacher of a one-to-one class shows over its picture. */
+  showsTeacher?: boolean;
+  pictureOf?: Of<string | undefined>;
+  isLocked?: (rights: Rights) => boolean;
+  /** What a touch of the card does; nothing where there is nothing to open. */
+  openerOf: (held: HeldClass, rights: Rights) => (() => void) | undefined;
+  /** What can be done and read after the class. */
+  linksOf: Of<readonly ComponentType<FinishedLinkProps>[]>;
+  /** The video that the child wins: by the exercises, or without them. */
+  gift?: 'earned' | 'free';
+  canEvaluate?: Of<boolean>;
+  /** The room whose recording can be watched again. */
+  replayOf: (held: HeldClass, rights: Rights) => number | undefined;
+  /** Runs the recording unless the course names another. */
+  product: CocosProd;
+  hasMenu?: Of<boolean>;
+};
+
+const isOnSite: Of<boolean> = ({roomTypeV2}) => roomTypeV2?.id === RoomTypeId.OnSite;
+const isHybrid: Of<boolean> = held => isOfSeries(held, CourseSeriesId.HybridBase, CourseSeriesId.HybridEnlighten);
+const isStarterAtSchool: Of<boolean> = held => isOfSeries(held, CourseSeriesId.HybridEnlighten);
+
+/** How long recordings are kept, in days. */
+const KEPT_DAYS = 30;
+const daysSince: Of<number> = ({beginAt}) => Math.floor((nowSeconds() - beginAt) / (24 * 3600));
+const isKept: Of<boolean> = held => daysSince(held) <= KEPT_DAYS;
+
+const isOfferedInRegion = ({isVip}: Rights) => {
+  const {enable, checkIsVip} = getCountry().authority.playback;
+  return enable && (isVip || !checkIsVip);
+};
+
+const lessonPlace = ({appId, lesson, course, roomTypeV2, klassId}: HeldClass) => ({
+  appId,
+  lessonId: lesson.id,
+  courseId: course.id,
+  roomTypeId: roomTypeV2?.id,
+  classId: klassId,
+});
+const typeOf = ({roomTypeV2, beginAt, course}: HeldClass) => getLessonType(roomTypeV2?.id, beginAt, course.seriesId);
+
+const lessonOpener =
+  (held: HeldClass, more: object = {lessonType: typeOf(held)}) =>
+  () =>
+    void navigate('LessonDetailPage', {...lessonPlace(held), ...more});
+
+const bookOpener = ({lesson}: HeldClass, more?: object) => {
+  const book = lesson.books?.[0];
+  return book && (() => void navigate('PictureBookCoverPage', {id: book.id, ...more}));
+};
+
+const ENGLISH: SubjectRules = {
+  pictureOf: ({lesson}) => lesson.logoUri || lesson.coverUri,
+  openerOf: held => {
+    if (isStarterAtSchool(held)) return bookOpener(held);
+    const {lesson, klassId} = held;
+    if (isOnSite(held)) return () => void navigate('ClassLessonDetailPage', {lessonId: lesson.id, classId: klassId});
+    return lessonOpener(held);
+  },
+  linksOf: held => {
+    if (isHybrid(held) || isOfSeries(held, CourseSeriesId.Enlighten)) return [];
+    const {roomTypeV2, course, lesson} = held;
+    const hasReport = !isOnSite(held) && canShowReport(roomTypeV2?.id, course.seriesId, lesson.review);
+    return hasReport ? [TestLink, ReportLink] : [TestLink];
+  },
+  gift: 'earned',
+  canEvaluate: held => canShowComment(held.roomTypeV2?.id, typeOf(held)),
+  replayOf: held => (daysSince(held) < KEPT_DAYS ? held.progress?.roomId : undefined),
+  product: CocosProd.english,
+  hasMenu: held => !isHybrid(held),
+};
+
+const PICTURE_BOOKS: SubjectRules = {
+  isLocked: ({canRead}) => !canRead,
+  openerOf: (held, {canRead}) => {
+    const {lesson, course} = held;
+    const open = bookOpener(held, {lessonId: lesson.id, courseId: course.id, seriesId: course.seriesId});
+    return open && !canRead ? () => void Toast.show(chain.course.readVipExpiredTips) : open;
+  },
+  linksOf: held => (isOfSeries(held, CourseSeriesId.Evaluation, ...ONE_TO_ONE_READING) ? [ReportLink] : []),
+  replayOf: (held, {canRead}) =>
+    held.progress?.roomId && canRead && isKept(held) && isMixVersion() ? held.roomId : undefined,
+  product: CocosProd.english,
+  hasMenu: held => !isOfSeries(held, CourseSeriesId.Evaluation),
+};
+
+const withoutStartersAtSchool =
+  (openerOf: Of<() => void>): SubjectRules['openerOf'] =>
+  held =>
+    isStarterAtSchool(held) ? undefined : openerOf(held);
+
+const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
+  [APP_IDS.MATH]: {
+    pictureOf: ({lesson}) => lesson.listLogoUri || lesson.logoUri,
+    openerOf: withoutStartersAtSchool(held =>
+      lessonOpener(held, {
+        lessonType: typeOf(held),
+        withoutAppointmentLimit: isOfSeries(held, CourseSeriesId.SpecialPractice),
+      }),
+    ),
+    linksOf: () => (isMixVersion() ? [ReportLink] : []),
+    gift: 'free',
+    replayOf: () => undefined,
+    product: CocosProd.math,
+  },
+  [APP_IDS.ART]: {
+    openerOf: withoutStartersAtSchool(held => {
+      const {roomId, lesson, course, teacherId, worksReviewStatus: status, isAbsent = false} = held;
+      const creationStatus = {roomId, lessonId: lesson.id, courseId: course.id, teacherId, status, isAbsent};
+      return lessonOpener(held, {lessonType: typeOf(held), fromScheduleDone: true, creationStatus});
+    }),
+    linksOf: () => [RecapLink, WorksLink],
+    replayOf: (held, {isVip}) => (isVip && isKept(held) && isMixVersion() ? held.progress?.roomId : undefined),
+    product: CocosProd.art,
+  },
+  [APP_IDS.ELOQUENCE]: {
+    openerOf: withoutStartersAtSchool(held => {
+      const {teacherId, roomId} = held;
+      return lessonOpener(held, {teacherId, roomId});
+    }),
+    linksOf: held => {
+      if (isOnSite(held)) return [HomeworkLink];
+      return held.lesson.review ? [ReportLink] : [HomeworkLink, ReportLink];
+    },
+    replayOf: (held, rights) => (isOfferedInRegion(rights) && isKept(held) ? held.progress?.roomId : undefined),
+    product: CocosProd.english,
+    hasMenu: held => !isHybrid(held),
+  },
+  [APP_IDS.PIANO]: {
+    showsTeacher: true,
+    openerOf: () => undefined,
+    linksOf: () => [ReportLink],
+    replayOf: (held, {isVip}) => (held.hasReplay && isVip && isKept(held) ? held.roomId : undefined),
+    product: CocosProd.piano,
+    hasMenu: held => !isHybrid(held),
+  },
+  [APP_IDS.MATH_K12]: {
+    openerOf: held => lessonOpener(held),
+    linksOf: () => (isMixVersion() ? [ExerciseLink, ReportLink] : []),
+    replayOf: (held, rights) =>
+      isOfferedInRegion(rights) && isKept(held) && isMixVersion() ? held.progress?.roomId : undefined,
+    product: CocosProd.mathK12,
+  },
+  [APP_IDS.READ_SPECULATIVE]: {
+    openerOf: held => {
+      const {teacherId, roomId} = held;
+      return lessonOpener(held, {lessonType: typeOf(held), teacherId, roomId});
+    },
+    linksOf: held => (isOnSite(held) ? [HomeworkLink] : [HomeworkLink, ReportLink]),
+    replayOf: (held, rights) =>
+      held.progress?.roomId && isOfferedInRegion(rights) && isKept(held) && isMixVersion() ? held.roomId : undefined,
+    product: CocosProd.read,
+  },
+};
+
+/** Subjects without rules of their own follow English. */
+export const rulesOf = (held: HeldClass) => (isPictureBookClass(held) ? PICTURE_BOOKS : (RULES[held.appId] ?? ENGLISH));
