@@ -125,5 +125,5 @@ const styles = createStyle({
   addition: {fontSize: 14, lineHeight: 18, ...GothamFont.normal, color: theme.text_color_weak},
   // It takes no room, so the label stays in the middle.
   badge: {width: 30, height: 15, marginRight: -30, transform: [{translateX: 6}, {translateY: -10}]},
-  underline: {position: 'absolute', left: 0, bottom: 0, backgroundColor: 'navy'},
+  underline: {position: 'absolute', left: 0, bottom: 0, backgroundColor: 'navy', pointerEvents: 'none'},
 });

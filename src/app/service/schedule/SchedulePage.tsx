@@ -56,7 +56,7 @@ export function SchedulePage() {
 const styles = createStyle({
   // The tabs stand in the bar's own row.
   back: {zIndex: 1, width: 60, marginBottom: -NAV_BAR_HEIGHT, overflow: 'hidden'},
-  bar: {height: NAV_BAR_HEIGHT, backgroundColor: theme.fill_base},
+  bar: {height: NAV_BAR_HEIGHT, borderBottomWidth: 0, backgroundColor: theme.fill_base},
   label: {fontSize: 18, lineHeight: 28},
   activeLabel: {fontSize: 20, fontWeight: 'bold'},
   underline: {height: 3, borderRadius: 2, backgroundColor: theme.brandPrimary},

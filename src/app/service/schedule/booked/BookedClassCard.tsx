@@ -6,6 +6,7 @@ import {cancelAppointment} from '@/app/components/cancel-appointment/cancelAppoi
 import {RowButton} from '@/app/components/row-button/RowButton';
 import {useText} from '@/localization/catalogue';
 import {ScheduleCard} from '../components/schedule-card/ScheduleCard';
+import {useCardOverlay} from '../components/schedule-card/useCardOverlay';
 import type {BookedClass} from './bookedDays';
 import {rulesOf} from './subjectRules';
 
@@ -14,11 +15,12 @@ type Props = BookedClass & {pageType: string};
 /** A class to come, of any subject. */
 export const BookedClassCard = memo(function BookedClassCard({appointment, isOpen, pageType}: Props) {
   const text = useText().appointment;
+  const show = useCardOverlay();
   const {lesson, course} = appointment;
   const rules = rulesOf(appointment);
   const {Link, hasLink, Later, pictureOf} = rules;
-  const linkProps = lesson && course && {appointment, lesson, courseId: course.id, pageType};
-  const show = rules.canChange(appointment);
+  const linkProps = lesson && course && {appointment, lesson, courseId: course.id, pageType, show};
+  const canChange = rules.canChange(appointment);
   const change = rules.isChangedByTeacher?.(appointment)
     ? {title: text.operationChangeTeacher, icon: UserRoundPen}
     : {title: text.operationChangeTime, icon: CalendarClock};
@@ -39,8 +41,8 @@ export const BookedClassCard = memo(function BookedClassCard({appointment, isOpe
         ))
       }
       menu={[
-        {...change, onPress: () => rules.change(appointment), show},
-        {title: text.operationCancel, icon: CalendarX2, onPress: () => cancelAppointment(appointment), show},
+        {...change, onPress: () => rules.change(appointment), show: canChange},
+        {title: text.operationCancel, icon: CalendarX2, onPress: () => cancelAppointment(appointment), show: canChange},
       ]}
     />
   );
