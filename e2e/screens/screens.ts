@@ -3,6 +3,7 @@ import {fileURLToPath} from 'node:url';
 import type {Sandbox} from '../../sandbox/createSandbox.ts';
 import {takeFinalTest} from '../../sandbox/school/history.ts';
 import {promotionsFor} from '../../sandbox/school/promotions.ts';
+import {holdClass} from '../heldClass.ts';
 
 /** How a screen is opened; in Chinese by the family of mainland China, in English by the one abroad. */
 export type Screen = {
@@ -22,6 +23,9 @@ const afterFinalTest = (courseId: number) => ({
     return {courseId};
   },
 });
+
+/** What the schedule hands to the report of a class. */
+const afterClass = (lessonId: number) => ({params: (sandbox: Sandbox) => holdClass(sandbox, CHILDREN, lessonId)});
 
 /** What the screens need. One that opens by itself needs no line: the route tables name it. */
 const needs: Record<string, Screen | undefined> = {
@@ -64,6 +68,9 @@ const needs: Record<string, Screen | undefined> = {
   ReachCourseLevelListPage: {params: {courseId: 231}},
   ReachBookPage: {params: {lessonId: 231001, activityId: 2310013}},
   ClassLessonDetailPage: {params: {lessonId: 881002, classId: 9001}},
+  ClassedReportPage: afterClass(2010),
+  ReachClassedReportPage: afterClass(231001),
+  ReadingClassedReportPage: afterClass(302001),
   AbsentPage: {params: {lesson: {id: 2010}, course: {id: 2, seriesId: 1}, appId: 0}},
   WebPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/faq`})},
   WebPage2: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/howto`})},

@@ -1,6 +1,6 @@
 import {fields, integer} from '../fields.ts';
 import {findLesson} from '../school/catalogue.ts';
-import {diamondsIn, reviewOf, wordRates} from '../school/reports.ts';
+import {advancedReviewOf, diamondsIn, reviewOf, wordRates} from '../school/reports.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
 
@@ -10,6 +10,10 @@ export default function classReports(service: Service, {school}: World) {
     const booking = school.bookings.finished(child.id).find(({slot}) => slot.id === Number(params.id));
     const review = booking && reviewOf(booking, child);
     return review && {review};
+  });
+  service.get('/s/inclass/reviews/reach/rooms/:id', {}, ({params, child}) => {
+    const booking = school.bookings.finished(child.id).find(({slot}) => slot.id === Number(params.id));
+    return booking && advancedReviewOf(booking, child);
   });
   service.get(
     '/s/schools/lessons/minutes',

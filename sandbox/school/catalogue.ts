@@ -360,7 +360,7 @@ const fieldsBySubject: Partial<
     story: text,
     ...(goals && {description: goals.join('\n'), descriptionCN: goals.join('\n')}),
   }),
-  piano: ({practice}) => ({extensionAfterClass: practice}),
+  piano: ({practice}) => ({extensionAfterClass: practice, logoHDUri: '/lessons/piano.svg'}),
 };
 
 const artMaterials = once(() => readData<Source>('courses/art').materials ?? []);

@@ -30,6 +30,22 @@ const drawWord = (thing: string) => `<svg xmlns="http://www.w3.org/2000/svg" vie
   <svg x="89" y="28" width="104" height="104" viewBox="0 0 96 96">${read(`things/${thing}`)}</svg>
 </svg>`;
 
+/** A page of notes on which the teacher has ringed what to practise. */
+function drawPractice(number: number) {
+  const lines = Array.from({length: 15}, (_, line) => `M20 ${22 + 4 * (line % 5) + 24 * Math.floor(line / 5)}h56`);
+  const notes = Array.from({length: 9}, (_, note) => {
+    const [row, column] = [Math.floor(note / 3), note % 3];
+    return `<circle cx="${28 + 18 * column + pick(8, number, note)}" cy="${22 + 24 * row + 4 * pick(5, note, number)}" r="3"/>`;
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96">
+    <path d="M0 0h96v96H0z" fill="${grounds[number % grounds.length]}"/>
+    <rect x="12" y="10" width="72" height="80" rx="4" fill="#FFFFFF"/>
+    <path d="${lines.join('')}" stroke="#B9BDC3" stroke-width=".8"/>
+    <g fill="#3A3556">${notes.join('')}</g>
+    <circle cx="${34 + pick(28, number)}" cy="${54 - pick(24, number)}" r="11" fill="none" stroke="#FF6F6F" stroke-width="2.5"/>
+  </svg>`;
+}
+
 function drawTeacher(name: string) {
   const portrait = teacherPortrait(name);
   if (!portrait) return undefined;
@@ -46,6 +62,7 @@ export function addDrawnPictures(http: FastifyInstance) {
     const areThings = things.every(thing => /^[a-z-]+$/.test(thing) && existsSync(file(`things/${thing}`)));
     let svg;
     if (kind === 'teacher') svg = drawTeacher(names[0] ?? '');
+    else if (kind === 'practice') svg = drawPractice(Number(names[0]) || 0);
     else if (kind === 'lesson' && areThings) svg = fill(read('lessons/blank'), [...things.slice(1, 3), things[0]!]);
     else if (kind === 'word' && areThings) svg = drawWord(things[0]!);
     else if ((kind === 'cover' || kind === 'level') && areThings && names[0]! in COLORS)

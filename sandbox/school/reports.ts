@@ -47,7 +47,11 @@ export function reviewOf(booking: Booking, child: Child) {
     ...(typeof stars === 'object' && stars),
     recordText: text && fill(text, child, lesson),
     commendLevel: level,
-    ...(subject === 'piano' && {pianoScores: booking.scores.map(({scoreName}) => ({scoreName}))}),
+    ...(subject === 'piano' && {
+      pianoScores: booking.scores.map(({scoreName}) => ({scoreName})),
+      recordUrl: '/sounds/listen-i-can-hear-a-bird.mp3',
+      images: [1, 2, 3, 4, 5].map(number => `/drawn/practice/${number}.svg`),
+    }),
     ...(Object.fromEntries(comments) as Partial<NonNullable<Source['oneToOne']>>),
   };
 }

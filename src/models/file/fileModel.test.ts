@@ -91,6 +91,8 @@ test('a file waits for its turn while others come; when nothing comes, another t
 
 test.each([
   ['no ending', 'https://host.com/a/b', /^\w+\.$/],
+  ['a path that climbs out of its folder', 'https://host.com/a./../../x', /^[\w-]+\.$/],
+  ['an ending that no file has', '/a.b%2F..', /^[\w-]+\.$/],
   ['an ending before the query', '/books/1.json?from=a.b', /^[\w-]+\.json$/],
   ['a name longer than phones take', `/${'熊'.repeat(80)}.png`, /^[\w-]{200}\/[\w-]{1,200}\/?[\w-]*\.png$/],
 ])('%s', async (_, uri, name) => {

@@ -3,9 +3,8 @@ import {STORAGE_TEST_ATTACHMENTS} from '@/constants/storageKeys';
 import {TEST_DOWNLOAD_DIR} from '@/constants/tests';
 import {files} from '@/platform/files';
 import {download} from '@/utils/downloads';
-import {log} from '@/utils/log';
-import {storage} from '@/utils/storage';
-import {getRootUrl, getUrlLastPathNameSegment, getWholeUrl} from '@/utils/urls';
+import {downloadFile, findLocalFile} from '@/utils/fileCache';
+import {getRootUrl} from '@/utils/urls';
 import {Model} from '../core/Model';
 import {
   buildBookFilesList,
@@ -30,22 +29,6 @@ type State = {
 };
 
 const withoutDuplicates = (uris: readonly string[]) => [...new Set(uris)];
-
-/** The address without query in URL-safe Base64. */
-function cacheName(uri: string) {
-  const bytes = new TextEncoder().encode(getRootUrl(uri));
-  return btoa(String.fromCharCode(...bytes))
-    .replace(/\+/g, '-')
-    .replace(/\//g, '_')
-    .replace(/=+$/, '');
-}
-
-function localFile(uri: string) {
-  const extension = /\.([^.]*)$/.exec(getUrlLastPathNameSegment(uri))?.[1] ?? '';
-  // No phone takes names of more than 255 characters, so a long one goes on in a folder.
-  const name = cacheName(uri).replace(/.{200}(?=.)/g, '$&/');
-  return `${TEST_DOWNLOAD_DIR}/${name}.${extension}`;
-}
 
 /**
  * The pictures, sounds and animations that lessons, tests and books need. They are fetched once and kept. A page asks
@@ -80,22 +63,13 @@ class FileModel extends Model<State> {
   }
 
   /** Fetches a file, also one that is there. Answers its local path. */
-  async downloadFile(uri: string) {
-    const file = localFile(uri);
-    await download(getWholeUrl(uri), file);
-    storage.save(STORAGE_TEST_ATTACHMENTS, file, null, cacheName(uri));
-    return files.localPath(file);
+  downloadFile(uri: string) {
+    return downloadFile(uri, STORAGE_TEST_ATTACHMENTS, TEST_DOWNLOAD_DIR);
   }
 
   /** The local path of a file that is there, or null. */
-  async checkFileExist(uri: string) {
-    try {
-      const file = storage.load(STORAGE_TEST_ATTACHMENTS, cacheName(uri));
-      return file && (await files.exists(file)) ? await files.localPath(file) : null;
-    } catch (error) {
-      log('checkFileExist error=', error);
-      return null;
-    }
+  checkFileExist(uri: string) {
+    return findLocalFile(uri, STORAGE_TEST_ATTACHMENTS);
   }
 
   async getFileLocalPath(uri: string) {

@@ -44,3 +44,18 @@ export type RoomReviewRecord = {
   recordUrl?: string;
   images?: readonly string[];
 };
+
+/** What an advanced class is rated for, point by point, with up to 3 stars each. */
+export type ReachScoreRecord = {
+  title: string;
+  subTitle?: string;
+  evaluation?: readonly {point: string; v: number}[] | null;
+};
+
+/** The review of an advanced class, which has a form of its own. */
+export type ReachReviewRecord = {
+  score?: readonly ReachScoreRecord[] | null;
+  remark?: string | null;
+  /** Pictures taken in the classroom. */
+  images?: readonly string[] | null;
+};

@@ -52,10 +52,14 @@ export const scheduleRoutes: RouteEntry[] = [
     component: lazyPage(() => import('./on-site/ClassLessonDetailPage').then(m => m.ClassLessonDetailPage)),
     links: {lessonId: 'number', classId: 'number?'},
   },
-  {name: 'ReachClassedReportPage', component: NotBuiltPage, links: false},
+  {
+    name: 'ReachClassedReportPage',
+    component: lazyPage(() => import('./reports/ReachClassedReportPage').then(m => m.ReachClassedReportPage)),
+    links: false,
+  },
   {
     name: 'ReadingClassedReportPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./reports/ReadingClassedReportPage').then(m => m.ReadingClassedReportPage)),
     links: {roomId: 'number', beginAt: 'number?', endAt: 'number?'},
   },
   {name: 'AbsentPage', component: lazyPage(() => import('./notices/AbsentPage').then(m => m.AbsentPage)), links: false},

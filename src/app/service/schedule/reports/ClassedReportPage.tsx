@@ -1,10 +1,11 @@
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/root/navigation';
-import {NotBuiltPage} from '@/app/root/NotBuiltPage';
 import {useText} from '@/localization/catalogue';
 import {EloquenceClassedReportPage} from './EloquenceClassedReportPage';
+import {EnglishClassedReportPage} from './EnglishClassedReportPage';
 import {GeneralClassedReportPage} from './GeneralClassedReportPage';
+import {PianoClassedReportPage} from './piano/PianoClassedReportPage';
 
 /** Teachers of art write about the pictures, not about the class. */
 function NoReport() {
@@ -14,11 +15,11 @@ function NoReport() {
 
 /** What the teacher wrote after a class, in the form of its subject. */
 export const ClassedReportPage = ComponentMiddleWare<Routes['ClassedReportPage']>({
-  english: NotBuiltPage,
+  english: EnglishClassedReportPage,
   math: GeneralClassedReportPage,
   art: NoReport,
   eloquence: EloquenceClassedReportPage,
-  piano: NotBuiltPage,
+  piano: PianoClassedReportPage,
   mathK12: GeneralClassedReportPage,
   readSpeculative: GeneralClassedReportPage,
 });

@@ -1,9 +1,4 @@
-import {Fragment} from 'react';
-import {View} from 'react-native';
 import {Stars} from '@/app/components/stars/Stars';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import type {ReportedClass} from '@/models/appointment/records';
@@ -14,6 +9,7 @@ import {ReportCard} from './components/ReportCard';
 import {ReportCommentText} from './components/ReportCommentText';
 import {ReportGrade} from './components/ReportGrade';
 import {ReportPage} from './components/ReportPage';
+import {ReportRatings} from './components/ReportRatings';
 import {ReportSectionTitle} from './components/ReportSectionTitle';
 import {ReportStudentCard} from './components/ReportStudentCard';
 import {litStars} from './litStars';
@@ -58,28 +54,14 @@ function EloquencePerformance({review}: {review: RoomReviewRecord}) {
     {caption: report.participation, count: review.participation},
     {caption: report.expression, count: review.expression},
     {caption: report.logical, count: review.logicality},
-  ];
+  ].map(({caption, count}) => ({
+    caption,
+    figure: <Stars total={3} number={litStars(count)} size={22} gap={4} />,
+  }));
   return (
     <>
       <ReportGrade grade={review.overall} caption={report.overallEvaluation} />
-      <View style={styles.ratings}>
-        {ratings.map(({caption, count}, index) => (
-          <Fragment key={caption}>
-            {index > 0 && <View style={styles.divider} />}
-            <View style={styles.rating}>
-              <Stars total={3} number={litStars(count)} size={22} gap={4} />
-              <Text style={styles.caption}>{caption}</Text>
-            </View>
-          </Fragment>
-        ))}
-      </View>
+      <ReportRatings ratings={ratings} />
     </>
   );
 }
-
-const styles = createStyle({
-  ratings: {flexDirection: 'row', alignItems: 'center'},
-  rating: {flex: 1, alignItems: 'center', gap: 8},
-  divider: {width: 1, height: 52, backgroundColor: theme.border_color},
-  caption: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
-});

@@ -3,6 +3,9 @@ import type {StyleProp, ViewStyle} from 'react-native';
 import {RibbonCard} from '@/app/components/ribbon-card/RibbonCard';
 import {createStyle} from '@/app/components/style/createStyle';
 
+/** Charts, which are as wide as the screen, keep it free. */
+export const CARD_MARGIN = 12;
+
 type Props = {title: string; style?: StyleProp<ViewStyle>; children?: ReactNode};
 
 /** One part of a report. */
@@ -13,6 +16,6 @@ export const ReportCard = ({title, style, children}: Props) => (
 );
 
 const styles = createStyle({
-  card: {marginTop: 30, marginHorizontal: 12},
+  card: {marginTop: 30, marginHorizontal: CARD_MARGIN},
   content: {paddingTop: 58},
 });

@@ -1,0 +1,55 @@
+import type {ComponentProps, ReactNode} from 'react';
+import {ScrollView} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
+import {createStyle} from '@/app/components/style/createStyle';
+import type {RouteName} from '@/app/root/navigation';
+import {EVENT_PAGE_SCROLL} from '@/constants/events';
+import {useText} from '@/localization/catalogue';
+import {emitEvent} from '@/utils/events';
+import {TeacherMarkingPage} from '../../notices/TeacherMarkingPage';
+import {REPORT_BAR_HEIGHT} from './GradientNavBar';
+import {ReportHead} from './ReportHead';
+
+type Props = ComponentProps<typeof ReportHead> & {
+  /** The bar follows the scrolling that is reported under this name. */
+  pageName: RouteName;
+  fetchState: FetchState;
+  /** Until then a notice says that the report is on its way. */
+  isWritten: boolean;
+  backgroundColor: string;
+  children: ReactNode;
+};
+
+/** The frame of a report that can't be shared. */
+export function NamedReportPage({pageName, fetchState, isWritten, backgroundColor, children, ...head}: Props) {
+  const {report} = useText().schedule;
+  const {top} = useSafeAreaInsets();
+  const isShown = isWritten && Boolean(fetchState.showContent) && !fetchState.showNetError;
+  const bar = isShown && {inverse: true, fixedData: {pageName}, backgroundColor};
+  return (
+    <BasePage
+      {...fetchState}
+      statusBarProps={{barStyle: isShown ? 'light-content' : 'dark-content'}}
+      navBarProps={{title: report, ...bar}}>
+      {isWritten ? (
+        <ScrollView
+          bounces={false}
+          overScrollMode="never"
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({nativeEvent}) =>
+            emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: pageName})
+          }
+          contentContainerStyle={[styles.content, {paddingTop: top + REPORT_BAR_HEIGHT}]}>
+          <ReportHead {...head} />
+          {children}
+        </ScrollView>
+      ) : (
+        <TeacherMarkingPage isChildren />
+      )}
+    </BasePage>
+  );
+}
+
+const styles = createStyle({content: {paddingBottom: 32}});

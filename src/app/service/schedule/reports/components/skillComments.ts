@@ -1,0 +1,15 @@
+import type {RoomReviewRecord} from '@/models/report/records';
+
+export type SkillComments = Pick<RoomReviewRecord, 'pronunciation' | 'grammar' | 'vocabulary' | 'notes'>;
+
+/** What the teacher of one child writes about, in English for every family. */
+export const SKILLS: readonly {field: keyof SkillComments; heading: string}[] = [
+  {field: 'pronunciation', heading: 'Pronunciation :'},
+  {field: 'grammar', heading: 'Grammar/Sentence Patterns :'},
+  {field: 'vocabulary', heading: 'Vocabulary :'},
+  {field: 'notes', heading: 'Notes :'},
+];
+
+/** All of it as one text, with the headings of what the teacher left out. */
+export const skillsText = (comments: SkillComments) =>
+  SKILLS.map(({field, heading}) => `${heading}\n${comments[field] ?? ''}`).join('\n    \n');

@@ -1,0 +1,29 @@
+import {Dimensions, View} from 'react-native';
+import {DefaultImage} from '@/app/components/default-image/DefaultImage';
+import {ImageGallery} from '@/app/components/image-gallery/ImageGallery';
+import {createStyle} from '@/app/components/style/createStyle';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {getWholeUrl} from '@/utils/urls';
+
+/** Pictures of what to practise, three in a row. A tap shows them large. */
+export function PracticeImageGrid({uris}: {uris: readonly string[]}) {
+  const addresses = uris.map(getWholeUrl);
+  return (
+    <View style={styles.grid}>
+      {addresses.map((uri, index) => (
+        <TouchableOpacity
+          key={index}
+          aria-label={`曲目练习建议 ${index + 1}`}
+          onPress={() => ImageGallery.show(addresses, index, Dimensions.get('window').height)}>
+          <DefaultImage url={uri} style={styles.tile} />
+        </TouchableOpacity>
+      ))}
+      {uris.length % 3 === 2 && <View style={styles.tile} />}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  grid: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12, marginBottom: 16},
+  tile: {width: 90, height: 90, borderRadius: 8},
+});

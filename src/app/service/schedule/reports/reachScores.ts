@@ -1,0 +1,12 @@
+import type {ReachScoreRecord} from '@/models/report/records';
+
+/** Three stars fill the chart but for a hair. */
+const PER_STAR = 33;
+
+/** What a chart shows of the ratings: the mean of each, and 0 for one without any points. */
+export const reachScores = (score: readonly ReachScoreRecord[]) =>
+  score.map(({title, evaluation}) => {
+    const points = evaluation ?? [];
+    const stars = points.reduce((sum, {v}) => sum + v, 0);
+    return {name: title, value: points.length ? (PER_STAR * stars) / points.length : 0};
+  });

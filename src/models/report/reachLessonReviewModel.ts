@@ -1,0 +1,17 @@
+import {$api} from '../core/api';
+import {path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {ReachReviewRecord} from './records';
+
+/** What the teacher wrote about an advanced class: the one asked for last. Empty while nothing is written. */
+class ReachLessonReviewModel extends SignedInModel<ReachReviewRecord> {
+  protected initialState: ReachReviewRecord = {};
+
+  getLessonReview = this.request(
+    (roomId: number) =>
+      $api.get<ReachReviewRecord | undefined>(path`/s/inclass/reviews/reach/rooms/${roomId}`, {takes: 'nothing'}),
+    (_, {response}) => response ?? {},
+  );
+}
+
+export const reachLessonReviewModel = new ReachLessonReviewModel();
