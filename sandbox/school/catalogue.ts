@@ -219,8 +219,8 @@ const MATERIAL_SERIES = [23, 54];
 const SCHOOL_SERIES = [18, 26];
 /** Spelling, which is learned from picture books. */
 const SPELLING_SERIES = [92, 96];
-/** The second unit of this course is still being written: nothing of it is published. */
-const GAP_COURSE = 3;
+/** The second unit of this course is still being written: nothing of it is published, and it has no number yet. */
+const isUnwritten = (courseId: number, unit: number) => courseId === 3 && unit === 2;
 
 /** The Chinese of an own note, the English of an English text; both when it has them. */
 const both = (text?: Text | string): Text | undefined => (typeof text === 'string' ? {en: text, zh: text} : text);
@@ -230,7 +230,7 @@ function makeLesson(
   source: SourceLesson,
   unit: SourceUnit,
   level: SourceLevel,
-  place: {plan: Plan; level: number; index: number; number: number; chapter: Lesson['chapter']},
+  place: {plan: Plan; level: number; unit: number; index: number; number: number; chapter: Lesson['chapter']},
 ): Lesson {
   const {number, chapter} = place;
   const {subject, series} = place.plan;
@@ -239,7 +239,7 @@ function makeLesson(
   const aim = both(source.aim) ?? both(source.intro) ?? unit.aim ?? level.aim;
   const story = both(source.story);
   const picture = source.picture ? `/${source.picture}.svg` : lessonPicture(id);
-  const own = {subject, series, level: place.level, unit: chapter.index + 1, lesson: place.index + 1};
+  const own = {subject, series, level: place.level, unit: place.unit, lesson: place.index + 1};
   const previews = filmsOf('preview', own);
   const steps = filmsOf('steps', own);
   const bonus = subject === 'english' ? [songs()[number % songs().length]!.uri] : [];
@@ -256,7 +256,7 @@ function makeLesson(
     id,
     name,
     nameEn: source.name.en,
-    published: !(chapter.course.id === GAP_COURSE && chapter.index === 1),
+    published: !isUnwritten(chapter.course.id, place.unit),
     review: source.review ?? (subject === 'english' && place.index === unit.lessons.length - 1),
     // The first unit of art is there to try it.
     trial: subject === 'art' ? chapter.index === 0 : number === 1,
@@ -415,16 +415,26 @@ function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUn
   const numbered = (text: string) => (text.includes('#') ? text.replace('#', `${index + 1}`) : text + ending);
   const course = {id, name: numbered(name.zh), nameEn: numbered(name.en), seriesId};
   let number = 0;
+  let numberedUnits = 0;
   const makeUnit = (unit: SourceUnit, unitIndex: number): Unit => {
-    const chapter = {id: id * 100 + unitIndex + 1, index: unitIndex, name: unit.name.zh, course};
+    const place = unitIndex + 1;
+    const chapter = {id: id * 100 + place, index: numberedUnits, name: unit.name.zh, course};
+    if (!isUnwritten(id, place)) numberedUnits += 1;
     return {
       id: chapter.id,
       name: unit.name.zh,
       nameEn: unit.name.en,
       description: unit.aim?.zh ?? level.aim.zh,
       logoUri: unitCover(chapter.id),
-      lessons: unit.lessons.map((lesson, place) =>
-        makeLesson(lesson, unit, level, {plan, level: index + 1, index: place, number: ++number, chapter}),
+      lessons: unit.lessons.map((lesson, lessonIndex) =>
+        makeLesson(lesson, unit, level, {
+          plan,
+          level: index + 1,
+          unit: place,
+          index: lessonIndex,
+          number: ++number,
+          chapter,
+        }),
       ),
     };
   };

@@ -62,8 +62,10 @@ class RemainSeatModel extends SignedInModel<Record<number, Seats | undefined>> {
   );
 
   /** Without lessons there is nothing to ask. */
-  async getSeats({isTomorrow = nowIsTomorrow(), ...question}: Question) {
-    if (question.lessonIds.length > 0) await this.ask({...question, isTomorrow, day: dayOf(isTomorrow)});
+  getSeats({isTomorrow = nowIsTomorrow(), ...question}: Question) {
+    return question.lessonIds.length > 0
+      ? this.ask({...question, isTomorrow, day: dayOf(isTomorrow)})
+      : Promise.resolve();
   }
 
   /** Nothing is known of these lessons any more. */

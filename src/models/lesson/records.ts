@@ -55,11 +55,11 @@ export type LessonRecord = LessonPictures & {
   /** The video that the child wins; the smaller one is played where there is one. */
   bonusScene?: readonly string[];
   bonusSceneSD?: readonly string[];
-  /** The unit; `index` counts from 0. Lessons inside a course have none. */
+  /** The unit; `index` counts from 0. Lessons inside a course have none, and it may come without its course. */
   chapter?: {
     id?: number;
     index: number;
-    course: {id: number; name: string; nameEn?: string; seriesId: CourseSeriesId};
+    course?: {id: number; name: string; nameEn?: string; seriesId: CourseSeriesId};
   };
   /** Starters: the title and the picture of the exercise with a video. */
   logoAI?: NamedFile;

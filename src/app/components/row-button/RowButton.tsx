@@ -53,8 +53,8 @@ export function RowButton({title, kind = 'now', icon, onPress, style, titleStyle
   );
 }
 
-/** Makes the area for the finger 44 high. */
-const REACH = {top: 8, bottom: 8};
+/** Makes the area for the finger 44 high. In a browser it begins inside the border. */
+const REACH = {top: 9, bottom: 9};
 
 const styles = createStyle({
   button: {

@@ -1,7 +1,7 @@
 import {toSceneScale} from '@/app/components/style/createStyle';
 import {CARD_HEIGHT} from './CourseSeriesCard';
 
-export const HEADER_HEIGHT = toSceneScale(78);
+const HEADER_HEIGHT = toSceneScale(78);
 const CARD_GAP = toSceneScale(16);
 const PITCH = CARD_HEIGHT + CARD_GAP;
 /** A card this near to the lower edge makes the list scroll. */

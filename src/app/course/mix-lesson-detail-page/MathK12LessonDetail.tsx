@@ -75,7 +75,7 @@ export function MathK12LessonDetail(props: Routes['LessonDetailPage']) {
   return (
     <SubjectLesson appId={APP_IDS.MATH_K12} route={props} statusOf={statusOf}>
       {({lesson, userLesson, isLearning}) => {
-        const isOfMathK12 = lesson.chapter?.course.seriesId === CourseSeriesId.MathK12;
+        const isOfMathK12 = lesson.chapter?.course?.seriesId === CourseSeriesId.MathK12;
         const testEnabled = !isOfMathK12 || Boolean(fromScheduleDone || withoutAppointmentLimit || isLearning);
         return (
           <>

@@ -36,7 +36,7 @@ type Props = {
 /** Families know a lesson of thinking by what it is about; its name is the theme. */
 function wordsOf(appId: APP_IDS, {name, description = '', chapter}: LessonRecord) {
   const label = getLessonName(name);
-  return appId === APP_IDS.MATH ? {title: description, text: label} : {title: label, text: chapter?.course.name ?? ''};
+  return appId === APP_IDS.MATH ? {title: description, text: label} : {title: label, text: chapter?.course?.name ?? ''};
 }
 
 const pictureOf = (appId: APP_IDS, {coverUri, logoHDUri, logoUri}: LessonRecord) =>

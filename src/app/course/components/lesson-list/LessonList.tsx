@@ -11,6 +11,8 @@ type Props = {
   /** The list opens anew when it gets another array, so keep the same one until the rows really change. */
   lessons: readonly ListedLesson[];
   kind: LessonListKind;
+  /** Told which units the list comes near, as `seatsByUnit` needs it. Another function is told again. */
+  onNear?: (unit: number) => void;
   refresh: ReturnType<typeof useRefresh>;
   /** The row to open at, where it is not that of `openingRow`. */
   startAt?: number;
@@ -52,9 +54,18 @@ const unitOf = ({unit}: ListedLesson) => unit;
  *   </BasePage>
  * );
  *
- * A refresh changes the models only: the list keeps its place. Seats are asked for by `remainSeatModel.getSeats`.
+ * A refresh changes the models only: the list keeps its place. `onNear` is the place to ask for free seats.
  */
-export function LessonList({lessons, kind, startAt, hideUnitTab, isChildComponent, renderRail, ...props}: Props) {
+export function LessonList({
+  lessons,
+  kind,
+  onNear,
+  startAt,
+  hideUnitTab,
+  isChildComponent,
+  renderRail,
+  ...props
+}: Props) {
   const {unit: title} = useText().course;
   const stateOf = useLessonStates();
   const heightOf = useCallback(
@@ -70,7 +81,7 @@ export function LessonList({lessons, kind, startAt, hideUnitTab, isChildComponen
       unitOf={unitOf}
       heightOf={heightOf}
       startAt={startAt ?? openingRow(lessons)}
-      renderRow={row => <ListedLessonRow row={row} kind={kind} />}
+      renderRow={row => <ListedLessonRow row={row} kind={kind} onNear={onNear} />}
       renderRail={
         renderRail ??
         ((unit, choose) => (

@@ -1,4 +1,4 @@
-import {memo} from 'react';
+import {memo, useEffect} from 'react';
 import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
 import {useLessonState, type LessonPlace} from '@/app/components/lesson-actions/lessonState';
 import {useFreeSeats} from '@/app/components/lesson-actions/useFreeSeats';
@@ -59,9 +59,17 @@ export const RowHeading = ({title, color}: NonNullable<ListedLesson['heading']>)
   <SectionTitle title={title} barColor={color} style={styles.heading} />
 );
 
+type Props = {
+  row: ListedLesson;
+  kind: LessonListKind;
+  /** Told the row's unit as soon as the row is drawn, which is a little before it comes into sight. */
+  onNear?: (unit: number) => void;
+};
+
 /** A lesson that knows how the child stands with it, leads to its page and can be booked. */
-export const ListedLessonRow = memo(function ListedLessonRow({row, kind}: {row: ListedLesson; kind: LessonListKind}) {
-  const {lesson, course, heading} = row;
+export const ListedLessonRow = memo(function ListedLessonRow({row, kind, onNear}: Props) {
+  const {lesson, course, heading, unit} = row;
+  useEffect(() => onNear?.(unit), [onNear, unit]);
   const {appId, lessonType, roomTypeId, classId, withoutAppointmentLimit, words = englishWords} = kind;
   const {status, appointment, canBook} = useLessonState(placeOf(row, kind));
   const freeSeats = useFreeSeats(lesson.id);

@@ -20,6 +20,7 @@ import {getLessonName} from '@/utils/lessonNames';
 import type {ListedLesson} from '../lesson-list/listedLessons';
 import type {LessonListKind} from '../lesson-list/ListedLessonRow';
 import {LessonListShapes} from '../lesson-list/LessonListShapes';
+import {seatsByUnit} from '../lesson-list/seatsByUnit';
 import {ModuleLessonList} from './ModuleLessonList';
 import {ACTIVITY, activityRows} from './moduleRows';
 import {loadSeries} from '../series-lessons/SeriesLessons';
@@ -50,14 +51,10 @@ const UNLIMITED_KIND: LessonListKind = {
   page: {withoutAppointmentLimit: true},
 };
 
-function loadFreeSeats({chapters = []}: CourseRecord) {
-  for (const {lessons = []} of chapters)
-    remainSeatModel.getSeats({
-      lessonIds: lessons.filter(({published}) => published).map(({id}) => id),
-      businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_math,
-      appId: APP_IDS.MATH,
-    });
-}
+const freeSeatsOf = (course: CourseRecord) =>
+  seatsByUnit(listModules(course, []).rows, lessonIds =>
+    remainSeatModel.getSeats({lessonIds, businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_math, appId: APP_IDS.MATH}),
+  );
 
 /** Two modules share a tab. */
 const moduleTabs = (count: number) =>
@@ -71,7 +68,7 @@ export function MathModules({courseId, withActivity = false, withoutAppointmentL
   const {summer} = useText().lessonLists;
   const load = () =>
     Promise.all([
-      courseModel.getCourse(courseId).then(({response}) => loadFreeSeats(response)),
+      courseModel.getCourse(courseId),
       userCourseModel.course(courseId),
       appointmentModel.getAppointment(),
       // Without an answer the list has no summer lessons.
@@ -88,6 +85,8 @@ export function MathModules({courseId, withActivity = false, withoutAppointmentL
     () => (course ? listModules(course, progress ?? []) : {rows: [], moduleCount: 0}),
     [course, progress],
   );
+  // A refresh brings the course anew, and with it the seats.
+  const onNear = useMemo(() => course && freeSeatsOf(course), [course]);
   const sections = activity
     ? activityRows(activity, activityProgress, {isSummer: true, title: summer, emptyColor: 'blue'})
     : [];
@@ -105,6 +104,7 @@ export function MathModules({courseId, withActivity = false, withoutAppointmentL
           sections={sections}
           lessons={rows}
           kind={withoutAppointmentLimit ? UNLIMITED_KIND : KIND}
+          onNear={onNear}
           refresh={refresh}
           renderRail={(unit, choose) => (
             <TabRail

@@ -16,6 +16,8 @@ type Props = Pick<FollowingListProps<ModuleRow>, 'refresh' | 'renderRail'> & {
   sections?: readonly ModuleRow[];
   lessons: readonly ListedLesson[];
   kind: LessonListKind;
+  /** Told which units of the course the list comes near. */
+  onNear?: (unit: number) => void;
 };
 
 const keyOfRow = ({unit, lesson}: ModuleRow) => `${unit} ${lesson?.id}`;
@@ -46,7 +48,7 @@ function useSameRows(rows: readonly ModuleRow[]) {
 }
 
 /** The older lists of math and art. They open at the child's next lesson, unless a section above has some to book. */
-export function ModuleLessonList({courseId, sections = [], lessons, kind, refresh, renderRail}: Props) {
+export function ModuleLessonList({courseId, sections = [], lessons, kind, onNear, refresh, renderRail}: Props) {
   const {wholeCourse} = useText().lessonLists;
   const rows = useSameRows(
     sections.length > 0
@@ -72,7 +74,11 @@ export function ModuleLessonList({courseId, sections = [], lessons, kind, refres
       refresh={refresh}
       renderRail={renderRail}
       renderRow={row =>
-        isLesson(row) ? <ListedLessonRow row={row} kind={row.isSummer ? summerKind : kind} /> : <NoLessons {...row} />
+        isLesson(row) ? (
+          <ListedLessonRow row={row} kind={row.isSummer ? summerKind : kind} onNear={onNear} />
+        ) : (
+          <NoLessons {...row} />
+        )
       }
     />
   );

@@ -48,7 +48,7 @@ export function PracticeSection(props: Props) {
 
   const isFirstDone = reviewTestProgress >= 100 || preTestProgress >= 100;
   const isSecondDone = testProgress >= 100 && Boolean(testSummary);
-  const isLearned = isFinished(status) || chapter?.course.seriesId === CourseSeriesId.HybridBase;
+  const isLearned = isFinished(status) || chapter?.course?.seriesId === CourseSeriesId.HybridBase;
   const hasPreview = Boolean(previewVideoOf(lessonInfo));
   const showsPreview = hasPreview && countryIsCn();
   const showsGift = !hasPreview && Boolean(giftVideoOf(lessonInfo));
@@ -68,7 +68,7 @@ export function PracticeSection(props: Props) {
   const openHomework = () =>
     navigate('OfflineHomeworkPage', {
       lessonId,
-      courseId: chapter?.course.id,
+      courseId: chapter?.course?.id,
       coverImg: logoHDUri,
       classId,
       isEasterEgg: true,

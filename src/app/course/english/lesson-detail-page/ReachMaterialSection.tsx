@@ -13,7 +13,8 @@ import {isMaterial, MaterialButton} from './MaterialButton';
 const SERIES = [CourseSeriesId.Reach, CourseSeriesId.Advance1v1];
 
 async function load({id, keyActivityIds, chapter}: LessonRecord) {
-  if (!keyActivityIds?.length || !chapter || !SERIES.includes(chapter.course.seriesId)) return [];
+  const seriesId = chapter?.course?.seriesId;
+  if (!keyActivityIds?.length || seriesId === undefined || !SERIES.includes(seriesId)) return [];
   const {response} = await lessonActivityModel.getActivityById(id, keyActivityIds);
   return response.activities.filter(isMaterial);
 }

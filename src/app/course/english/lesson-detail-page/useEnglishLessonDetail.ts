@@ -44,7 +44,7 @@ export function useEnglishLessonDetail(props: Routes['LessonDetailPage']) {
   const userLesson = useModel(userLessonModel, lessons => lessons[lessonId]) ?? NO_PROGRESS;
   const isLearning = useModel(userCourseListModel, courses => isEnrolled(courseId, courses));
   const lesson = ready ? loaded : undefined;
-  const seriesId = lesson?.chapter?.course.seriesId;
+  const seriesId = lesson?.chapter?.course?.seriesId;
   return {
     fetchState,
     lesson,

@@ -7,7 +7,7 @@ import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
 import {MathModules} from '../../components/module-list/MathModules';
 
 /** What the child learns now, else what it may learn, else the first level. */
-export function pickThinkingCourse(courses: readonly UserCourseRecord[], catalogue: readonly CourseRecord[]) {
+function pickThinkingCourse(courses: readonly UserCourseRecord[], catalogue: readonly CourseRecord[]) {
   const isThinking = ({seriesId}: {seriesId: CourseSeriesId}) => seriesId === CourseSeriesId.Thinking;
   const own = courses.filter(course => course.enabled && isThinking(course));
   const [lowest] = catalogue.filter(isThinking).sort((one, other) => one.level - other.level);

@@ -17,13 +17,20 @@ import {LessonList} from '../../../components/lesson-list/LessonList';
 import {findRelearnRow, listLessons, type ListedLesson} from '../../../components/lesson-list/listedLessons';
 import {LessonListShapes} from '../../../components/lesson-list/LessonListShapes';
 import {LevelTests} from '../../../components/level-tests/LevelTests';
-import {loadFreeSeats} from './freeSeats';
+import {freeSeatsOf} from './freeSeats';
 
 type Props = Routes['CourseListPage'] & {
   /** Part of a larger page. */
   isChildComponent?: boolean;
   /** Where the child's class at school stands, in place of the child's own progress. */
   classUserCourse?: readonly LessonProgressRecord[];
+};
+
+type Opened = {
+  lessons: readonly ListedLesson[];
+  onNear?: (unit: number) => void;
+  /** The first course that the page shows. */
+  isFirst?: boolean;
 };
 
 /** An English course, unit by unit, with its final test below the last lesson. */
@@ -38,7 +45,7 @@ export function CourseListPage({
   isChildComponent = false,
   classUserCourse,
 }: Props) {
-  const [lessons, setLessons] = useState<readonly ListedLesson[]>([]);
+  const [{lessons, onNear, isFirst}, setOpened] = useState<Opened>({lessons: []});
   const loadProgress = () =>
     Promise.all([userCourseModel.course(courseId), upgradeModel.getUpgradeTestSummary(courseId)]);
   const {fetchState} = useFetch(
@@ -55,8 +62,8 @@ export function CourseListPage({
     [courseId],
     {
       onSuccess: rows => {
-        setLessons(rows);
-        loadFreeSeats(rows, seriesId);
+        const askSeats = freeSeatsOf(rows, seriesId);
+        setOpened(before => ({lessons: rows, onNear: askSeats, isFirst: before.onNear === undefined}));
       },
     },
   );
@@ -87,6 +94,7 @@ export function CourseListPage({
         <LessonList
           lessons={lessons}
           kind={kind}
+          onNear={onNear}
           refresh={refresh}
           hideUnitTab={hideUnitTab}
           isChildComponent={isChildComponent}
@@ -96,7 +104,7 @@ export function CourseListPage({
               courseId={courseId}
               roomTypeId={roomTypeId}
               lessonType={lessonType}
-              suggests="first"
+              suggests={isFirst ? 'first' : undefined}
               style={styles.tests}
             />
           }

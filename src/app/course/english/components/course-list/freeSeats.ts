@@ -4,21 +4,26 @@ import {userModel} from '@/models/user/userModel';
 import {nowIsTomorrow} from '@/utils/dates';
 import {log} from '@/utils/log';
 import type {ListedLesson} from '../../../components/lesson-list/listedLessons';
+import {seatsByUnit} from '../../../components/lesson-list/seatsByUnit';
 import {pickSeatBusinessEntity} from './seatEntity';
 
-/** Asks for the free seats of a course, unit by unit. They are a hint: without them the rows say nothing. */
-export async function loadFreeSeats(rows: readonly ListedLesson[], seriesId?: CourseSeriesId) {
-  const isTomorrow = nowIsTomorrow();
-  let businessEntityId: number | undefined;
+async function findBusinessEntity(isTomorrow: number, seriesId?: CourseSeriesId) {
   try {
     await userModel.getUserInfo(true);
-    businessEntityId = await pickSeatBusinessEntity({seriesId, version: userModel.state.version, isTomorrow});
+    return await pickSeatBusinessEntity({seriesId, version: userModel.state.version, isTomorrow});
   } catch (error) {
     log('free seats', error);
+    return undefined;
   }
-  for (const wanted of new Set(rows.map(({unit}) => unit))) {
-    const lessonIds = rows.filter(({unit}) => unit === wanted).map(({lesson}) => lesson.id);
+}
+
+/** Asks for the free seats of a course where the list is. They are a hint: without them the rows say nothing. */
+export function freeSeatsOf(rows: readonly ListedLesson[], seriesId?: CourseSeriesId) {
+  const isTomorrow = nowIsTomorrow();
+  const found = findBusinessEntity(isTomorrow, seriesId);
+  return seatsByUnit(rows, async lessonIds => {
+    const businessEntityId = await found;
     if (businessEntityId === undefined) remainSeatModel.clearSeat(lessonIds);
     else remainSeatModel.getSeats({lessonIds, businessEntityId, isTomorrow});
-  }
+  });
 }
