@@ -38,7 +38,7 @@ journey('a math lesson that is advised now is booked, and the whole course lies 
   await tab(page, '1-2').click();
   await page.getByText('丢失的藏宝图').waitFor();
   await page.mouse.wheel(0, -10_000);
-  await button(page, '专项练').click();
+  await tab(page, '专项练').click();
   await page.getByText('1.小猫的手套').waitFor();
 });
 

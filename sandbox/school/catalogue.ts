@@ -138,6 +138,8 @@ type Plan = {
   abbreviations?: string[];
   /** Shown as to come. */
   unpublished?: number[];
+  /** Newer courses have taken its place: who has it goes on with it, but the catalogue lists it no longer. */
+  isReplaced?: boolean;
 };
 
 /** Which series the service has, and which part of the school each of them teaches. */
@@ -206,7 +208,13 @@ const plans: Plan[] = [
   {subject: 'math', series: 'school-math', seriesId: 38, courses: [381, 382, 383, 384, 385, 386]},
   {subject: 'math', series: 'school-math', seriesId: 98, courses: [981], names: {en: 'Math thinking', zh: '数学思维'}},
   {subject: 'chinese-reading', series: 'chinese-reading', seriesId: 56, courses: [431, 432, 433, 434, 435]},
-  {subject: 'chinese-reading', series: 'chinese-reading', seriesId: 56, courses: [286, 287, 288, 289, 294]},
+  {
+    subject: 'chinese-reading',
+    series: 'chinese-reading',
+    seriesId: 56,
+    courses: [286, 287, 288, 289, 294],
+    isReplaced: true,
+  },
 ];
 
 /** So long that a list which keeps all its rows mounted is felt. */
@@ -463,7 +471,7 @@ const catalogue = once(() => {
     const levels = sources.get(plan.subject)!.series.find(({key}) => key === plan.series)?.levels ?? [];
     return levels.slice(0, plan.courses.length).map((level, index) => {
       const course = makeCourse(plan, level, index);
-      return {subject: plan.under ?? plan.subject, course};
+      return {subject: plan.under ?? plan.subject, course, isReplaced: plan.isReplaced};
     });
   });
   const byId = new Map(courses.map(entry => [entry.course.id, entry]));
@@ -476,7 +484,7 @@ const catalogue = once(() => {
 /** The catalogue of a business type; without one that of the subjects that have none. */
 export function coursesOf(businessType?: string): Course[] {
   return catalogue()
-    .courses.filter(({subject}) => subjectOf(subject).businessType === businessType)
+    .courses.filter(({subject, isReplaced}) => !isReplaced && subjectOf(subject).businessType === businessType)
     .map(({course: {chapters: _, ...course}}) => course);
 }
 

@@ -1,6 +1,7 @@
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/root/navigation';
 import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import {APP_IDS, Subjects} from '@/constants/subjects';
 import {EloquenceLessonList} from './eloquence/EloquenceLessonList';
 import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
 import {ArtLessonList} from './art/ArtLessonList';
@@ -23,8 +24,12 @@ const SubjectLessonList = ComponentMiddleWare<LessonListProps>({
 });
 
 /** The lessons of a series, whatever its subject. */
-export const LessonListPage = (props: LessonListProps) => (
-  <PlacementGate appId={props.appId}>
-    <SubjectLessonList {...props} />
-  </PlacementGate>
-);
+export function LessonListPage(props: LessonListProps) {
+  // A link may name a subject that there isn't.
+  const {id: appId = APP_IDS.ENGLISH} = Subjects.find(({id}) => id === props.appId) ?? {};
+  return (
+    <PlacementGate appId={appId}>
+      <SubjectLessonList {...props} appId={appId} />
+    </PlacementGate>
+  );
+}

@@ -7,10 +7,10 @@ import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 
-type Props = {appId?: APP_IDS; children: ReactNode};
+type Props = {appId: APP_IDS; children: ReactNode};
 
 /** Shows a subject's lessons to children who have a level in it. The others are placed first. */
-export function PlacementGate({appId = APP_IDS.ENGLISH, children}: Props) {
+export function PlacementGate({appId, children}: Props) {
   const isLogin = useIsLogin();
   const isPlaced = useModel(userModel, ({userApps}) => {
     const entry = userApps?.[appId];
