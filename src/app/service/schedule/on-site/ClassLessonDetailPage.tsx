@@ -26,7 +26,8 @@ type Loaded = {lesson: LessonRecord; courseId: number; hasHomework: boolean};
 
 async function load(lessonId: number): Promise<Loaded> {
   const {response: lesson} = await lessonModel.getLesson(lessonId);
-  if (!lesson.chapter) throw new Error(`Lesson ${lessonId} belongs to no course`);
+  const courseId = lesson.chapter?.course?.id;
+  if (courseId === undefined) throw new Error(`Lesson ${lessonId} belongs to no course`);
   const hasHomework = await homeworkModel.getHomework(lessonId).then(
     ({response}) => response.length > 0,
     error => {
@@ -34,7 +35,7 @@ async function load(lessonId: number): Promise<Loaded> {
       return false;
     },
   );
-  return {lesson, courseId: lesson.chapter.course.id, hasHomework};
+  return {lesson, courseId, hasHomework};
 }
 
 /** A lesson that is taught in the classroom of a school, with what can be done for it at home. */
