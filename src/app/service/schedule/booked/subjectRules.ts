@@ -13,6 +13,13 @@ import {chain} from '@/localization/catalogue';
 import type {AppointmentRecord} from '@/models/appointment/records';
 import {canShowChangeAndCancelAppoint, getLessonType, isOnlineRoomType} from '@/utils/roomTypes';
 import {isMixVersion} from '@/utils/version';
+import {
+  bookOpener,
+  isHybrid,
+  isOfSeries,
+  isOnSite,
+  isStarterAtSchool,
+} from '../components/schedule-card/scheduledClass';
 import {ExerciseLink, PrepareLink, PreviewVideoLink, TestLink, type BookedLinkProps} from './BookedLinks';
 import {RequirementLink, ScoresLink} from './PianoLinks';
 
@@ -43,14 +50,8 @@ type SubjectRules = {
 };
 
 const always = () => true;
-const isIn = (series: CourseSeriesId[], {course}: AppointmentRecord) =>
-  course?.seriesId !== undefined && series.includes(course.seriesId);
 const isOnline: Of<boolean> = ({roomTypeV2}) => isOnlineRoomType(roomTypeV2?.id);
-const isOnSite: Of<boolean> = ({roomTypeV2}) => roomTypeV2?.id === RoomTypeId.OnSite;
 const isForGroup: Of<boolean> = ({roomTypeV2}) => roomTypeV2?.id !== RoomTypeId.OneToOne;
-const isHybrid: Of<boolean> = appointment =>
-  isIn([CourseSeriesId.HybridBase, CourseSeriesId.HybridEnlighten], appointment);
-const isStarterAtSchool: Of<boolean> = appointment => isIn([CourseSeriesId.HybridEnlighten], appointment);
 const isChangeable: Of<boolean> = ({roomTypeV2, course}) =>
   canShowChangeAndCancelAppoint(roomTypeV2?.id, course?.seriesId);
 
@@ -70,11 +71,6 @@ function lessonOpener({appId, lesson, course, roomTypeV2, beginAt}: AppointmentR
   const place = {appId, lessonId: lesson.id, courseId: course.id, roomTypeId, lessonType};
   return () => void navigate('LessonDetailPage', {...place, ...more});
 }
-
-const bookOpener = ({lesson}: AppointmentRecord, more?: object) => {
-  const book = lesson?.books?.[0];
-  return book && (() => void navigate('PictureBookCoverPage', {id: book.id, ...more}));
-};
 
 const OTHER_SUBJECT = {
   openerOf: (appointment: AppointmentRecord) =>
@@ -110,7 +106,7 @@ const ENGLISH: SubjectRules = {
 
 /** Starters neither prepare for a class nor enter it by themselves. */
 const isEnglishWithoutFoot: Of<boolean> = appointment =>
-  isHybrid(appointment) || isIn([CourseSeriesId.Enlighten], appointment);
+  isHybrid(appointment) || isOfSeries(appointment, CourseSeriesId.Enlighten);
 
 const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
   [APP_IDS.MATH]: {
@@ -119,7 +115,7 @@ const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
     openerOf: appointment =>
       isStarterAtSchool(appointment)
         ? undefined
-        : lessonOpener(appointment, {withoutAppointmentLimit: isIn([CourseSeriesId.SpecialPractice], appointment)}),
+        : lessonOpener(appointment, {withoutAppointmentLimit: isOfSeries(appointment, CourseSeriesId.SpecialPractice)}),
     enter: () => tell(chain.schedule.enterClassRoomLimitTipsThinking),
     canChange: appointment => OTHER_SUBJECT.canChange(appointment) && isForGroup(appointment),
   },
@@ -166,7 +162,7 @@ const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
     isDated: true,
     openerOf: appointment => {
       const {lesson, course} = appointment;
-      if (!isIn([CourseSeriesId.ReadBook1v1, CourseSeriesId.ReadBook1v1Starter], appointment)) return undefined;
+      if (!isOfSeries(appointment, CourseSeriesId.ReadBook1v1, CourseSeriesId.ReadBook1v1Starter)) return undefined;
       return bookOpener(appointment, {lessonId: lesson?.id, courseId: course?.id, seriesId: course?.seriesId});
     },
     canEnter: always,

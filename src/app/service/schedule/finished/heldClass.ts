@@ -1,6 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import type {AppointmentHistoryRecord} from '@/models/appointment/records';
+import {isOfSeries} from '../components/schedule-card/scheduledClass';
 
 /** A finished class of which it is known what was taught. */
 export type HeldClass = AppointmentHistoryRecord & {
@@ -10,9 +11,6 @@ export type HeldClass = AppointmentHistoryRecord & {
 
 export const isHeldClass = (record: AppointmentHistoryRecord): record is HeldClass =>
   Boolean(record.lesson && record.course);
-
-export const isOfSeries = ({course}: Pick<HeldClass, 'course'>, ...series: CourseSeriesId[]) =>
-  series.includes(course.seriesId);
 
 /** Picture books are read together. The daily phonics lessons of the same subject are taught like English. */
 export const isPictureBookClass = (held: HeldClass) =>

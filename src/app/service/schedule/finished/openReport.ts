@@ -9,7 +9,8 @@ import {userModel} from '@/models/user/userModel';
 import {log} from '@/utils/log';
 import {getLessonType} from '@/utils/roomTypes';
 import {markReportRead} from '../reportMarks';
-import {isOfSeries, isPictureBookClass, type HeldClass} from './heldClass';
+import {isOfSeries} from '../components/schedule-card/scheduledClass';
+import {isPictureBookClass, type HeldClass} from './heldClass';
 
 /** The web page finds a report by its class, its child and its lesson. */
 export const bookReportUrl = (...ids: [roomId: number, userId: number, lessonId: number]) =>

@@ -4,12 +4,18 @@ import {navigate} from '@/app/root/navigation';
 import {CocosProd} from '@/constants/classroom';
 import {getCountry} from '@/constants/countries';
 import {CourseSeriesId} from '@/constants/courses';
-import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {nowSeconds} from '@/utils/dates';
 import {canShowComment, canShowReport, getLessonType} from '@/utils/roomTypes';
 import {isMixVersion} from '@/utils/version';
+import {
+  bookOpener,
+  isHybrid,
+  isOfSeries,
+  isOnSite,
+  isStarterAtSchool,
+} from '../components/schedule-card/scheduledClass';
 import {
   ExerciseLink,
   HomeworkLink,
@@ -19,7 +25,7 @@ import {
   WorksLink,
   type FinishedLinkProps,
 } from './FinishedLinks';
-import {isOfSeries, isPictureBookClass, type HeldClass} from './heldClass';
+import {isPictureBookClass, type HeldClass} from './heldClass';
 import {ONE_TO_ONE_READING} from './readingRights';
 
 type Of<Result> = (held: HeldClass) => Result;
@@ -52,10 +58,6 @@ type SubjectRules = {
   hasMenu?: Of<boolean>;
 };
 
-const isOnSite: Of<boolean> = ({roomTypeV2}) => roomTypeV2?.id === RoomTypeId.OnSite;
-const isHybrid: Of<boolean> = held => isOfSeries(held, CourseSeriesId.HybridBase, CourseSeriesId.HybridEnlighten);
-const isStarterAtSchool: Of<boolean> = held => isOfSeries(held, CourseSeriesId.HybridEnlighten);
-
 /** How long recordings are kept, in days. */
 const KEPT_DAYS = 30;
 const daysSince: Of<number> = ({beginAt}) => Math.floor((nowSeconds() - beginAt) / (24 * 3600));
@@ -79,11 +81,6 @@ const lessonOpener =
   (held: HeldClass, more: object = {lessonType: typeOf(held)}) =>
   () =>
     void navigate('LessonDetailPage', {...lessonPlace(held), ...more});
-
-const bookOpener = ({lesson}: HeldClass, more?: object) => {
-  const book = lesson.books?.[0];
-  return book && (() => void navigate('PictureBookCoverPage', {id: book.id, ...more}));
-};
 
 const ENGLISH: SubjectRules = {
   pictureOf: ({lesson}) => lesson.logoUri || lesson.coverUri,

@@ -1,3 +1,6 @@
+import {navigate} from '@/app/root/navigation';
+import {CourseSeriesId} from '@/constants/courses';
+import {RoomTypeId} from '@/constants/roomTypes';
 import type {AppointmentHistoryRecord, AppointmentRecord} from '@/models/appointment/records';
 
 /** What the cards of classes to come and of those that are over show alike. */
@@ -5,3 +8,20 @@ export type ScheduledClass = Pick<
   AppointmentRecord | AppointmentHistoryRecord,
   'appId' | 'beginAt' | 'lesson' | 'course' | 'roomTypeV2' | 'teacher' | 'duration'
 >;
+
+export const isOfSeries = ({course}: Pick<ScheduledClass, 'course'>, ...series: CourseSeriesId[]) =>
+  course?.seriesId !== undefined && series.includes(course.seriesId);
+
+/** Taught at a school with a teacher on a screen. */
+export const isHybrid = (scheduled: ScheduledClass) =>
+  isOfSeries(scheduled, CourseSeriesId.HybridBase, CourseSeriesId.HybridEnlighten);
+export const isStarterAtSchool = (scheduled: ScheduledClass) => isOfSeries(scheduled, CourseSeriesId.HybridEnlighten);
+
+/** Held in a learning centre. */
+export const isOnSite = ({roomTypeV2}: ScheduledClass) => roomTypeV2?.id === RoomTypeId.OnSite;
+
+/** Opens the picture book of the class, if it has one. */
+export function bookOpener({lesson}: ScheduledClass, more?: object) {
+  const book = lesson?.books?.[0];
+  return book && (() => void navigate('PictureBookCoverPage', {id: book.id, ...more}));
+}
