@@ -2,7 +2,7 @@ const scriptUpdates = require('./settings/scriptUpdates.json');
 
 const font = (folder, file) => `node_modules/@expo-google-fonts/${folder}/${file}.ttf`;
 
-/** What phones have built in. The browser fetches the same files by `src/platform/fonts.web.ts`. */
+/** What phones have built in. Browsers fetch shorter files of the same faces: `src/platform/fonts.web.ts`. */
 const fonts = {
   Nunito: {
     400: font('nunito', '500Medium/Nunito_500Medium'),

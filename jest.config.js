@@ -12,6 +12,7 @@ module.exports = {
   // Screens and languages come by import() and some folders by require.context(), which Jest does not know by itself.
   transform: {
     ...preset.transform,
+    '\\.woff2$': 'jest-expo/src/preset/assetFileTransformer.js',
     [scripts]: [
       babelJest,
       {...babelOptions, plugins: ['@babel/plugin-transform-dynamic-import', './test/requireContext']},

@@ -4,8 +4,8 @@ declare module '*.svg' {
   export default source;
 }
 
-/** A font file: a number on phones, an address in the browser. */
-declare module '*.ttf' {
-  const source: number | string;
-  export default source;
+/** The address of a font file for browsers. */
+declare module '*.woff2' {
+  const address: string;
+  export default address;
 }

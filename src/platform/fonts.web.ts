@@ -1,26 +1,41 @@
-import japanese from '@expo-google-fonts/m-plus-rounded-1c/400Regular/MPLUSRounded1c_400Regular.ttf';
-import japaneseBold from '@expo-google-fonts/m-plus-rounded-1c/800ExtraBold/MPLUSRounded1c_800ExtraBold.ttf';
-import korean from '@expo-google-fonts/nanum-gothic/400Regular/NanumGothic_400Regular.ttf';
-import koreanBold from '@expo-google-fonts/nanum-gothic/800ExtraBold/NanumGothic_800ExtraBold.ttf';
-import latin from '@expo-google-fonts/nunito/500Medium/Nunito_500Medium.ttf';
-import latinBold from '@expo-google-fonts/nunito/800ExtraBold/Nunito_800ExtraBold.ttf';
-import handwriting from '@expo-google-fonts/patrick-hand/400Regular/PatrickHand_400Regular.ttf';
+import japanese from '@fontsource/m-plus-rounded-1c/files/m-plus-rounded-1c-japanese-400-normal.woff2';
+import japaneseBold from '@fontsource/m-plus-rounded-1c/files/m-plus-rounded-1c-japanese-800-normal.woff2';
+import korean from '@fontsource/nanum-gothic/files/nanum-gothic-korean-400-normal.woff2';
+import koreanBold from '@fontsource/nanum-gothic/files/nanum-gothic-korean-800-normal.woff2';
+import latin from '@fontsource/nunito/files/nunito-latin-500-normal.woff2';
+import latinBold from '@fontsource/nunito/files/nunito-latin-800-normal.woff2';
+import accented from '@fontsource/nunito/files/nunito-latin-ext-500-normal.woff2';
+import accentedBold from '@fontsource/nunito/files/nunito-latin-ext-800-normal.woff2';
+import vietnamese from '@fontsource/nunito/files/nunito-vietnamese-500-normal.woff2';
+import vietnameseBold from '@fontsource/nunito/files/nunito-vietnamese-800-normal.woff2';
+import handwriting from '@fontsource/patrick-hand/files/patrick-hand-latin-400-normal.woff2';
 import type {Fonts} from './fonts.types';
 
-const faces: [family: string, weight: string, file: string | number][] = [
-  ['Nunito', 'normal', latin],
-  ['Nunito', 'bold', latinBold],
-  ['NanumGothic', 'normal', korean],
-  ['NanumGothic', 'bold', koreanBold],
-  ['Rounded Mplus 1c', 'normal', japanese],
-  ['Rounded Mplus 1c', 'bold', japaneseBold],
-  ['Patrick Hand', 'normal', handwriting],
+const ALL = 'U+0-10FFFF';
+/** Latin letters come in three files, since most languages need the first one only. */
+const LATIN = 'U+0-FF, U+131, U+152-153, U+2BB-2BC, U+2C6, U+2DA, U+2DC, U+2000-206F, U+20AC, U+2122, U+2190-2215';
+const ACCENTED = 'U+100-2BA, U+2BD-2C5, U+2C7-2CC, U+1E00-1E9F, U+1EF2-1EFF, U+20A0-20AB, U+20AD-20C0';
+const VIETNAMESE = 'U+102-103, U+110-111, U+128-129, U+168-169, U+1A0-1A1, U+1AF-1B0, U+300-329, U+1EA0-1EF9, U+20AB';
+
+// Where two files have a letter, the later one is asked first.
+const faces: [family: string, weight: string, file: string, letters: string][] = [
+  ['Nunito', 'normal', accented, ACCENTED],
+  ['Nunito', 'bold', accentedBold, ACCENTED],
+  ['Nunito', 'normal', vietnamese, VIETNAMESE],
+  ['Nunito', 'bold', vietnameseBold, VIETNAMESE],
+  ['Nunito', 'normal', latin, LATIN],
+  ['Nunito', 'bold', latinBold, LATIN],
+  ['NanumGothic', 'normal', korean, ALL],
+  ['NanumGothic', 'bold', koreanBold, ALL],
+  ['Rounded Mplus 1c', 'normal', japanese, ALL],
+  ['Rounded Mplus 1c', 'bold', japaneseBold, ALL],
+  ['Patrick Hand', 'normal', handwriting, ALL],
 ];
 
 // The browser fetches a file when the first text needs it, and shows the system's face for as long as that takes.
 const rules = faces.map(
-  ([family, weight, file]) =>
-    `@font-face {font-family: '${family}'; font-weight: ${weight}; font-display: swap; src: url('${file}')}`,
+  ([family, weight, file, letters]) =>
+    `@font-face {font-family: '${family}'; font-weight: ${weight}; font-display: swap; src: url('${file}'); unicode-range: ${letters}}`,
 );
 // The plain faces of some computers have black and white emoji of their own.
 const emoji = ['Apple Color Emoji', 'Segoe UI Emoji', 'Noto Color Emoji'].map(name => `local('${name}')`);
@@ -30,4 +45,5 @@ const sheet = document.createElement('style');
 sheet.textContent = [...rules, ':lang(ko) {word-break: keep-all}', ':lang(ja) {word-break: auto-phrase}'].join('\n');
 document.head.append(sheet);
 
-export const fonts: Fonts = {toFontFamily: name => `'${name}', Emoji, System`};
+// Nunito has some signs that the others lack, such as that of Korean money.
+export const fonts: Fonts = {toFontFamily: name => `'${name}', Nunito, Emoji, System`};
