@@ -38,6 +38,18 @@ function postponeShared(dir) {
   fs.writeFileSync(file, page.replace(shared, '<link data-shared rel="prefetch" href="$1" />'));
 }
 
+/**
+ * Most of the first script runs at once. Told so, browsers compile it while it arrives, not function by function as the
+ * start needs them, which takes a third of the work from the start.
+ */
+function compileEarly(dir) {
+  const folder = path.join(dir, '_expo/static/js/web');
+  for (const name of fs.readdirSync(folder).filter(file => /^index-\w+\.js$/.test(file))) {
+    const file = path.join(folder, name);
+    fs.writeFileSync(file, `//# allFunctionsCalledOnLoad\n${fs.readFileSync(file, 'utf8')}`);
+  }
+}
+
 /** What a browser fetches before the first page stands: the page and the scripts it names. */
 function firstDownloadKb(dir) {
   const page = fs.readFileSync(path.join(dir, 'index.html'), 'utf8');
@@ -49,7 +61,7 @@ function firstDownloadKb(dir) {
 /** Whoever serves the app sends these in place of the files beside them, a quarter as long. */
 function compress(dir) {
   for (const file of fs.readdirSync(dir, {recursive: true}))
-    if (/\.(js|html|svg|ttf|json)$/.test(file)) {
+    if (/\.(js|html|svg|json)$/.test(file)) {
       const place = path.join(dir, file);
       fs.writeFileSync(`${place}.gz`, gzipSync(fs.readFileSync(place)));
     }
@@ -118,6 +130,7 @@ async function build(platform, {outDir, cacheDir}, measure) {
 export async function buildWeb(options = {}) {
   const measure = folder => {
     postponeShared(folder);
+    compileEarly(folder);
     compress(folder);
     return {firstDownloadKb: firstDownloadKb(folder)};
   };

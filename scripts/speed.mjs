@@ -49,7 +49,7 @@ const [ours, bare] = sandboxes.map(({appUrl}) => appUrl);
 const times = {ours: [], bare: [], content: [], turn: []};
 for (let round = 0; round < ROUNDS; round++) {
   times.bare.push((await measure(browser, {url: bare, first: 'Nothing yet'})).start);
-  const {start, content, turn} = await measure(browser, {url: ours, first: 'Theme Courses', next: 'Settings'});
+  const {start, content, turn} = await measure(browser, {url: ours, first: 'Recommend', next: 'Settings'});
   times.ours.push(start);
   times.content.push(content);
   times.turn.push(turn);

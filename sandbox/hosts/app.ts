@@ -52,7 +52,7 @@ export function addAppHost(service: Service, world: World, app?: AppSource) {
     const path = request.params['*'] || 'index.html';
     // Files have an ending, the app's own routes have none.
     const isRoute = !/\.\w+$/.test(path);
-    const isHashed = path.startsWith('_expo/static/');
+    const isHashed = /^(_expo\/static|assets)\//.test(path);
     return reply.sendFile(
       isRoute ? 'index.html' : path,
       app.dir,

@@ -19,6 +19,7 @@ import {askInstallChannel} from '@/utils/installChannel';
 import {log} from '@/utils/log';
 import {installLongTimers} from '@/utils/longTimers';
 import {storage} from '@/utils/storage';
+import {afterStart} from './afterStart';
 import {FailureNotice} from './PageFailure';
 import {RootNavigator} from './RootNavigator';
 import {showFailure} from './showFailure';
@@ -49,6 +50,9 @@ async function start() {
   await setLanguageByStorage(storage.load(STORAGE_LANGUAGE));
 }
 
+/** It asks for the texts before anything is drawn. */
+let firstStart: Promise<void> | undefined = start();
+
 /** A start that takes longer shows that it is under way. */
 const SHORT_MS = 300;
 
@@ -67,7 +71,9 @@ export function App() {
   useBackPress();
   useEffect(() => {
     if (stage !== 'starting') return;
-    start().then(
+    const starting = firstStart ?? start();
+    firstStart = undefined;
+    starting.then(
       () => setStage('ready'),
       error => {
         log('start', error);
@@ -78,7 +84,7 @@ export function App() {
   useEffect(() => {
     EyeShield.checkEyeShield();
     log(`appVersion: ${device.nativeVersion} appSubVersion: ${JS_VERSION} model: ${device.model}`);
-    downloadSounds();
+    return afterStart(downloadSounds);
   }, []);
   if (stage === 'starting') return <Starting />;
   if (stage === 'failed') return <FailureNotice language={getWantedLanguage()} onRetry={() => setStage('starting')} />;

@@ -17,6 +17,7 @@ import videosOn from '@/art/tab/videos-on.svg';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {HomePage} from '@/app/home/HomePage';
+import {afterStart} from './afterStart';
 import {lazyPage} from './lazyPage';
 import {registerRoutes, type RouteEntry} from './navigation';
 import {NotBuiltPage} from './NotBuiltPage';
@@ -58,7 +59,10 @@ export function BottomTabNavigator() {
   useText();
   const {bottom} = useSafeAreaInsets();
   // The first tap on a tab finds its screen ready.
-  useEffect(() => TABS.forEach(({route}) => void route.component.preload?.().catch(() => undefined)), []);
+  useEffect(
+    () => afterStart(() => TABS.forEach(({route}) => void route.component.preload?.().catch(() => undefined))),
+    [],
+  );
   return (
     <Navigator.Navigator
       backBehavior="none"

@@ -24,17 +24,24 @@ type Props = {
 
 const LOOP = {autoPlay: true, loop: true};
 
-/** Waits a moment before it shows, so that a page that is there at once never flickers. */
+/** Waits a moment before it shows, so that a page that is there at once neither flickers nor fetches the player. */
 function Mascot() {
+  const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const appearing = Animated.timing(opacity, {toValue: 1, delay: 150, duration: 150, ...nativeDriver});
-    appearing.start();
-    return () => appearing.stop();
+    const appearing = Animated.timing(opacity, {toValue: 1, duration: 150, ...nativeDriver});
+    const timer = setTimeout(() => {
+      setShown(true);
+      appearing.start();
+    }, 150);
+    return () => {
+      clearTimeout(timer);
+      appearing.stop();
+    };
   }, [opacity]);
   return (
-    <Animated.View style={{opacity}}>
-      <LottieView lottieSource={loading} lottieProps={LOOP} style={styles.mascot} />
+    <Animated.View style={[styles.mascot, {opacity}]}>
+      {isShown && <LottieView lottieSource={loading} lottieProps={LOOP} style={styles.mascot} />}
     </Animated.View>
   );
 }

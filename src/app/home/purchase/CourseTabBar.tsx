@@ -46,8 +46,11 @@ export function CourseTabBar({data, tabIndex, onPressTabItem}: Props) {
     const end = widths.current.slice(0, tabIndex + 1).reduce((sum, one) => sum + one, 0);
     row.current?.scrollTo({x: tabIndex === 0 ? 0 : Math.max(0, end - width / 2), animated});
   };
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- it moves when another tab is chosen, not when one is measured
-  useEffect(() => showChosen(true), [tabIndex]);
+  useEffect(() => {
+    // Before the row has its place, moving it would only make the browser measure the whole page.
+    if (isPlaced.current) showChosen(true);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- it moves when another tab is chosen, not when one is measured
+  }, [tabIndex]);
   return (
     <ScrollView
       ref={row}
@@ -57,7 +60,7 @@ export function CourseTabBar({data, tabIndex, onPressTabItem}: Props) {
       style={styles.bar}
       contentContainerStyle={styles.tabs}
       onContentSizeChange={() => {
-        if (!isPlaced.current) showChosen(false);
+        if (!isPlaced.current && tabIndex > 0) showChosen(false);
         isPlaced.current = true;
       }}>
       {data.map((name, index) => (
