@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, serviceButton, signIn} from './family.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const offers = '/promotions/public';
@@ -14,7 +14,7 @@ journey(
   'whoever is signed out sees the offers, however slow the service is',
   abroad,
   async ({page, phone, sandbox}) => {
-    await serviceButton(page).waitFor();
+    await button(page, '레벨 테스트').waitFor();
     sandbox.fail(offers, {delayMs: 2000});
     await phone.restart();
     await page.getByRole('progressbar').first().waitFor();

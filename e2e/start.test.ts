@@ -35,7 +35,7 @@ journey('a tapped message opens its screen, and back leads home and out of the a
   const tapMessage = (action: string) => phone.push({extraMap: JSON.stringify({Extras: {action}})});
   await serviceButton(page).waitFor();
   await tapMessage('app://MinePage');
-  await page.getByRole('tab', {name: 'Me', selected: true}).waitFor();
+  await page.getByRole('tab', {name: 'Me', exact: true, selected: true}).waitFor();
   await tapMessage('app://LoginPage');
   const account = page.getByPlaceholder('Enter email/phone number');
   await account.waitFor();
