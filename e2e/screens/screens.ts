@@ -56,6 +56,13 @@ const needs: Record<string, Screen | undefined> = {
   UpgradeTestResultPage: afterFinalTest(2),
   GradeTestResultPage: afterFinalTest(12),
   ClassGradeTestResultPage: afterFinalTest(5),
+  UnitReportPage: {
+    params: sandbox => {
+      const {course, lesson, roomId, appId} = holdClass(sandbox, CHILDREN, 2004);
+      return {data: {course, lesson, roomId, appId}};
+    },
+  },
+  CommentPage: {params: sandbox => ({appointmentId: holdClass(sandbox, CHILDREN, 2010).id})},
   SeriesCoursePage: {
     params: ({serviceUrl}) => {
       const [series] = promotionsFor({countryId: 0}, serviceUrl).filter(({info}) => info[0]?.jumpType === 5);

@@ -40,13 +40,21 @@ declare module '@/app/root/navigation' {
 
 export const scheduleRoutes: RouteEntry[] = [
   {name: 'SchedulePage', component: lazyPage(() => import('./SchedulePage').then(m => m.SchedulePage))},
-  {name: 'UnitReportPage', component: NotBuiltPage, links: false},
+  {
+    name: 'UnitReportPage',
+    component: lazyPage(() => import('./reports/UnitReportPage').then(m => m.UnitReportPage)),
+    links: false,
+  },
   {
     name: 'ClassedReportPage',
     component: lazyPage(() => import('./reports/ClassedReportPage').then(m => m.ClassedReportPage)),
     links: false,
   },
-  {name: 'CommentPage', component: NotBuiltPage, links: {appointmentId: 'number', appId: 'number?'}},
+  {
+    name: 'CommentPage',
+    component: lazyPage(() => import('./reports/CommentPage').then(m => m.CommentPage)),
+    links: {appointmentId: 'number', appId: 'number?'},
+  },
   {
     name: 'ClassLessonDetailPage',
     component: lazyPage(() => import('./on-site/ClassLessonDetailPage').then(m => m.ClassLessonDetailPage)),

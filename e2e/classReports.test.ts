@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import type {ClassRating} from '../sandbox/api/classRatings.ts';
+import type {Sandbox} from '../sandbox/createSandbox.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, chooseChild, signInChina} from './family.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10001;
+
+async function enter(page: Page) {
+  await button(page, '同意').click();
+  await signInChina(page);
+  await chooseChild(page, SIGN_INS.china.child);
+}
+
+/** The last class of a subject whose report is written, as the list of finished classes knows it. */
+function lastClass({world}: Sandbox, appId: number, isReview = false) {
+  const child = world.accounts.flatMap(({children}) => children).find(({id}) => id === CHILD)!;
+  const {result} = world.school.history(child, {appIds: [appId], pageSize: 100});
+  return result.find(one => one.review && Boolean(one.lesson.review) === isReview)!;
+}
+
+journey('a parent reads the report of a speech class and shares its poster', {}, async ({page, phone, sandbox}) => {
+  await enter(page);
+  const speech = lastClass(sandbox, 6);
+  const {review} = speech;
+
+  sandbox.fail(`/s/rooms/${speech.roomId}/review`, {status: 500});
+  await phone.open('ClassedReportPage', speech);
+  await button(page, '返回').waitFor();
+  await page.getByText('网络异常，请点击重试').click();
+  await page.getByText(review!.recordText!).waitFor();
+  await page.getByText(`${speech.course.name} - ${speech.lesson.name}`).waitFor();
+  await button(page, '分享').first().click();
+  await page.getByRole('heading', {name: '课堂评价'}).waitFor({state: 'hidden'});
+  assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('the report of a unit opens its lessons, and a parent rates the class', {}, async ({page, phone, sandbox}) => {
+  await enter(page);
+  const closing = lastClass(sandbox, 0, true);
+  const {course, lesson, roomId, id} = closing;
+
+  await phone.open('UnitReportPage', {data: {course, lesson, roomId, appId: 0}});
+  const frame = page.frameLocator('iframe');
+  await frame.getByText('本单元的课').waitFor();
+  await frame.getByText('复习').first().click();
+  await page.getByText('学习目标').first().waitFor();
+  await phone.back();
+  await phone.back();
+
+  await phone.open('CommentPage', {appointmentId: id});
+  for (const name of ['lesson', 'teacher']) await frame.locator(`label:has([name=${name}])`).nth(3).click();
+  await frame.getByPlaceholder('想对老师说的话').fill('谢谢！');
+  await frame.getByText('提交').click();
+  await page.locator('iframe').waitFor({state: 'hidden'});
+  const ratings = sandbox.world.of<Map<number, ClassRating>>('classRatings');
+  assert.deepEqual(ratings.get(id), {lesson: 4, teacher: 4, praise: [], text: '谢谢！'});
+});

@@ -1,0 +1,122 @@
+import {findLesson, lessonsOf, type Lesson} from '../school/catalogue.ts';
+import {reviewOf} from '../school/reports.ts';
+import {Refusal, type Service} from '../service.ts';
+import {drawing, escapeHtml, tellAtTap, tells, webPage} from '../webPage.ts';
+import type {World} from '../world.ts';
+
+const chinese = {
+  missing: '还差单元测试',
+  missingText: '大约15分钟。做完就能看到各项能力的得分。',
+  points: '分',
+  test: '单元测试',
+  abilities: '各项能力',
+  names: {listening: '听力', vocabulary: '词汇', reading: '阅读', pronunciation: '发音', grammar: '语法'},
+  retry: '看看答案',
+  lessons: '本单元的课',
+  again: '再上一次',
+  look: '复习 ›',
+  teacher: '老师的话',
+  take: '去做单元测试',
+};
+const english: typeof chinese = {
+  missing: 'The unit test is still to do',
+  missingText: 'It takes about 15 minutes and shows what your child can do already.',
+  points: 'points',
+  test: 'Unit test',
+  abilities: 'Skills',
+  names: {
+    listening: 'Listening',
+    vocabulary: 'Vocabulary',
+    reading: 'Reading',
+    pronunciation: 'Pronunciation',
+    grammar: 'Grammar',
+  },
+  retry: 'See the answers',
+  lessons: 'Lessons of this unit',
+  again: 'Take again',
+  look: 'Review ›',
+  teacher: 'From the teacher',
+  take: 'Take the unit test',
+};
+
+const style = `
+body{padding:0 0 88px;background:#f8f9fa;font-size:14px;line-height:22px}
+header{position:relative;height:148px;padding:20px 140px 0 20px;background:#32cdff;color:#fff}
+header b{display:block;font-size:20px;line-height:28px}
+header svg{position:absolute;right:12px;top:-4px;width:124px;height:124px}
+main{position:relative;margin-top:-48px;padding:0 16px}
+section{margin-bottom:16px;padding:16px;border-radius:14px;background:#fff}
+h2{margin:0 0 8px;font-size:18px;line-height:25px}
+p{margin:0}
+.score b{color:#282b31;font-size:40px;line-height:48px}
+.bar{display:flex;align-items:center;gap:12px;height:37px}
+.bar span{flex:0 0 92px}
+.bar i{flex:1;height:8px;border-radius:4px;background:linear-gradient(90deg,var(--color) var(--part),#f2f3f4 0)}
+.bar b{width:28px;color:#282b31;text-align:right}
+.lesson{display:flex;align-items:center;gap:12px;padding:12px 0}
+.lesson+.lesson{border-top:1px solid #f2f3f4}
+.lesson img{width:48px;height:48px;border-radius:8px;object-fit:cover}
+.lesson b{flex:1;color:#282b31;font-size:16px}
+button{min-height:44px;border:0;background:none;color:#676b75;font:inherit;cursor:pointer}
+.again{min-height:32px;padding:0 12px;border-radius:16px;background:#ff6f6f;color:#fff;font-weight:bold}
+.wide{width:100%;height:48px;margin-top:16px;border:1px solid #32cdff;border-radius:24px;color:#32cdff;font-size:16px;font-weight:bold}
+footer{position:fixed;right:0;bottom:0;left:0;padding:12px 20px 28px;background:#fff}
+footer .wide{margin:0;background:#32cdff;color:#fff}`;
+
+type Query = {Querystring: {courseId: string; lessonId: string; roomId: string; token: string; lang: string}};
+
+const UNIT_TEST = 2;
+/** Who did less well in a lesson is advised to take it again. */
+const WEAK_BELOW = 80;
+
+/** What a child can do after a unit. The app shows the page, and opens the lessons and tests that are tapped. */
+export default function unitReportPage(service: Service, world: World) {
+  service.http.get<Query>('/static/wxx/unitReport/index.html', ({query}, reply) => {
+    const {child} = world.sessionOf(query.token);
+    const lesson = findLesson(Number(query.lessonId));
+    if (!lesson || lesson.chapter.course.id !== Number(query.courseId)) throw new Refusal('course.lesson.not.match');
+    const isChinese = query.lang === 'zh';
+    const words = isChinese ? chinese : english;
+    const {course} = lesson.chapter;
+
+    const {testProgress, testSummary} = world.school.progress.ofLesson(child.id, lesson.id);
+    const isTested = testProgress >= 100 && testSummary !== undefined;
+    const test = {courseId: course.id, lessonId: lesson.id, testType: UNIT_TEST};
+    const openTest = (isReview: boolean) => tells({page: 'test', params: {...test, isReview}});
+
+    const bars = Object.entries(words.names).flatMap(([key, name]) => {
+      const value = testSummary?.[key];
+      if (value === undefined) return [];
+      const color = value < WEAK_BELOW ? '#ffc338' : '#32cdff';
+      return `<div class="bar"><span>${name}</span><i style="--color:${color};--part:${value}%"></i><b>${value}</b></div>`;
+    });
+    const result = isTested
+      ? `<section class="score"><b>${testSummary.overall}</b> ${words.points}<p>${words.test}</p></section>
+<section><h2>${words.abilities}</h2>${bars.join('')}<button class="wide" ${openTest(true)}>${words.retry}</button></section>`
+      : `<section><h2>${words.missing}</h2><p>${words.missingText}</p></section>`;
+
+    const row = ({id, name, logoUri}: Lesson) => {
+      const isWeak = (world.school.progress.ofLesson(child.id, id).testSummary?.overall ?? 100) < WEAK_BELOW;
+      const open = tells({page: 'lesson-detail-page', params: {lessonId: id, autoShowSchedule: isWeak}});
+      return `<div class="lesson"><img src="/resource/${logoUri.replace(/^\//, '')}" alt=""><b>${name}</b>
+<button ${isWeak ? 'class="again" ' : ''}${open}>${isWeak ? words.again : words.look}</button></div>`;
+    };
+    const unit = lessonsOf(course.id).filter(one => one.chapter.id === lesson.chapter.id && !one.review);
+
+    const booking = world.school.bookings.finished(child.id).find(({slot}) => slot.id === Number(query.roomId));
+    const review = booking && reviewOf(booking, child);
+    const comment = review?.recordText
+      ? `<section><h2>${words.teacher}</h2><p>${escapeHtml(review.recordText)}</p></section>`
+      : '';
+    const status = {page: 'unit-report-status', params: {hasUnitReport: review !== undefined, roomId: query.roomId}};
+
+    const body = `<header>${isChinese ? course.name : course.nameEn}<b>${lesson.chapter.name}</b>
+${drawing(isTested ? 'mascot/joy' : 'mascot/cheer')}</header>
+<main>${result}<section><h2>${words.lessons}</h2>${unit.map(row).join('')}</section>${comment}</main>
+${isTested ? '' : `<footer><button class="wide" ${openTest(false)}>${words.take}</button></footer>`}
+${tellAtTap}<script>window.postMessage(${JSON.stringify(JSON.stringify(status)).replaceAll('<', '\\u003c')})</script>`;
+    return reply
+      .type('text/html; charset=utf-8')
+      .send(webPage({lang: isChinese ? 'zh' : 'en', title: words.test, style, body}));
+  });
+}
