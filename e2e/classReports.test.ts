@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {ClassRating} from '../sandbox/api/classRatings.ts';
-import type {Sandbox} from '../sandbox/createSandbox.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {button, chooseChild, signInChina} from './family.ts';
+import {holdClass} from './heldClass.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10001;
@@ -14,16 +14,9 @@ async function enter(page: Page) {
   await chooseChild(page, SIGN_INS.china.child);
 }
 
-/** The last class of a subject whose report is written, as the list of finished classes knows it. */
-function lastClass({world}: Sandbox, appId: number, isReview = false) {
-  const child = world.accounts.flatMap(({children}) => children).find(({id}) => id === CHILD)!;
-  const {result} = world.school.history(child, {appIds: [appId], pageSize: 100});
-  return result.find(one => one.review && Boolean(one.lesson.review) === isReview)!;
-}
-
 journey('a parent reads the report of a speech class and shares its poster', {}, async ({page, phone, sandbox}) => {
   await enter(page);
-  const speech = lastClass(sandbox, 6);
+  const speech = holdClass(sandbox, [CHILD], 331001);
   const {review} = speech;
 
   sandbox.fail(`/s/rooms/${speech.roomId}/review`, {status: 500});
@@ -39,7 +32,7 @@ journey('a parent reads the report of a speech class and shares its poster', {},
 
 journey('the report of a unit opens its lessons, and a parent rates the class', {}, async ({page, phone, sandbox}) => {
   await enter(page);
-  const closing = lastClass(sandbox, 0, true);
+  const closing = holdClass(sandbox, [CHILD], 2004);
   const {course, lesson, roomId, id} = closing;
 
   await phone.open('UnitReportPage', {data: {course, lesson, roomId, appId: 0}});
