@@ -1,6 +1,5 @@
 import type {RouteEntry} from '@/app/root/navigation';
 import {lazyPage} from '@/app/root/lazyPage';
-import {NotBuiltPage} from '@/app/root/NotBuiltPage';
 import type {CourseSeriesId} from '@/constants/courses';
 import type {LessonType} from '@/constants/lessons';
 import type {RoomTypeId} from '@/constants/roomTypes';
