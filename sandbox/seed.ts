@@ -11,11 +11,15 @@ export const SIGN_INS = {
 } as const;
 
 /** The level that a child has in some subjects, with the version of the subject that picks the older or newer list. */
-const levels = (of: Partial<Record<keyof typeof SUBJECTS, number | [level: number, version: number]>>) =>
+const levels = (
+  of: Partial<Record<keyof typeof SUBJECTS, number | [level: number, version: number]>>,
+  /** The family pays for these subjects. */
+  vip = false,
+) =>
   Object.fromEntries(
     Object.entries(of).map(([key, entry]) => {
       const [level, version] = [entry, 1].flat() as [number, number];
-      return [SUBJECTS[key as keyof typeof SUBJECTS].appId, {level, version}];
+      return [SUBJECTS[key as keyof typeof SUBJECTS].appId, {level, version, vip}];
     }),
   );
 
@@ -105,6 +109,7 @@ export const LEARNING: Record<number, Learning | undefined> = {
       {id: 432, held: 5, since: 90},
     ],
     booked: [231, 382, 432],
+    ended: 274,
     credits: {'english-one-30': 20, 'thinking-48': 12, 'math-36': 20, 'reading-48': 20},
   },
   10024: {
@@ -165,7 +170,10 @@ export function seedAccounts(): Account[] {
           vip: 1,
           registeredAt,
           userApps: {
-            ...levels({art: 1, thinking: 1, speech: 1, piano: 1, math: 1, 'chinese-reading': 1, 'picture-books': 1}),
+            ...levels(
+              {art: 1, thinking: 1, speech: 1, piano: 1, math: 1, 'chinese-reading': 1, 'picture-books': 1},
+              true,
+            ),
             [SUBJECTS.english.appId]: {level: 2, version: 1, vip: true, firstLargeBuyAt: registeredAt + 86_400},
           },
         }),

@@ -25,14 +25,18 @@ export type Learning = {
   }[];
   /** The courses of the classes that come: one opens for entry in two minutes, one is tomorrow, one next week. */
   booked?: number[];
+  /** The course of a class that has just ended: its teacher is still writing the report. */
+  ended?: number;
   /** Lessons left in each package. */
   credits: Record<string, number>;
 };
 
 /** Classes open for entry ten minutes before they begin. */
 const SOON = 12 * 60;
+/** Longer than any class, and less than a teacher takes for a report. */
+const JUST_OVER = 65 * 60;
 
-export function beginLearning(school: School, child: Child, {courses, booked = [], credits}: Learning) {
+export function beginLearning(school: School, child: Child, {courses, booked = [], ended, credits}: Learning) {
   const now = Math.ceil(Date.now() / 60_000) * 60;
   const purchases = Object.entries(credits).map(([key, left]) => {
     const purchase = school.credits.add(child.id, key);
@@ -71,6 +75,9 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
       hold(course, skipped + index, day + (17 + pick(4, id)) * 3600 + 1800);
     }
   }
+
+  const justHeld = courses.find(({id}) => id === ended);
+  if (justHeld) hold(justHeld, (justHeld.skipped ?? 0) + (justHeld.held ?? 0), now - JUST_OVER);
 
   for (const {id, tested} of courses) if (tested) takeFinalTest(school, child.id, id, tested);
 

@@ -14,10 +14,11 @@ const load = (subject: string) => (page: number) => {
     }),
   );
 };
-const renderList = (known?: number[]) =>
-  renderHook(({subject}) => usePagedList({load: load(subject), keyOf: row => row, filters: [subject], known}), {
-    initialProps: {subject: 'art'},
-  });
+const renderList = (known?: number[], failsAsWhole = false) =>
+  renderHook(
+    ({subject}) => usePagedList({load: load(subject), keyOf: row => row, filters: [subject], known, failsAsWhole}),
+    {initialProps: {subject: 'art'}},
+  );
 
 beforeEach(() => {
   asked = [];
@@ -69,4 +70,17 @@ test('a refresh replaces the rows, and a page that was under way does not come b
   expect(result.current.rows).toEqual([0, 1]);
   act(() => result.current.onEndReached());
   expect(asked).toEqual(['art 1', 'art 2', 'art 1', 'art 2']);
+});
+
+test('a list that fails as a whole offers to start anew, and shows no row before that has worked', async () => {
+  const {result} = renderList(undefined, true);
+  await answers[0].resolve([1, 2]);
+  act(() => result.current.onEndReached());
+  await answers[1].reject();
+  expect(result.current.fetchState).toMatchObject({showNetError: true, showLoading: false});
+  act(() => void result.current.fetchState.onRetryFetchData!());
+  expect(result.current.fetchState).toMatchObject({showNetError: true, showLoading: true});
+  await answers[2].resolve([1, 2]);
+  expect(result.current.fetchState).toMatchObject({showNetError: false, showLoading: false});
+  expect(asked).toEqual(['art 1', 'art 2', 'art 1']);
 });

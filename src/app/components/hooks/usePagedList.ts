@@ -79,7 +79,8 @@ export function usePagedList<Row>({
   const hasFailed = failedRows === rows;
   const refresh = useRefresh(() => fetchPage(1));
   const onEndReached = () => {
-    if (newest.current || isEnd) return;
+    // A list without rows is at its end before its first page is asked for.
+    if (newest.current || isEnd || page === 0) return;
     fetchPage(page + 1).catch(error => {
       log('next page error=', error);
       if (failsAsWhole) setFailedRows(rows);

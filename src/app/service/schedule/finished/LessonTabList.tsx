@@ -58,7 +58,7 @@ export function LessonTabList(props: Props) {
   );
   const foot = (
     <>
-      <ListLoadMore visible={data.length >= LONG && !more.end} {...more} />
+      <ListLoadMore {...more} visible={data.length >= LONG && !more.end} />
       {more.end && <HistoryTips date={historyStartDate} style={styles.note} />}
     </>
   );
@@ -70,7 +70,7 @@ export function LessonTabList(props: Props) {
       getItemLayout={placeOf}
       renderItem={renderClass}
       initialNumToRender={6}
-      windowSize={5}
+      windowSize={3}
       onEndReached={onEndReached}
       refreshControl={<RefreshControl {...refresh} />}
       ListHeaderComponent={header}
