@@ -22,8 +22,8 @@ module.exports = {
     ...preset.moduleNameMapper,
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },
-  // The packages that come as modules only.
+  // Packages that come as modules only, and font files.
   transformIgnorePatterns: preset.transformIgnorePatterns.map(pattern =>
-    pattern.replace('(?!(', '(?!(immer|lucide-react-native|'),
+    pattern.replace('(?!(', '(?!(immer|lucide-react-native|@fontsource|'),
   ),
 };
