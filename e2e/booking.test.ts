@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {Booking} from '../sandbox/school/bookings.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, chooseChild, declineCalendar, signIn} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -38,9 +38,7 @@ journey('a class is booked, moved to another time and cancelled', abroad, async 
   await page.getByRole('dialog').waitFor({state: 'detached'});
   const [{id, slot: firstSlot}, ...others] = booked() as [Booking, ...Booking[]];
   assert.deepEqual(others, []);
-  const calendar = page.getByRole('alertdialog', {name: /synchronize your class schedules/});
-  await calendar.getByText('Cancel').click();
-  await calendar.waitFor({state: 'detached'});
+  await declineCalendar(page);
 
   const sample = page.getByText(/^Tickets, please!, /).locator('..');
   await sample.getByRole('button', {name: 'Change Time'}).click();
@@ -127,9 +125,7 @@ journey(
       booked().map(({slot}) => slot.teacher.nickname),
       ['Grace'],
     );
-    const calendar = page.getByRole('alertdialog', {name: /synchronize your class schedules/});
-    await calendar.getByText('Cancel').click();
-    await calendar.waitFor({state: 'detached'});
+    await declineCalendar(page);
 
     const change = page
       .getByText(/^By the lake, /)

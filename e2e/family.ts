@@ -40,3 +40,10 @@ export async function meetChild(page: Page, name: string) {
   await page.getByRole('tab').last().click();
   await page.getByRole('button', {name: new RegExp(`^${name}`)}).waitFor();
 }
+
+/** Answers the question that follows the first booking on a phone: whether its calendar may know of the classes. */
+export async function declineCalendar(page: Page) {
+  const question = page.getByRole('alertdialog', {name: /synchronize your class schedules|同步日历/});
+  await question.getByText(/^(Cancel|取消)$/).click();
+  await question.waitFor({state: 'detached'});
+}

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, chooseChild, declineCalendar, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const MATH = {appId: 3, seriesId: 39};
@@ -27,9 +27,7 @@ journey('a math lesson that is advised now is booked, and the whole course lies 
     .click();
   await button(page, '确认时间').click();
   await button(page, '确认约课').click();
-  const calendar = page.getByRole('alertdialog');
-  await calendar.getByText('取消').click();
-  await calendar.waitFor({state: 'detached'});
+  await declineCalendar(page);
   await button(page, '已预约').nth(1).waitFor();
 
   await page.mouse.move(200, 400);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {lessonsOf} from '../sandbox/school/catalogue.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, chooseChild, declineCalendar, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -60,6 +60,13 @@ journey(
     await button(page, 'Confirm').click();
     await button(page, 'Change Time').waitFor();
     assert(bookings.of(CHILD).some(({slot}) => slot.lesson === next));
+
+    await declineCalendar(page);
+    const bookingSigns = page.getByText('Book', {exact: true});
+    await bookingSigns.nth(1).waitFor({state: 'detached'});
+    await button(page, 'Cancel').click();
+    await button(page, 'Confirm').click();
+    await bookingSigns.nth(1).waitFor();
     assert.deepEqual(sandbox.refusals, []);
   },
 );

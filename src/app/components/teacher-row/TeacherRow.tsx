@@ -1,17 +1,15 @@
 import type {ReactNode} from 'react';
 import {View, type StyleProp, type TextStyle} from 'react-native';
-import {useText} from '@/localization/catalogue';
 import {ActionRow} from '../action-row/ActionRow';
 import {Avatar} from '../avatar/Avatar';
 import {createStyle} from '../style/createStyle';
 import {I18nText} from '../text/I18nText';
-import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
+import {TeacherRating} from './TeacherRating';
 
 type Props = {
   /** Missing for one who has left the school. */
   teacher?: {nickname?: string; headerSmall?: string | null} | null;
-  /** What parents gave, up to 5. A teacher whom nobody has rated yet has the best. */
   rating?: number | null;
   ratingStyle?: StyleProp<TextStyle>;
   button?: ReactNode;
@@ -22,7 +20,6 @@ type Props = {
 
 /** A teacher with the parents' rating. */
 export function TeacherRow({teacher, rating, ratingStyle, button, hasLine = true, onPress}: Props) {
-  const {parentMark, parentMarkNumber} = useText().teacher;
   return (
     <ActionRow button={button} style={styles.row} onPress={onPress}>
       {room => (
@@ -32,11 +29,7 @@ export function TeacherRow({teacher, rating, ratingStyle, button, hasLine = true
             <I18nText isBold numberOfLines={1} style={styles.name}>
               {teacher?.nickname}
             </I18nText>
-            <Text numberOfLines={1} style={[styles.rating, ratingStyle]}>
-              {parentMark}
-              {'\u00a0'}
-              <Text style={styles.mark}>{parentMarkNumber({mark: rating ? rating.toFixed(2) : '5'})}</Text>
-            </Text>
+            <TeacherRating rating={rating} style={[styles.rating, ratingStyle]} />
           </View>
           {hasLine && <View style={styles.line} />}
         </>
@@ -51,8 +44,7 @@ const styles = createStyle({
   picture: {width: 52, height: 52, borderRadius: 26},
   words: {flex: 1, minWidth: 0},
   name: {fontSize: 18, lineHeight: 25, color: theme.text_color_strong},
-  rating: {marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
-  mark: {fontWeight: 'bold', color: theme.brandOrange},
+  rating: {marginTop: 4},
   line: {
     position: 'absolute',
     left: 80,
