@@ -33,6 +33,8 @@ type Props = {
   emptyPageProps?: EmptyPageProps;
   netErrorProps?: NetworkErrorPageProps;
   loadingType?: LoadingType;
+  /** Keeps the places of the content until it comes, instead of a spinner. */
+  shapes?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   /** The page's name in the statistics. */
@@ -62,6 +64,7 @@ export function BasePage({
   emptyPageProps,
   netErrorProps,
   loadingType = 'custom',
+  shapes,
   contentContainerStyle,
   style,
   firebaseScreen,
@@ -97,10 +100,11 @@ export function BasePage({
   const reachesTop = isChildComponent || hideSafeAreaTop || fixedData !== undefined;
   const safeArea = reachesTop ? {paddingLeft: left, paddingRight: right} : {paddingTop: top};
 
+  const hasShapes = shapes !== undefined && !showNetError;
   const body = () => {
     if (showNetError) return <NetworkErrorPage {...netErrorProps} onFetchData={onRetryFetchData} />;
     if (showEmpty && !showLoading) return <EmptyPage {...emptyPageProps} />;
-    return showContent && children;
+    return showContent ? children : shapes;
   };
 
   return (
@@ -117,7 +121,10 @@ export function BasePage({
           contentContainerStyle,
         ]}>
         {body()}
-        <LoadingLayer animating={showLoading || isWaiting} type={showNetError || isWaiting ? 'system' : loadingType} />
+        <LoadingLayer
+          animating={(showLoading && !hasShapes) || isWaiting}
+          type={showNetError || isWaiting ? 'system' : loadingType}
+        />
       </View>
     </View>
   );

@@ -71,7 +71,7 @@ export function LessonListTemplateA({courseId, oldCourseId, appId, seriesId}: Pr
 
   const tabs = useMemo(() => tabsOf(appId), [appId]);
   const recommended = useMemo(() => joinLists(tabs, lists, oldLists), [tabs, lists, oldLists]);
-  const {showContent, showLoading, showNetError} = fetchState;
+  const {showContent} = fetchState;
   useEffect(() => {
     if (showContent)
       remainSeatModel.getSeats({
@@ -122,26 +122,22 @@ export function LessonListTemplateA({courseId, oldCourseId, appId, seriesId}: Pr
     </View>
   );
   return (
-    <BasePage {...fetchState} isChildComponent showContent showLoading={showLoading && showNetError}>
-      {showContent ? (
-        <FlatList
-          data={rows}
-          keyExtractor={({lesson}) => String(lesson.id)}
-          initialNumToRender={6}
-          windowSize={7}
-          refreshControl={<RefreshControl {...refresh} />}
-          ListHeaderComponent={header}
-          ListFooterComponent={<View style={styles.end} />}
-          renderItem={({item: {lesson, closes}}) => (
-            <>
-              <LessonListItem courseId={courseId} lesson={lesson} appId={appId} />
-              {hasTests && closes && <UnitTestBanner courseId={courseId} chapterId={closes.id} index={closes.index} />}
-            </>
-          )}
-        />
-      ) : (
-        <RecommendShapes />
-      )}
+    <BasePage {...fetchState} isChildComponent shapes={<RecommendShapes />}>
+      <FlatList
+        data={rows}
+        keyExtractor={({lesson}) => String(lesson.id)}
+        initialNumToRender={6}
+        windowSize={7}
+        refreshControl={<RefreshControl {...refresh} />}
+        ListHeaderComponent={header}
+        ListFooterComponent={<View style={styles.end} />}
+        renderItem={({item: {lesson, closes}}) => (
+          <>
+            <LessonListItem courseId={courseId} lesson={lesson} appId={appId} />
+            {hasTests && closes && <UnitTestBanner courseId={courseId} chapterId={closes.id} index={closes.index} />}
+          </>
+        )}
+      />
     </BasePage>
   );
 }

@@ -95,28 +95,23 @@ export function MathModules({courseId, withActivity = false, withoutAppointmentL
     [activity, summer, moduleCount],
   );
 
-  const {showContent, showLoading, showNetError} = fetchState;
   return (
-    <BasePage {...fetchState} isChildComponent showContent showLoading={showLoading && showNetError}>
-      {showContent ? (
-        <ModuleLessonList
-          courseId={courseId}
-          sections={sections}
-          lessons={rows}
-          kind={withoutAppointmentLimit ? UNLIMITED_KIND : KIND}
-          onNear={onNear}
-          refresh={refresh}
-          renderRail={(unit, choose) => (
-            <TabRail
-              tabs={tabs}
-              currentIndex={Math.floor(unit / 2)}
-              onIndexChange={index => choose(index === ACTIVITY ? ACTIVITY : 2 * index)}
-            />
-          )}
-        />
-      ) : (
-        <LessonListShapes />
-      )}
+    <BasePage {...fetchState} isChildComponent shapes={<LessonListShapes />}>
+      <ModuleLessonList
+        courseId={courseId}
+        sections={sections}
+        lessons={rows}
+        kind={withoutAppointmentLimit ? UNLIMITED_KIND : KIND}
+        onNear={onNear}
+        refresh={refresh}
+        renderRail={(unit, choose) => (
+          <TabRail
+            tabs={tabs}
+            currentIndex={Math.floor(unit / 2)}
+            onIndexChange={index => choose(index === ACTIVITY ? ACTIVITY : 2 * index)}
+          />
+        )}
+      />
     </BasePage>
   );
 }

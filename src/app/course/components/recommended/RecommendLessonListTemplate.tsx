@@ -100,7 +100,7 @@ export function RecommendLessonListTemplate({courseId, appId, seriesId, chapterK
   const lessons = useMemo(() => getLessons(course), [course]);
   const {rows, tabs: sideTabs} = useMemo(() => withSideTabs(lessons, text, chapterKey), [lessons, text, chapterKey]);
   const tabs = recommendTabs({appId, seriesId, version, activity: activity.kind});
-  const {showContent, showLoading, showNetError} = fetchState;
+  const {showContent} = fetchState;
   // The tab that a page opens with stays, whatever is booked on it.
   if (showContent && chosen === undefined) setChosen(firstTab(tabs, lists));
   const tab = tabs.find(({type}) => type === chosen) ?? tabs[0];
@@ -133,7 +133,6 @@ export function RecommendLessonListTemplate({courseId, appId, seriesId, chapterK
   };
 
   const body = () => {
-    if (!showContent) return <RecommendShapes />;
     if (tab.type === 'specialPractice')
       return (
         <>
@@ -146,6 +145,7 @@ export function RecommendLessonListTemplate({courseId, appId, seriesId, chapterK
     return (
       <FollowingList
         rows={rows}
+        opensFor={String(courseId)}
         rowKey={keyOfRow}
         heightOf={heightOf}
         unitOf={unitOf}
@@ -165,12 +165,7 @@ export function RecommendLessonListTemplate({courseId, appId, seriesId, chapterK
     );
   };
   return (
-    <BasePage
-      {...fetchState}
-      isChildComponent
-      showContent
-      showLoading={showLoading && showNetError}
-      style={styles.page}>
+    <BasePage {...fetchState} isChildComponent shapes={<RecommendShapes />} style={styles.page}>
       {body()}
     </BasePage>
   );

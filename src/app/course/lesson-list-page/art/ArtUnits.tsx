@@ -121,23 +121,18 @@ export function ArtUnits({courseId, onCount}: Props) {
     return false;
   };
 
-  const {showContent, showLoading, showNetError} = fetchState;
   return (
-    <BasePage {...fetchState} isChildComponent showContent showLoading={showLoading && showNetError}>
-      {showContent ? (
-        <ModuleLessonList
-          courseId={courseId}
-          sections={sections}
-          lessons={hasTrials ? openLessons.filter(({lesson}) => !lesson.trial) : openLessons}
-          kind={KIND}
-          refresh={refresh}
-          renderRail={(unit, choose) => (
-            <TabRail tabs={tabs} currentIndex={unit} onIndexChange={index => canOpen(index) && choose(index)} />
-          )}
-        />
-      ) : (
-        <LessonListShapes />
-      )}
+    <BasePage {...fetchState} isChildComponent shapes={<LessonListShapes />}>
+      <ModuleLessonList
+        courseId={courseId}
+        sections={sections}
+        lessons={hasTrials ? openLessons.filter(({lesson}) => !lesson.trial) : openLessons}
+        kind={KIND}
+        refresh={refresh}
+        renderRail={(unit, choose) => (
+          <TabRail tabs={tabs} currentIndex={unit} onIndexChange={index => canOpen(index) && choose(index)} />
+        )}
+      />
     </BasePage>
   );
 }

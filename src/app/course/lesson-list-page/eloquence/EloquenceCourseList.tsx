@@ -61,13 +61,10 @@ export function EloquenceCourseList({courseId}: {courseId: number}) {
     return rowOf(opened?.lessons ?? [], lessonToRelearn(userCourseModel.state[courseId]));
   };
 
-  const {showContent, showLoading, showNetError} = fetchState;
   return (
-    <BasePage {...fetchState} isChildComponent showContent showLoading={showLoading && showNetError}>
-      {showContent && opened ? (
+    <BasePage {...fetchState} isChildComponent shapes={<LessonListShapes />}>
+      {opened && (
         <LessonList isChildComponent {...opened} kind={KIND} refresh={refresh} findRelearnRow={findRelearnRow} />
-      ) : (
-        <LessonListShapes />
       )}
     </BasePage>
   );

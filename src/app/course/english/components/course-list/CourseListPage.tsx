@@ -81,37 +81,31 @@ export function CourseListPage({
     () => ({lessonType, roomTypeId, classId, withoutAppointmentLimit}),
     [lessonType, roomTypeId, classId, withoutAppointmentLimit],
   );
-  const {showContent, showLoading, showNetError} = fetchState;
   const course = lessons[0]?.course;
   return (
     <BasePage
       {...fetchState}
       isChildComponent={isChildComponent}
-      navBarProps={{title: (showContent && (isZh() ? course?.name : course?.nameEn)) || ''}}
-      showContent
-      showLoading={showLoading && showNetError}>
-      {showContent ? (
-        <LessonList
-          lessons={lessons}
-          kind={kind}
-          onNear={onNear}
-          refresh={refresh}
-          hideUnitTab={hideUnitTab}
-          isChildComponent={isChildComponent}
-          findRelearnRow={() => findRelearnRow(lessons, courseId)}
-          footer={
-            <LevelTests
-              courseId={courseId}
-              roomTypeId={roomTypeId}
-              lessonType={lessonType}
-              suggests={isFirst ? 'first' : undefined}
-              style={styles.tests}
-            />
-          }
-        />
-      ) : (
-        <LessonListShapes />
-      )}
+      navBarProps={{title: (fetchState.showContent && (isZh() ? course?.name : course?.nameEn)) || ''}}
+      shapes={<LessonListShapes />}>
+      <LessonList
+        lessons={lessons}
+        kind={kind}
+        onNear={onNear}
+        refresh={refresh}
+        hideUnitTab={hideUnitTab}
+        isChildComponent={isChildComponent}
+        findRelearnRow={() => findRelearnRow(lessons, courseId)}
+        footer={
+          <LevelTests
+            courseId={courseId}
+            roomTypeId={roomTypeId}
+            lessonType={lessonType}
+            suggests={isFirst ? 'first' : undefined}
+            style={styles.tests}
+          />
+        }
+      />
     </BasePage>
   );
 }
