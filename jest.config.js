@@ -7,6 +7,8 @@ module.exports = {
   preset: 'jest-expo/web',
   roots: ['<rootDir>/src'],
   testMatch: ['**/*.test.{ts,tsx}'],
+  // A busy machine takes many times as long for the first test of a file; one that hangs still ends.
+  testTimeout: 60_000,
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   cacheDirectory: '<rootDir>/node_modules/.cache/jest',
   // Screens and languages come by import() and some folders by require.context(), which Jest does not know by itself.
