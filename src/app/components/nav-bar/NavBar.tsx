@@ -8,7 +8,7 @@ import {useText} from '@/localization/catalogue';
 import {useEvent} from '@/utils/events';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
-import {createStyle} from '../style/createStyle';
+import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
@@ -182,7 +182,7 @@ export function NavBar({
           ...StyleSheet.absoluteFill,
           bottom: undefined,
           zIndex: 10,
-          height: NAV_BAR_HEIGHT + top,
+          height: toSceneScale(NAV_BAR_HEIGHT) + top,
           paddingTop: top,
         },
         hasBorder && styles.border,

@@ -1,10 +1,11 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {URI_AUDIO_STORAGE} from '@/constants/storageKeys';
 import {useText} from '@/localization/catalogue';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {fetchLocalFile} from '@/utils/fileCache';
+import {useScreenBlur} from '../hooks/useScreenFocus';
 import {LineIcon} from '../icon/LineIcon';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -32,7 +33,13 @@ export function VoicePill({url, isFilled = false, style}: Props) {
   const {soundType} = useText().message;
   const {voice, hasFailed, retry} = useVoice(url, findFile);
   const [isPlaying, setPlaying] = useState(false);
-  useEffect(() => () => soundPlayer.destroy(), []);
+  // Also while it loads or rests, as long as no other sound has taken its place.
+  const hasPlayer = useRef(false);
+  const stop = () => {
+    if (hasPlayer.current) soundPlayer.destroy();
+  };
+  useScreenBlur(stop);
+  useEffect(() => stop, []);
 
   const press = () => {
     if (!voice) return retry();
@@ -43,8 +50,12 @@ export function VoicePill({url, isFilled = false, style}: Props) {
     soundPlayer.play(
       voice.path,
       () => setPlaying(true),
-      () => setPlaying(false),
+      () => {
+        hasPlayer.current = false;
+        setPlaying(false);
+      },
     );
+    hasPlayer.current = true;
   };
   const seconds = voice?.seconds ?? 0;
   const color = isFilled ? theme.text_color_inverse : theme.brandPrimary;

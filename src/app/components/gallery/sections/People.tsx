@@ -7,6 +7,7 @@ import {createStyle} from '../../style/createStyle';
 import {TeacherRow} from '../../teacher-row/TeacherRow';
 import {theme} from '../../theme/theme';
 import {Toast} from '../../toast/Toast';
+import {VoicePill} from '../../voice-pill/VoicePill';
 import {Sample} from '../Sample';
 
 export function People() {
@@ -37,6 +38,10 @@ export function People() {
           date="2026-12-20"
         />
         <CommentRow author={{name: 'Emma', isTeacher: true}} text="小雨今天很主动，请继续保持！" />
+      </Sample>
+      <Sample title="VoicePill">
+        <VoicePill url="/sounds/great.mp3" />
+        <VoicePill isFilled url="/sounds/great.mp3" />
       </Sample>
       <Sample title="SpeechBubble in a chat" style={styles.chat}>
         <SpeechBubble face={teacher} name={text.message.customerServiceChat} text="您好，请问有什么可以帮您？" />

@@ -1,20 +1,23 @@
 import {Dimensions, View} from 'react-native';
 import {DefaultImage} from '@/app/components/default-image/DefaultImage';
+import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
 import {ImageGallery} from '@/app/components/image-gallery/ImageGallery';
 import {createStyle} from '@/app/components/style/createStyle';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {getWholeUrl} from '@/utils/urls';
 
 /** Pictures of what to practise, three in a row. A tap shows them large. */
 export function PracticeImageGrid({uris}: {uris: readonly string[]}) {
   const addresses = uris.map(getWholeUrl);
+  const open = useThrottleFn(
+    (index: number) => ImageGallery.show(addresses, index, Dimensions.get('window').height),
+    DOUBLE_TAP_MS,
+  );
   return (
     <View style={styles.grid}>
       {addresses.map((uri, index) => (
-        <TouchableOpacity
-          key={index}
-          aria-label={`曲目练习建议 ${index + 1}`}
-          onPress={() => ImageGallery.show(addresses, index, Dimensions.get('window').height)}>
+        <TouchableOpacity key={index} aria-label={`曲目练习建议 ${index + 1}`} onPress={() => open(index)}>
           <DefaultImage url={uri} style={styles.tile} />
         </TouchableOpacity>
       ))}
