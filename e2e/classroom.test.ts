@@ -5,7 +5,7 @@ import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
-const leave = (page: Page) => button(page, 'Leave the classroom').click();
+const wayOut = (page: Page) => button(page, 'Leave the classroom');
 
 journey('a child is called to class, enters it and comes back', abroad, async ({page, sandbox, phone}) => {
   await signIn(page);
@@ -18,8 +18,8 @@ journey('a child is called to class, enters it and comes back', abroad, async ({
   await button(page, 'Enter Classroom').click();
   await page.getByRole('main', {name: next!.slot.lesson.nameEn}).waitFor();
   await page.getByText(next!.slot.teacher.nickname).waitFor();
-  await leave(page);
-  await page.getByRole('main').waitFor({state: 'detached'});
+  await wayOut(page).click();
+  await wayOut(page).waitFor({state: 'detached'});
   await page.getByRole('tab', {name: 'Me', exact: true}).click();
   assert.deepEqual(sandbox.refusals, []);
 });
@@ -38,6 +38,6 @@ journey('an exercise that was finished in the classroom is done', abroad, async 
   ])
     for (const answer of answers) await room.getByRole('button', {name: answer, exact: true}).click();
   await button(page, 'Done').click();
-  await room.waitFor({state: 'detached'});
+  await wayOut(page).waitFor({state: 'detached'});
   assert.equal(sandbox.world.school.progress.ofLesson(CHILD, 381001).preTestProgress, 100);
 });

@@ -25,7 +25,7 @@ journey('a parent gets to know a teacher, follows and books', abroad, async ({pa
   await phone.back();
   await photo.waitFor({state: 'detached'});
 
-  await page.getByRole('button', {name: /^Comments/}).click();
+  await page.getByRole('tab', {name: /^Comments/}).click();
   const dates = page.getByText(/^\d{4}-\d\d-\d\d$/);
   await dates.nth(9).waitFor();
   sandbox.fail('/s/graphql', {status: 500, body: {}});
