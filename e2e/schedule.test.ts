@@ -5,7 +5,8 @@ import {journey} from './journey.ts';
 
 const CHILD = 10011;
 
-journey('a class opens while a parent looks at the schedule and cancels another', abroad, async ({page, sandbox}) => {
+journey('a class opens while a parent looks at the schedule and cancels one', abroad, async journeyed => {
+  const {page, sandbox, phone} = journeyed;
   const {bookings} = sandbox.world.school;
   await signIn(page);
   await chooseChild(page, '서연');
@@ -14,6 +15,13 @@ journey('a class opens while a parent looks at the schedule and cancels another'
   await page.getByRole('heading', {name: 'Today'}).waitFor();
   const [next, later] = bookings.incoming(CHILD);
   const enter = button(page, 'Enter');
+
+  await button(page, 'More').first().click();
+  await button(page, 'Change Time').dblclick();
+  const times = page.getByRole('dialog').filter({hasText: 'Confirm'});
+  await times.waitFor();
+  await phone.back();
+  await times.waitFor({state: 'detached'});
 
   await button(page, 'More').nth(1).dblclick();
   await button(page, 'Cancel').click();

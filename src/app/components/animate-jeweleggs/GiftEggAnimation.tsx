@@ -41,8 +41,6 @@ function GiftEgg({eggOpenCallBack, onHide}: Props) {
           toValue: 1,
           duration: BREATH_MS,
           easing: Easing.inOut(Easing.quad),
-          // It goes on until the tap, and lists would wait for its end.
-          isInteraction: false,
           ...nativeDriver,
         }),
       );

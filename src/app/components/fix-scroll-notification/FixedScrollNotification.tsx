@@ -39,12 +39,10 @@ export function FixedScrollNotification({content, startTime, endTime, duration =
   useEffect(() => {
     if (!isShown || !isMeasured) return undefined;
     progress.setValue(0);
-    // Lists wait for the end of an interaction before they draw more rows, and this never ends.
     const pass = Animated.timing(progress, {
       toValue: 1,
       duration,
       easing: Easing.linear,
-      isInteraction: false,
       ...nativeDriver,
     });
     const passing = isFirstPass ? Animated.sequence([Animated.delay(REST_MS), pass]) : Animated.loop(pass);

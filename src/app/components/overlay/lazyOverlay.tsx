@@ -3,6 +3,7 @@ import {chain} from '@/localization/catalogue';
 import {log} from '@/utils/log';
 import {Loading} from '../loading/Loading';
 import {Toast} from '../toast/Toast';
+import {TapShield} from './TapShield';
 
 /** A shorter wait needs no sign. */
 const SHORT_MS = 200;
@@ -31,6 +32,6 @@ export function lazyOverlay<Props extends {onHide: () => void}>(load: () => Prom
           endWait();
         });
     }, []);
-    return Overlay ? <Overlay {...props} /> : null;
+    return Overlay ? <Overlay {...props} /> : <TapShield />;
   };
 }

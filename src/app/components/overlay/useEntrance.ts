@@ -2,8 +2,11 @@ import {useEffect, useRef, useState} from 'react';
 import {Animated, Easing} from 'react-native';
 import {device} from '@/platform/device';
 
-/** Opacity and movement run on the phone's animation thread. A browser has none. */
-export const nativeDriver = {useNativeDriver: !device.isBrowser};
+/**
+ * Opacity and movement run on the phone's animation thread. A browser has none, and there lists would wait for the end of
+ * the movement before they draw their next rows.
+ */
+export const nativeDriver = {useNativeDriver: !device.isBrowser, isInteraction: false};
 
 type Options = {
   isAnimated?: boolean;

@@ -10,6 +10,7 @@ import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
 
 export type MoreMenuEntry = {title: string; icon: LucideIcon; onPress: () => void; show: boolean};
 
@@ -38,7 +39,12 @@ const MoreMenuLink = ({title, icon, onPress}: MoreMenuEntry) => (
 /** What else can be done with a class. It hangs from the card's icon, or stands on it where there is no room below. */
 export function MoreMenuPopover({links, top, right, hide}: Props) {
   const {bottom} = useSafeAreaInsets();
-  const {progress, leave} = useEntrance({leaveMs: 150, easing: Easing.elastic(1.1), onLeft: hide});
+  // Until it has gone, it keeps the second tap of a double tap from the card below.
+  const {progress, leave, isLeaving} = useEntrance({
+    leaveMs: DOUBLE_TAP_MS,
+    easing: Easing.elastic(1.1),
+    onLeft: hide,
+  });
   useBackToClose(leave, {});
   const shown = links.filter(({show}) => show);
   const windowHeight = Dimensions.get('window').height;
@@ -62,7 +68,8 @@ export function MoreMenuPopover({links, top, right, hide}: Props) {
             <MoreMenuLink
               {...link}
               onPress={() => {
-                hide();
+                if (isLeaving.current) return;
+                leave();
                 link.onPress();
               }}
             />
