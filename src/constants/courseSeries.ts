@@ -15,7 +15,7 @@ import speech from '@/art/covers/speech.svg';
 import starter from '@/art/covers/starter.svg';
 import thinking from '@/art/covers/thinking.svg';
 import type {TextKey} from '@/localization/catalogue';
-import {CourseSeriesId} from './courses';
+import {CourseSeriesId, READING_SERIES} from './courses';
 import {APP_IDS} from './subjects';
 
 /** A kind of course as families know it: one card of the course tab. */
@@ -34,14 +34,6 @@ export type CourseSeriesEntry = {
 };
 
 const {ENGLISH, ART, MATH, ELOQUENCE, PIANO, MATH_K12, READ_SPECULATIVE, READ_TRAINING_CAMP} = APP_IDS;
-
-/** The four series of English reading; the first that the child has counts. */
-export const READING_SERIES: readonly CourseSeriesId[] = [
-  CourseSeriesId.ReadBook1v1,
-  CourseSeriesId.ReadBook1v1Starter,
-  CourseSeriesId.ReadBookSpell1,
-  CourseSeriesId.ReadBookSpell2,
-];
 
 const rows: readonly Omit<CourseSeriesEntry, 'defaultEnabled'>[] = [
   {id: CourseSeriesId.Starter, name: 'course.englishStarter', logo: starter, appId: ENGLISH},

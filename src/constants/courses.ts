@@ -32,6 +32,14 @@ export enum CourseSeriesId {
   MathThinking = 98,
 }
 
+/** English reading, taught to one child at a time and paid class by class. The first series that the child has counts. */
+export const READING_SERIES: readonly CourseSeriesId[] = [
+  CourseSeriesId.ReadBook1v1,
+  CourseSeriesId.ReadBook1v1Starter,
+  CourseSeriesId.ReadBookSpell1,
+  CourseSeriesId.ReadBookSpell2,
+];
+
 /** Courses (levels) that the app treats in a way of their own. */
 export enum CourseId {
   Starter = 42,

@@ -6,7 +6,7 @@ import {
   ENTER_CLASS_REMIND_DELTA_MAX_OFFSET,
   INTERVAL_MARGIN_SECONDS,
 } from '@/constants/classTiming';
-import {CourseSeriesId} from '@/constants/courses';
+import {CourseSeriesId, READING_SERIES} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {getCurMoment, getDiffSeconds} from '@/models/appointment/appointmentRules';
 import type {AppointmentRecord} from '@/models/appointment/records';
@@ -16,7 +16,7 @@ import {isMixVersion} from '@/utils/version';
 
 type Called = Pick<AppointmentRecord, 'status' | 'appId' | 'course'>;
 
-const isIn = (seriesId: CourseSeriesId | undefined, series: CourseSeriesId[]) =>
+const isIn = (seriesId: CourseSeriesId | undefined, series: readonly CourseSeriesId[]) =>
   seriesId !== undefined && series.includes(seriesId);
 
 /** Whether the class is held online; nobody enters the others by phone. */
@@ -32,10 +32,7 @@ export function isCalled(appointment: Called, seconds: number) {
   if (status === 3 || appId === APP_IDS.MATH || isIn(course?.seriesId, [CourseSeriesId.HybridEnlighten])) return false;
   if ((appId === APP_IDS.ART || appId === APP_IDS.MATH_K12) && !isMixVersion()) return false;
   if (seconds < -AFTER_CLASS_HAS_BEGUN_SECONDS) return false;
-  const {ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2} = CourseSeriesId;
-  const isLargeCamp =
-    appId === APP_IDS.READ_TRAINING_CAMP &&
-    !isIn(course?.seriesId, [ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2]);
+  const isLargeCamp = appId === APP_IDS.READ_TRAINING_CAMP && !isIn(course?.seriesId, READING_SERIES);
   return isLargeCamp ? seconds < 0 : seconds <= opensBefore(appointment);
 }
 

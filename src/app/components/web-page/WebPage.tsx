@@ -15,7 +15,7 @@ import {useBackHandler} from '../hooks/useBackHandler';
 import {LoadingLayer} from '../loading/LoadingLayer';
 import {NAV_BAR_HEIGHT, NavBarType} from '../nav-bar/NavBar';
 import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
-import {createStyle} from '../style/createStyle';
+import {createStyle, toSceneScale} from '../style/createStyle';
 import {theme} from '../theme/theme';
 
 /** What a page tells the app, as a JSON text posted to its own window. */
@@ -56,7 +56,7 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
   const {top} = useSafeAreaInsets();
   const view = useRef<WebViewHandle>(null);
   // The page leaves as much room at its top as a bar over it covers.
-  const open = () => ({url, address: withParameter(url, `topHeight=${NAV_BAR_HEIGHT + top}`)});
+  const open = () => ({url, address: withParameter(url, `topHeight=${toSceneScale(NAV_BAR_HEIGHT) + top}`)});
   const [asked, setAsked] = useState(open);
   const [state, setState] = useState<LoadState>('loading');
   const [hasShown, setHasShown] = useState(false);

@@ -3,10 +3,10 @@ import {Toast} from '@/app/components/toast/Toast';
 import {navigate} from '@/app/root/navigation';
 import {CocosProd} from '@/constants/classroom';
 import {getCountry} from '@/constants/countries';
-import {CourseSeriesId} from '@/constants/courses';
+import {CourseSeriesId, READING_SERIES} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
-import {nowSeconds} from '@/utils/dates';
+import {nowSeconds, wholeDays} from '@/utils/dates';
 import {canShowComment, canShowReport, getLessonType} from '@/utils/roomTypes';
 import {isMixVersion} from '@/utils/version';
 import {
@@ -26,7 +26,6 @@ import {
   type FinishedLinkProps,
 } from './FinishedLinks';
 import {isPictureBookClass, type HeldClass} from './heldClass';
-import {ONE_TO_ONE_READING} from './readingRights';
 
 type Of<Result> = (held: HeldClass) => Result;
 
@@ -60,7 +59,7 @@ type SubjectRules = {
 
 /** How long recordings are kept, in days. */
 const KEPT_DAYS = 30;
-const daysSince: Of<number> = ({beginAt}) => Math.floor((nowSeconds() - beginAt) / (24 * 3600));
+const daysSince: Of<number> = ({beginAt}) => wholeDays(beginAt, nowSeconds());
 const isKept: Of<boolean> = held => daysSince(held) <= KEPT_DAYS;
 
 const isOfferedInRegion = ({isVip}: Rights) => {
@@ -110,7 +109,7 @@ const PICTURE_BOOKS: SubjectRules = {
     const open = bookOpener(held, {lessonId: lesson.id, courseId: course.id, seriesId: course.seriesId});
     return open && !canRead ? () => void Toast.show(chain.course.readVipExpiredTips) : open;
   },
-  linksOf: held => (isOfSeries(held, CourseSeriesId.Evaluation, ...ONE_TO_ONE_READING) ? [ReportLink] : []),
+  linksOf: held => (isOfSeries(held, CourseSeriesId.Evaluation, ...READING_SERIES) ? [ReportLink] : []),
   replayOf: (held, {canRead}) =>
     held.progress?.roomId && canRead && isKept(held) && isMixVersion() ? held.roomId : undefined,
   product: CocosProd.english,

@@ -6,17 +6,12 @@ import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {usePageNavigation, type Routes} from '@/app/root/navigation';
 import absent from '@/art/schedule-reports/absent.svg';
-import {CourseSeriesId} from '@/constants/courses';
+import {CourseSeriesId, READING_SERIES} from '@/constants/courses';
 import {LessonType} from '@/constants/lessons';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {Notice} from './Notice';
-
-const {ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2} = CourseSeriesId;
-
-/** Their classes are booked elsewhere. */
-const NOT_BOOKED_HERE: readonly CourseSeriesId[] = [ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2];
 
 /** Stands in place of the report when the child missed the class, and offers to book the lesson again. */
 export function AbsentPage({lesson, course, appId, lessonType, roomTypeId}: Routes['AbsentPage']) {
@@ -29,7 +24,8 @@ export function AbsentPage({lesson, course, appId, lessonType, roomTypeId}: Rout
     navigate('LessonDetailPage', {lessonId: lesson.id, courseId: course.id, showScheduleSheet, ...kind});
   }, DOUBLE_TAP_MS);
 
-  const canBook = appId !== APP_IDS.READ_TRAINING_CAMP && !NOT_BOOKED_HERE.includes(course.seriesId);
+  // Reading classes are booked elsewhere.
+  const canBook = appId !== APP_IDS.READ_TRAINING_CAMP && !READING_SERIES.includes(course.seriesId);
   const sentence = (
     <>
       {text.absentDesc1}
