@@ -10,7 +10,8 @@ class ClassedReportModel extends SignedInModel<ClassReview> {
   protected initialState: ClassReview = {};
 
   getReview = this.request(
-    (roomId: number) => $api.get<ClassReview | undefined>(path`/s/rooms/${roomId}/review`, {takes: 'nothing'}),
+    (roomId: number) =>
+      $api.get<ClassReview | undefined>(path`/s/rooms/${roomId}/review`, {takes: 'nothing', newestOnly: true}),
     (_, {response}) => response ?? {},
   );
 }

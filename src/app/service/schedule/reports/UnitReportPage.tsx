@@ -8,8 +8,6 @@ import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation, type Routes} from '@/app/root/navigation';
 import {STATIC_WEB_URL} from '@/constants/config';
 import {CourseSeriesId} from '@/constants/courses';
-import {REPORT_WATCH_EVENT} from '@/constants/events';
-import {REPORT_WATCH_STORAGE} from '@/constants/storageKeys';
 import {useText} from '@/localization/catalogue';
 import {getLanguage} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
@@ -17,8 +15,7 @@ import {userLessonModel} from '@/models/lesson/userLessonModel';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {WebView} from '@/platform/WebView';
 import {msSince, thisMoment, type Moment} from '@/utils/clock';
-import {emitEvent} from '@/utils/events';
-import {storage} from '@/utils/storage';
+import {markReportRead} from '../reportMarks';
 import {readUnitReportMessage} from './unitReportMessages';
 
 /** A second message that follows sooner is taken for a double tap. */
@@ -58,8 +55,7 @@ function UnitReport({data}: {data: UnitClass}) {
     accepted.current = thisMoment();
     if (message.page === 'unit-report-status') {
       if (!message.hasUnitReport || message.roomId === undefined) return;
-      storage.save(REPORT_WATCH_STORAGE, true, null, String(message.roomId));
-      emitEvent(REPORT_WATCH_EVENT);
+      markReportRead(message.roomId);
     } else if (!isFocused()) {
       // The parent has gone on already.
     } else if (message.page === 'lesson-detail-page') {
