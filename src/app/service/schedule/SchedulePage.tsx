@@ -28,10 +28,14 @@ async function loadReadingRights() {
 
 /** The child's classes: those to come, and those that are over. */
 export function SchedulePage() {
-  const {tabBooked, tabFinished} = useText().schedule;
+  const text = useText();
+  const {tabBooked, tabFinished} = text.schedule;
   useFetch(loadReadingRights);
   return (
-    <BasePage showContent firebaseScreen={FIREBASE_SCREEN_SCHEDULE} navBarProps={{style: styles.back}}>
+    <BasePage
+      showContent
+      firebaseScreen={FIREBASE_SCREEN_SCHEDULE}
+      navBarProps={{title: text.course.schedule, style: styles.back}}>
       <ScrollableTabView
         locked
         tabBarStyle={styles.bar}
@@ -54,7 +58,7 @@ export function SchedulePage() {
 }
 
 const styles = createStyle({
-  // The tabs stand in the bar's own row.
+  // The tabs stand in the bar's own row and leave no room for its title, which screen readers still find.
   back: {zIndex: 1, width: 60, marginBottom: -NAV_BAR_HEIGHT, overflow: 'hidden'},
   bar: {height: NAV_BAR_HEIGHT, borderBottomWidth: 0, backgroundColor: theme.fill_base},
   label: {fontSize: 18, lineHeight: 28},
