@@ -16,7 +16,7 @@ async function enter(page: Page) {
 
 journey('a parent reads the report of a speech class and shares its poster', {}, async ({page, phone, sandbox}) => {
   await enter(page);
-  const speech = holdClass(sandbox, [CHILD], 331001);
+  const speech = holdClass(sandbox, CHILD, 331001);
   const {review} = speech;
 
   sandbox.fail(`/s/rooms/${speech.roomId}/review`, {status: 500});
@@ -32,7 +32,7 @@ journey('a parent reads the report of a speech class and shares its poster', {},
 
 journey('the report of a unit opens its lessons, and a parent rates the class', {}, async ({page, phone, sandbox}) => {
   await enter(page);
-  const closing = holdClass(sandbox, [CHILD], 2004);
+  const closing = holdClass(sandbox, CHILD, 2004);
   const {course, lesson, roomId, id} = closing;
 
   await phone.open('UnitReportPage', {data: {course, lesson, roomId, appId: 0}});

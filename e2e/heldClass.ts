@@ -4,15 +4,15 @@ import {scoresOf} from '../sandbox/school/pianoLibrary.ts';
 import {subjectOf} from '../sandbox/school/subjects.ts';
 import {DAY} from '../sandbox/school/timetable.ts';
 
-/** Lets children have had a class the day before yesterday. Answers it as the app finds it among the finished ones. */
-export function holdClass({world}: Sandbox, childIds: number[], lessonId: number, room: {roomType?: number} = {}) {
+/** Lets a child have had a class the day before yesterday. Answers it as the app finds it among the finished ones. */
+export function holdClass({world}: Sandbox, childId: number, lessonId: number, room: {roomType?: number} = {}) {
   const {school} = world;
   const lesson = findLesson(lessonId)!;
   const subject = subjectOfCourse(lesson.chapter.course.id);
   const beginAt = Math.floor(Date.now() / 1000) - 2 * DAY;
   const slot = school.timetable.slot({...subjectOf(subject), lesson, beginAt, ...room});
   const scores = subject === 'piano' ? scoresOf(lessonId, 0) : [];
-  const [booking] = childIds.map(childId => school.bookings.add(childId, slot, {scores}));
-  const child = world.accounts.flatMap(({children}) => children).find(({id}) => id === childIds[0]);
-  return school.finishedClass(booking!, child!);
+  const booking = school.bookings.add(childId, slot, {scores});
+  const child = world.accounts.flatMap(({children}) => children).find(({id}) => id === childId);
+  return school.finishedClass(booking, child!);
 }

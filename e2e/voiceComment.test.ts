@@ -8,7 +8,7 @@ journey("a piano teacher's voice is fetched once and heard in the report", {}, a
   await button(page, '同意').click();
   await signInChina(page);
   await chooseChild(page, SIGN_INS.china.child);
-  const held = holdClass(sandbox, [10001], 351002);
+  const held = holdClass(sandbox, 10001, 351002);
   let transfers = 0;
   page.on('request', request => void (transfers += Number(request.url().includes('/resource/sounds/'))));
   sandbox.fail('/resource/sounds/', {status: 500, body: 'Out of order'});

@@ -7,7 +7,7 @@ import {holdClass} from '../heldClass.ts';
 
 /** How a screen is opened; in Chinese by the family of mainland China, in English by the one abroad. */
 export type Screen = {
-  params?: object | ((sandbox: Sandbox) => object);
+  params?: object | ((sandbox: Sandbox, childId: number) => object);
   /** Nobody has signed in. */
   isGuest?: boolean;
   /** Families abroad don't have the screen. */
@@ -15,17 +15,19 @@ export type Screen = {
 };
 
 /** The children who open the screens. */
-const CHILDREN = [10001, 10011];
+export const CHILDREN = {zh: 10001, en: 10011};
 
 const afterFinalTest = (courseId: number) => ({
-  params: ({world}: Sandbox) => {
-    for (const child of CHILDREN) takeFinalTest(world.school, child, courseId, 68);
+  params: ({world}: Sandbox, childId: number) => {
+    takeFinalTest(world.school, childId, courseId, 68);
     return {courseId};
   },
 });
 
 /** What the schedule hands to the report of a class. */
-const afterClass = (lessonId: number) => ({params: (sandbox: Sandbox) => holdClass(sandbox, CHILDREN, lessonId)});
+const afterClass = (lessonId: number) => ({
+  params: (sandbox: Sandbox, childId: number) => holdClass(sandbox, childId, lessonId),
+});
 
 /** What the screens need. One that opens by itself needs no line: the route tables name it. */
 const needs: Record<string, Screen | undefined> = {
@@ -47,9 +49,9 @@ const needs: Record<string, Screen | undefined> = {
   CourseListPage: {params: {courseId: 2, seriesId: 1}},
   TeacherDetailPage: {params: {teacherId: 501, appointmentData: {lessonId: 2012}, isEnableCourse: true}},
   UnitTestResultPage: {
-    params: ({world}) => {
+    params: ({world}, childId) => {
       const testSummary = {overall: 68, listening: 82, grammar: 54, vocabulary: 74, reading: 66, pronunciation: 58};
-      for (const child of CHILDREN) world.school.progress.change(child, 2004, {testProgress: 100, testSummary});
+      world.school.progress.change(childId, 2004, {testProgress: 100, testSummary});
       return {courseId: 2, lessonId: 2004};
     },
   },
@@ -57,12 +59,12 @@ const needs: Record<string, Screen | undefined> = {
   GradeTestResultPage: afterFinalTest(12),
   ClassGradeTestResultPage: afterFinalTest(5),
   UnitReportPage: {
-    params: sandbox => {
-      const {course, lesson, roomId, appId} = holdClass(sandbox, CHILDREN, 2004);
+    params: (sandbox, childId) => {
+      const {course, lesson, roomId, appId} = holdClass(sandbox, childId, 2004);
       return {data: {course, lesson, roomId, appId}};
     },
   },
-  CommentPage: {params: sandbox => ({appointmentId: holdClass(sandbox, CHILDREN, 2010).id})},
+  CommentPage: {params: (sandbox, childId) => ({appointmentId: holdClass(sandbox, childId, 2010).id})},
   SeriesCoursePage: {
     params: ({serviceUrl}) => {
       const [series] = promotionsFor({countryId: 0}, serviceUrl).filter(({info}) => info[0]?.jumpType === 5);

@@ -7,7 +7,7 @@ import {createSandbox, type Failure, type Sandbox} from '../../sandbox/createSan
 import {SIGN_INS} from '../../sandbox/seed.ts';
 import {abroad, button, chooseChild, signIn, signInChina} from '../family.ts';
 import {phoneOf, unpackPhone, watch} from '../phone.ts';
-import {TABS, type Screen} from './screens.ts';
+import {CHILDREN, TABS, type Screen} from './screens.ts';
 
 export type Language = 'zh' | 'en';
 export type Trial = {
@@ -124,6 +124,7 @@ async function startApp(context: BrowserContext, {appUrl}: Sandbox, {width = 375
   return {page, errors, phone: phoneOf(page)};
 }
 type App = Awaited<ReturnType<typeof startApp>>;
+type Visit = {name: string; screen: Screen; language: Language};
 
 /** Goes back to the tabs, and tells whether the next screen can open there. */
 async function leave({page, phone}: App) {
@@ -139,7 +140,7 @@ async function leave({page, phone}: App) {
 async function tryOnce(
   context: BrowserContext,
   sandbox: Sandbox,
-  [name, {params}]: [string, Screen],
+  {name, screen: {params}, language}: Visit,
   trial: Trial,
   last?: App,
 ) {
@@ -162,7 +163,7 @@ async function tryOnce(
       if (!last) await settle(page, 5000);
       disturb();
     }
-    await phone.open(name, typeof params === 'function' ? params(sandbox) : params);
+    await phone.open(name, typeof params === 'function' ? params(sandbox, CHILDREN[language]) : params);
     const faults: Fault[] = [];
     let picture: Buffer | undefined;
     if (failure?.delayMs) {
@@ -210,7 +211,7 @@ export async function tryScreens(
         phones.set(holder, phone);
         for (const trial of trials) {
           const place = `${holder} ${trial.name}`;
-          const {app, ...tried} = await tryOnce(await phone, sandbox, [name, screen], trial, apps.get(place)).catch(
+          const {app, ...tried} = await tryOnce(await phone, sandbox, next, trial, apps.get(place)).catch(
             (error: Error): {app?: App; faults: Fault[]} => ({faults: [{what: error.message, isGrave: true}]}),
           );
           if (app) apps.set(place, app);
