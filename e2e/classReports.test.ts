@@ -49,6 +49,8 @@ journey('the report of a unit opens its lessons, and a parent rates the class', 
   await phone.back();
 
   await phone.open('CommentPage', {appointmentId: id});
+  // It comes with the page, which takes no touch before.
+  await page.getByRole('heading', {name: '评价课程'}).waitFor();
   for (const name of ['lesson', 'teacher']) await frame.locator(`label:has([name=${name}])`).nth(3).click();
   await frame.getByPlaceholder('想对老师说的话').fill('谢谢！');
   await frame.getByText('提交').click();
