@@ -16,7 +16,7 @@ if (parent !== window) {
 }`;
 
 const look = `
-*{box-sizing:border-box}
+*{box-sizing:border-box;scrollbar-width:none}
 body{margin:0;padding:8px 20px 48px;background:#fff;color:#676b75;font:15px/1.7 Nunito,system-ui,sans-serif}
 h1{margin:16px 0 4px;color:#282b31;font-size:22px;line-height:1.4}
 h2{margin:28px 0 8px;color:#282b31;font-size:17px;line-height:1.5}
