@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {STORAGE_EYE_SHIELD} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';
-import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {mountOverlay, OverlayLevel, type Overlay} from '../overlay/overlays';
 
 let current: Overlay | undefined;
 
@@ -11,7 +11,7 @@ export const EyeShield = {
     if (EyeShield.loadEyeShield()) EyeShield.createEyeShield();
   },
   createEyeShield: () => {
-    current ??= mountOverlay(<View pointerEvents="none" style={styles.tint} />, true);
+    current ??= mountOverlay(<View pointerEvents="none" style={styles.tint} />, OverlayLevel.shield);
   },
   removeEyeShield: () => {
     current?.destroy();

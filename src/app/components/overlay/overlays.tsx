@@ -5,7 +5,11 @@ import {reportCrash} from '@/utils/crashReports';
 import {notePress} from './lastPress';
 import {LayerContext} from './useCover';
 
-type Entry = {id: number; element: ReactElement; isTopmost: boolean; isCovering: boolean};
+/** Messages lie above every dialog, the eye shield above everything. */
+export const OverlayLevel = {usual: 0, message: 1, shield: 2} as const;
+
+type Level = (typeof OverlayLevel)[keyof typeof OverlayLevel];
+type Entry = {id: number; element: ReactElement; level: Level; isCovering: boolean};
 
 /** What is mounted above the screens. `destroy` removes it at once. */
 export type Overlay = {update: (element: ReactElement) => void; destroy: () => void; isMounted: () => boolean};
@@ -24,14 +28,13 @@ const changeOne = (id: number, changed: Partial<Entry>) =>
 const remove = (id: number) => change(entries.filter(entry => entry.id !== id));
 
 /**
- * Shows an element above every screen, from anywhere, also before the app is drawn. Later ones lie above earlier ones;
- * `isTopmost` keeps one above all that follow. What asks or offers something stands in an `OverlayFrame`.
+ * Shows an element above every screen, from anywhere, also before the app is drawn. Later ones lie above earlier ones
+ * of the same level. What asks or offers something stands in an `OverlayFrame`.
  */
-export function mountOverlay(element: ReactElement, isTopmost = false): Overlay {
+export function mountOverlay(element: ReactElement, level: Level = OverlayLevel.usual): Overlay {
   lastId += 1;
   const id = lastId;
-  const rank = (entry: Entry) => Number(entry.isTopmost);
-  change([...entries, {id, element, isTopmost, isCovering: false}].sort((a, b) => rank(a) - rank(b)));
+  change([...entries, {id, element, level, isCovering: false}].sort((a, b) => a.level - b.level));
   return {
     update: next => changeOne(id, {element: next}),
     destroy: () => remove(id),
@@ -44,9 +47,12 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
+/** The number of the dialog, sheet or the like that lies over everything else. Later ones have higher numbers; 0 is none. */
+export const useCoverNumber = () =>
+  useSyncExternalStore(subscribe, () => entries.findLast(({isCovering}) => isCovering)?.id ?? 0);
+
 /** Whether a dialog, a sheet or anything of the kind lies over the screens. */
-export const useIsScreenCovered = () =>
-  useSyncExternalStore(subscribe, () => entries.some(({isCovering}) => isCovering));
+export const useIsScreenCovered = () => useCoverNumber() > 0;
 
 /** A fault in an overlay takes away that overlay, not the app. */
 class OverlayBoundary extends Component<{id: number; children: ReactNode}, {hasFailed: boolean}> {

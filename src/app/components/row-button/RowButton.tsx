@@ -43,7 +43,13 @@ export function RowButton({title, kind = 'now', icon, onPress, style, titleStyle
       role={onPress ? 'button' : 'none'}
       disabled={!onPress}
       hitSlop={REACH}
-      style={[styles.button, isTool && styles.tool, {borderColor: edge, backgroundColor: fill}, style]}
+      style={[
+        styles.button,
+        isTool && styles.tool,
+        !onPress && styles.state,
+        {borderColor: edge, backgroundColor: fill},
+        style,
+      ]}
       onPress={press}>
       {icon && <LineIcon icon={icon} size={14} color={color} />}
       <Text numberOfLines={1} style={[styles.title, isTool && styles.toolTitle, {color}, titleStyle]}>
@@ -69,6 +75,8 @@ const styles = createStyle({
     borderRadius: 14,
   },
   tool: {minWidth: 0},
+  // The row below it takes the finger.
+  state: {pointerEvents: 'none'},
   title: {fontSize: 13, lineHeight: 20, fontWeight: 'bold'},
   toolTitle: {fontSize: 12, fontWeight: 'normal'},
 });

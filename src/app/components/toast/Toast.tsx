@@ -15,7 +15,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {Picture} from '@/platform/Picture';
 import {LineIcon} from '../icon/LineIcon';
 import {riseAboveLastPress} from '../overlay/lastPress';
-import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {mountOverlay, OverlayLevel, useCoverNumber, type Overlay} from '../overlay/overlays';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -58,19 +58,30 @@ function ToastView({text, position = ToastPosition.CENTER, duration, style, icon
   const clearPress = ({nativeEvent: {layout}}: LayoutChangeEvent) =>
     setRise(riseAboveLastPress(layout.y, layout.height));
 
+  // A dialog that opens meanwhile takes the middle.
+  const cover = useCoverNumber();
+  const [firstCover] = useState(cover);
+  const givesWay = cover > firstCover;
+  const place = givesWay ? ToastPosition.TOP : position;
+
   const {top, bottom} = useSafeAreaInsets();
   const hasPicture = image !== undefined || icon !== undefined;
   return (
     <View
       style={[
         styles.screen,
-        position === ToastPosition.TOP && [styles.top, top > 0 && {paddingTop: top}],
-        position === ToastPosition.BOTTOM && [styles.bottom, {paddingBottom: BOTTOM + bottom}],
+        place === ToastPosition.TOP && [styles.top, top > 0 && {paddingTop: top}],
+        place === ToastPosition.BOTTOM && [styles.bottom, {paddingBottom: BOTTOM + bottom}],
       ]}
       pointerEvents="none">
       <Animated.View
         role="status"
-        style={[styles.box, hasPicture && styles.pictureBox, style, {opacity, transform: [{translateY: -rise}]}]}
+        style={[
+          styles.box,
+          hasPicture && styles.pictureBox,
+          style,
+          {opacity, transform: [{translateY: givesWay ? 0 : -rise}]},
+        ]}
         onLayout={clearPress}>
         {image !== undefined && <Picture source={image} style={styles.picture} />}
         {image === undefined && icon && <LineIcon icon={ICONS[icon]} size={56} color={theme.text_color_inverse} />}
@@ -84,7 +95,7 @@ let current: Overlay | undefined;
 
 function replace(props: Props) {
   Toast.hide();
-  current = mountOverlay(<ToastView {...props} />);
+  current = mountOverlay(<ToastView {...props} />, OverlayLevel.message);
   return current;
 }
 
