@@ -164,10 +164,10 @@ export function OwnChild({
   );
 }
 
-/** A name on the desk. The own child's has a star. */
+/** A name on the desk, clear of the phone's own bar. The own child's has a star. */
 export const NameTag = ({
   middle,
-  top = 344,
+  top = 332,
   width = 120,
   isOwn,
   children,
