@@ -24,7 +24,7 @@ import {seatsByUnit} from '../lesson-list/seatsByUnit';
 import {ModuleLessonList} from './ModuleLessonList';
 import {ACTIVITY, activityRows} from './moduleRows';
 import {loadSeries} from '../series-lessons/SeriesLessons';
-import {listModules, pairTitle} from './mathModules';
+import {listModules, pairTitle} from './listMathModules';
 
 type Props = {
   courseId: number;

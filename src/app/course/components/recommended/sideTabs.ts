@@ -1,7 +1,7 @@
 import type {RailTab} from '@/app/components/unit-tabs/UnitTabItem';
 import type {Texts} from '@/localization/catalogue';
 import type {LessonRecord} from '@/models/lesson/records';
-import {orderOfGroups, pairTitle} from '../module-list/mathModules';
+import {orderOfGroups, pairTitle} from '../module-list/listMathModules';
 
 /** The fields by which lessons can be grouped. */
 export type ChapterKey = 'puzzleType';

@@ -27,7 +27,7 @@ import {useFreshProgress} from '../../components/lesson-list/useFreshProgress';
 import {ModuleLessonList} from '../../components/module-list/ModuleLessonList';
 import {ACTIVITY, activityRows, TRIAL} from '../../components/module-list/moduleRows';
 import {loadSeries} from '../../components/series-lessons/SeriesLessons';
-import {listArtUnits, listedLessons, TRIAL_PRODUCT, trialRows, withCleanName} from './artUnits';
+import {listArtUnits, listedLessons, TRIAL_PRODUCT, trialRows, withCleanName} from './listArtUnits';
 
 const KIND: LessonListKind = {
   appId: APP_IDS.ART,

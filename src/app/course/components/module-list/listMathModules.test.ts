@@ -1,5 +1,5 @@
 import {CourseSeriesId} from '@/constants/courses';
-import {listModules} from './mathModules';
+import {listModules} from './listMathModules';
 
 /** The module of each lesson, by its place among the tabs. */
 function unitsOf(...modules: (string | undefined)[]) {

@@ -1,7 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import type {CourseRecord} from '@/models/course/records';
-import {listArtUnits, listedLessons} from './artUnits';
+import {listArtUnits, listedLessons} from './listArtUnits';
 
 const {Done, Skipped, Booked, Reset} = LessonStatus;
 
