@@ -133,6 +133,17 @@ const NAMES = {
     id: 'Lainnya',
     en: 'More',
   },
+  settings: {
+    zh: '设置',
+    ja: '設定',
+    ko: '설정',
+    th: 'การตั้งค่า',
+    es: 'Ajustes',
+    pt: 'Configurações',
+    vi: 'Cài đặt',
+    id: 'Pengaturan',
+    en: 'Settings',
+  },
   unread: {
     zh: '未读',
     ja: '未読',

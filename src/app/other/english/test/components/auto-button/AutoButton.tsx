@@ -1,0 +1,29 @@
+import Settings2 from 'lucide-react-native/icons/settings-2';
+import {useEffect, useRef} from 'react';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {signName} from '@/app/components/icon/signNames';
+import type {OverlayHandle} from '@/app/components/overlay/showOverlay';
+import {createStyle} from '@/app/components/style/createStyle';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {EVENT_TEST_HIDE_AUTO_GUIDE} from '@/constants/events';
+import {emitEvent} from '@/utils/events';
+import {AutoModal, type AutoSetters} from '../auto-modal/AutoModal';
+
+/** Opens the settings of what goes by itself. They close with the page. */
+export function AutoButton(setters: AutoSetters) {
+  const panel = useRef<OverlayHandle>(undefined);
+  useEffect(() => () => panel.current?.sibling.destroy(), []);
+  const open = () => {
+    emitEvent(EVENT_TEST_HIDE_AUTO_GUIDE);
+    panel.current = AutoModal.show(setters);
+  };
+  return (
+    <TouchableOpacity aria-label={signName('settings')} hitSlop={7} style={styles.button} onPress={open}>
+      <LineIcon icon={Settings2} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  button: {ext: ['center'], width: 30, height: 30, borderRadius: 15, backgroundColor: 'rgba(0, 0, 0, 0.1)'},
+});

@@ -1,0 +1,106 @@
+import {useState} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {Button} from '@/app/components/button/Button';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+
+type Props = {
+  buttonTitle: string;
+  buttonDisabled?: boolean;
+  onButtonPress: () => void;
+  /** Without it there is only the main button. */
+  previousButtonTitle?: string;
+  previousButtonDisabled?: boolean;
+  onPreviousButtonPress?: () => void;
+  onlyOneButton?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+type FootButtonProps = {
+  title: string;
+  disabled?: boolean;
+  onPress?: () => void;
+  isWide?: boolean;
+  isPale?: boolean;
+};
+
+/** A title that is too long for one line takes two smaller ones. */
+function FootButton({title, disabled, onPress, isWide = false, isPale = false}: FootButtonProps) {
+  const [titleWidth, setTitleWidth] = useState(0);
+  const room = toSceneScale((isWide ? WIDE : NARROW) - 2 * PADDING);
+  return (
+    <View>
+      <View aria-hidden style={styles.ruler}>
+        <Text style={styles.title} onLayout={({nativeEvent}) => setTitleWidth(nativeEvent.layout.width)}>
+          {title}
+        </Text>
+      </View>
+      <Button
+        title={title}
+        disabled={disabled}
+        style={[styles.button, isWide && styles.wide, isPale && styles.pale]}
+        titleStyle={[styles.title, isPale && styles.paleTitle, titleWidth > room && styles.longTitle]}
+        disabledStyle={styles.pale}
+        titleDisabledStyle={styles.disabledTitle}
+        onPress={onPress}
+      />
+    </View>
+  );
+}
+
+/** Floats over the foot of every combo, which keeps as much room free there. */
+export function TestFooter({
+  buttonTitle,
+  buttonDisabled,
+  onButtonPress,
+  previousButtonTitle,
+  previousButtonDisabled,
+  onPreviousButtonPress,
+  onlyOneButton = !previousButtonTitle,
+  style,
+}: Props) {
+  const {bottom} = useSafeAreaInsets();
+  const isAlone = onlyOneButton || !previousButtonTitle;
+  return (
+    <View style={[styles.bar, {height: toSceneScale(68) + bottom}, style]}>
+      {!isAlone && (
+        <FootButton
+          isPale
+          title={previousButtonTitle}
+          disabled={previousButtonDisabled}
+          onPress={onPreviousButtonPress}
+        />
+      )}
+      <FootButton isWide={isAlone} title={buttonTitle} disabled={buttonDisabled} onPress={onButtonPress} />
+    </View>
+  );
+}
+
+const NARROW = 148;
+const WIDE = 315;
+const PADDING = 8;
+
+const styles = createStyle({
+  bar: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: 1,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 20,
+    paddingTop: 12,
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+  },
+  button: {width: NARROW, height: 44, paddingVertical: 0, paddingHorizontal: PADDING, borderRadius: 22},
+  wide: {width: WIDE},
+  pale: {backgroundColor: '#D6F5FF'},
+  title: {fontSize: 16, fontWeight: 'bold'},
+  longTitle: {fontSize: 14, lineHeight: 17},
+  paleTitle: {color: theme.brandPrimary},
+  disabledTitle: {color: '#A4E9FF'},
+  ruler: {position: 'absolute', alignItems: 'flex-start', width: 1000, opacity: 0, pointerEvents: 'none'},
+});

@@ -1,0 +1,51 @@
+import X from 'lucide-react-native/icons/x';
+import {View} from 'react-native';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {signName} from '@/app/components/icon/signNames';
+import {ProgressBar} from '@/app/components/progress-bar/ProgressBar';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useModel} from '@/models/core/Model';
+import {comboProgressModel} from '@/models/test/comboProgressModel';
+import {AutoButton} from '../auto-button/AutoButton';
+import type {AutoSetters} from '../auto-modal/AutoModal';
+
+type Props = AutoSetters & {onCloseEvent: () => void; hideProgress?: boolean; hideAutoNextButton?: boolean};
+
+/** Above every combo: the way out, how much is answered, and what goes by itself. */
+export function TestNavBar({onCloseEvent, hideProgress, hideAutoNextButton, ...setters}: Props) {
+  const progress = useModel(comboProgressModel, ({answerProgress}) => answerProgress);
+  return (
+    <View style={styles.bar}>
+      <TouchableOpacity aria-label={signName('close')} hitSlop={8} style={styles.button} onPress={onCloseEvent}>
+        <LineIcon icon={X} size={28} />
+      </TouchableOpacity>
+      {!hideProgress && (
+        <ProgressBar
+          animated
+          progress={progress}
+          width={toSceneScale(237)}
+          height={toSceneScale(10)}
+          progressColor="#6EC980"
+          unfilledColor={theme.fill_press}
+        />
+      )}
+      {hideAutoNextButton ? <View style={styles.button} /> : <AutoButton {...setters} />}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    zIndex: 1,
+    width: '100%',
+    height: 48,
+    paddingHorizontal: 20,
+    paddingBottom: 6,
+  },
+  button: {ext: ['center'], width: 30, height: 30},
+});
