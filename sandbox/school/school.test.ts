@@ -95,7 +95,7 @@ test('every picture, sound and film that the school speaks of is there', async (
   const courses = [undefined, 'art', 'math', 'mathK12', 'speculative'].flatMap(type => coursesOf(type));
   collect(courses.map(({id}) => findCourse(id)));
   collect([teachers(), commentsAbout(501, 1, 50), promotionsFor({countryId: 0}, '')]);
-  collect([1001, 1006, 331001].map(id => testOf(id)));
+  collect([1001, 1002, 1006, 331001].map(id => testOf(id)));
   collect([302001, 302002, 302003, 302004, 302005].map(bookOf));
   const answers = await Promise.all(
     [...files].map(async file => [file, (await fetch(`${sandbox.serviceUrl}/resource/${file}`)).status]),
@@ -105,4 +105,28 @@ test('every picture, sound and film that the school speaks of is there', async (
     [],
   );
   assert.ok(files.size > 300);
+});
+
+test('a child can answer every question of the tests', () => {
+  const faults: string[] = [];
+  type Part = NonNullable<ReturnType<typeof testOf>>['tests'][number];
+  const check = (part: Part | Part['tests'][number]): void => {
+    if ('tests' in part) {
+      if (!part.tests.length && part.type !== 'writingCombo') faults.push(`${part.category} asks nothing`);
+      return part.tests.forEach(check);
+    }
+    const {type, statement, options, scrambleWords, scrambleAnswer = ''} = part;
+    if (options && options.filter(({correct}) => correct).length !== 1) faults.push(`${type} ${statement}`);
+    if (!scrambleWords) return;
+    // Fills the gaps one after the other with every tile that fits.
+    const plain = (text: string) => (type === 'wordScramble' ? text.replaceAll(' ', '') : text);
+    const fill = (text: string, tiles: string[]): boolean =>
+      text.includes('__')
+        ? tiles.some((tile, place) => fill(text.replace('__', tile), tiles.toSpliced(place, 1)))
+        : plain(text) === plain(scrambleAnswer);
+    const tiles = scrambleWords.map(({word}) => word);
+    if (!fill(statement, tiles)) faults.push(`${type} ${statement}`);
+  };
+  for (const id of [1001, 1002, 1006]) testOf(id)!.tests.forEach(check);
+  assert.deepEqual(faults, []);
 });

@@ -34,10 +34,13 @@ type SourcePart = {
   model?: string;
   cards?: {picture: string; text?: string; say?: string}[];
   questions?: SourceQuestion[];
+  /** In place of questions: parts with questions of their own. */
+  parts?: SourcePart[];
 };
 type Source = {parts: SourcePart[]};
 
 const lessonTest = once(() => readData<Source>('tests/lesson-1'));
+const longTest = once(() => readData<Source>('tests/every-kind'));
 const unitTest = once(() => readData<Source>('tests/unit-1'));
 
 const pictureOf = (name?: string) => name && `/${name}.svg`;
@@ -83,7 +86,7 @@ function makeQuestion(question: SourceQuestion, id: number, lessonIds: number[])
   };
 }
 
-const makeCombo = (part: SourcePart, id: number, lessonIds: number[]) => ({
+const describePart = (part: SourcePart, id: number) => ({
   id,
   type: part.kind,
   category: part.category,
@@ -100,8 +103,14 @@ const makeCombo = (part: SourcePart, id: number, lessonIds: number[]) => ({
   countdown: part.seconds,
   wordsCount: (part.statement ?? part.say)?.split(/\s+/).length,
   referencedPassage: part.model,
-  tests: (part.questions ?? []).map((question, index) => makeQuestion(question, id * 100 + index, lessonIds)),
 });
+type Combo = ReturnType<typeof describePart> & {tests: (ReturnType<typeof makeQuestion> | Combo)[]};
+
+function makeCombo(part: SourcePart, id: number, lessonIds: number[]): Combo {
+  const inner = part.parts?.map((one, index) => makeCombo(one, id * 100 + index, lessonIds));
+  const questions = part.questions?.map((one, index) => makeQuestion(one, id * 100 + index, lessonIds));
+  return {...describePart(part, id), tests: inner ?? questions ?? []};
+}
 
 /** Which form the homework has that children hand in to their teacher: spoken, or written and photographed. */
 const games: Partial<Record<SubjectKey, string>> = {
@@ -131,8 +140,9 @@ function homeworkOf(lesson: Lesson, gameId: string, isPreClass: boolean) {
 }
 
 /**
- * The exercises of a lesson, or after the last one of a unit the unit's test. The two written English tests serve every
- * lesson, under ids of its own; some other subjects have homework that a teacher looks at.
+ * The exercises of a lesson, or after the last one of a unit the unit's test. The written English tests serve every
+ * lesson, under ids of its own: the second one of a unit has the long test with every kind of question. Some other
+ * subjects have homework that a teacher looks at.
  */
 export function testOf(lessonId: number, {preClass = false} = {}) {
   const lesson = findLesson(lessonId);
@@ -143,7 +153,7 @@ export function testOf(lessonId: number, {preClass = false} = {}) {
   if (game) return {name, nameEn, tests: [], testv2: [homeworkOf(lesson, game, preClass)], previewHD};
   if (subject !== 'english' && subject !== 'picture-books') return {name, nameEn, tests: [], testv2: [], previewHD};
   const lessonIds = (findUnit(chapter.id)?.lessons ?? []).map(({id}) => id);
-  const {parts} = review ? unitTest() : lessonTest();
+  const {parts} = review ? unitTest() : lessonIds[1] === lessonId ? longTest() : lessonTest();
   const wanted = preClass ? lessonTest().parts.slice(0, 2) : parts;
   const firstId = lessonId * 100 + (preClass ? 50 : 0);
   const tests = wanted.map((part, index) => makeCombo(part, firstId + index, lessonIds));
