@@ -1,4 +1,11 @@
 import {PluginId} from '@/constants/materials';
+import {getRootUrl} from '@/utils/urls';
+
+/** Local paths by address without query; `FILE_PREFIX` before a path makes an address of it. */
+export type FilesList = Record<string, string | undefined>;
+
+/** Where a file lies on this device, unless it was not downloaded. */
+export const localPathOf = (files: FilesList | undefined, uri?: string | null) => files?.[getRootUrl(uri)];
 
 /** The fields of a record that lead to files it cannot do without, as paths on the resource host or whole addresses. */
 const FILE_FIELDS = [
@@ -18,9 +25,15 @@ type List<Item> = readonly (Item | null | undefined)[] | null;
 /** A record with files. Lists and their members may be missing. */
 export type WithFiles = {[Field in (typeof FILE_FIELDS)[number]]?: string | null};
 
-type Question = WithFiles & {options?: List<WithFiles>; dialogues?: List<WithFiles>};
+/** A combo holds questions, or combos with questions of their own. */
+type ComboOrQuestion = WithFiles & {
+  tests?: List<ComboOrQuestion>;
+  options?: List<WithFiles>;
+  dialogues?: List<WithFiles>;
+  storyCards?: List<WithFiles>;
+};
 
-export type ComboTestFiles = {tests?: List<WithFiles & {tests?: List<Question>; storyCards?: List<WithFiles>}>};
+export type ComboTestFiles = {tests?: List<ComboOrQuestion>};
 
 export type TestV2Files = {
   testv2?: List<{
@@ -44,15 +57,13 @@ export const buildFileUri = (item: WithFiles) => FILE_FIELDS.map(field => item[f
 
 const urisOf = (list: List<WithFiles> | undefined) => present(list).flatMap(buildFileUri);
 
-export const buildTestFilesList = ({tests}: ComboTestFiles) =>
-  present(tests).flatMap(combo => [
-    ...buildFileUri(combo),
-    ...present(combo.tests).flatMap(question => [
-      ...buildFileUri(question),
-      ...urisOf(question.options),
-      ...urisOf(question.dialogues),
-    ]),
-    ...urisOf(combo.storyCards),
+export const buildTestFilesList = ({tests}: ComboTestFiles): string[] =>
+  present(tests).flatMap(item => [
+    ...buildFileUri(item),
+    ...urisOf(item.options),
+    ...urisOf(item.dialogues),
+    ...buildTestFilesList(item),
+    ...urisOf(item.storyCards),
   ]);
 
 export const buildTestV2FilesList = ({testv2}: TestV2Files) =>

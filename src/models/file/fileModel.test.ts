@@ -105,11 +105,15 @@ test.each([
 test('all files of a record are listed, whatever it lacks', () => {
   const combo = {
     logoUri: '/combo.png',
-    tests: [{soundUri: '/q.mp3', options: [{logoUri: '/o.png'}, null], dialogues: [{soundUri: '/d.mp3'}]}, null],
+    tests: [
+      {soundUri: '/q.mp3', options: [{logoUri: '/o.png'}, null], dialogues: [{soundUri: '/d.mp3'}]},
+      null,
+      {soundUri: '/inner.mp3', tests: [{options: [{soundUri: '/deep.mp3'}]}]},
+    ],
     storyCards: [{logoUri: '/card.png'}],
   };
   expect(buildTestFilesList({tests: [null, combo, {tests: null}]})).toEqual(
-    ['/combo.png', '/q.mp3', '/o.png', '/d.mp3', '/card.png'], // in this order
+    ['/combo.png', '/q.mp3', '/o.png', '/d.mp3', '/inner.mp3', '/deep.mp3', '/card.png'], // in this order
   );
   const picture = {form: {data: {dowloadImage: {uri: '/save.png'}}}};
   expect(buildTestV2FilesList({testv2: [{editor: {uris: ['/e.png']}}, picture, {form: null}]})).toEqual([

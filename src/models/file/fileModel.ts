@@ -13,12 +13,10 @@ import {
   buildTestV2FilesList,
   type BookFiles,
   type ComboTestFiles,
+  type FilesList,
   type ReachFiles,
   type TestV2Files,
 } from './fileLists';
-
-/** Local paths by address without query; `FILE_PREFIX` before a path makes an address of it. */
-export type FilesList = Record<string, string | undefined>;
 
 type State = {
   /** The files that the newest page needs, and how many of them are there. */
@@ -35,7 +33,7 @@ const withoutDuplicates = (uris: readonly string[]) => [...new Set(uris)];
  * whether its files are there; if not, it fetches them and shows how far that has come:
  *
  * if (!(await fileModel.checkComboTestFiles(test))) await fileModel.dealComboTestFiles(test);
- * const path = fileModel.state.filesList?.[getRootUrl(question.soundUri)];
+ * const path = localPathOf(fileModel.state.filesList, question.soundUri);
  */
 class FileModel extends Model<State> {
   protected initialState: State = {totalFileCount: 0, downloadFileCount: 0};

@@ -6,8 +6,8 @@ import type {ComboAnswers, ComboSummary, TestInfoRecord, TestRecord, UpgradeSumm
 
 type State = {
   testInfo: TestInfoRecord;
-  /** Empty until the child has answered something. */
-  testRecord: Partial<TestRecord>;
+  /** The answers to one combo or to several. Empty until the child has answered something. */
+  testRecord: Partial<TestRecord> | readonly TestRecord[];
   /** By course id. */
   upgradeSummary: Record<number, UpgradeSummaryRecord | undefined>;
   /** How many words a minute children of that level read, by course id. */
@@ -27,7 +27,7 @@ class UpgradeModel extends SignedInModel<State> {
   );
   getTestRecord = this.request(
     (courseId: number) =>
-      $api.get<TestRecord | undefined>(path`/s/progress/courses/${courseId}/courseTests`, {
+      $api.get<TestRecord | readonly TestRecord[] | undefined>(path`/s/progress/courses/${courseId}/courseTests`, {
         takes: 'nothing',
         newestOnly: true,
       }),

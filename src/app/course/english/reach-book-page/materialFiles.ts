@@ -1,7 +1,6 @@
 import {createContext, useCallback, useContext} from 'react';
 import {FILE_PREFIX} from '@/constants/app';
-import type {FilesList} from '@/models/file/fileModel';
-import {getRootUrl} from '@/utils/urls';
+import {localPathOf, type FilesList} from '@/models/file/fileLists';
 
 /** The files of the open material. Other pages may fetch theirs meanwhile, so it keeps its own list. */
 export const MaterialFiles = createContext<FilesList>({});
@@ -9,7 +8,7 @@ export const MaterialFiles = createContext<FilesList>({});
 /** Where a file of the material lies on this device. */
 export function useFilePath() {
   const files = useContext(MaterialFiles);
-  return useCallback((uri: string) => files[getRootUrl(uri)], [files]);
+  return useCallback((uri: string) => localPathOf(files, uri), [files]);
 }
 
 /** The same for pictures. */

@@ -1,0 +1,45 @@
+import {setLanguage} from '@/localization/language';
+import {getLocalFilePath} from './questionFiles';
+import {calculateFluency, covertToPercent, getInstructionTitle, secondToFormatTime, shuffleOption} from './utilities';
+
+test.each([
+  [0.355, 65],
+  [undefined, 0],
+  [1.2, -20],
+])('a word that is off by %p has %p percent', (ratio, percent) => expect(covertToPercent(ratio)).toBe(percent));
+
+const right = {id: 1, correct: true, shuffleArray: []};
+test.each([
+  [{7: right}, 40, 91],
+  [{7: right}, 0, 0],
+  [{7: right, 8: {...right, correct: false}}, 40, 0],
+  [{7: right, 8: undefined}, 40, 0],
+])('words a minute after %j in %p seconds', (answers, seconds, fluency) =>
+  expect(calculateFluency(seconds, 60.1, answers)).toBe(fluency),
+);
+
+test.each([
+  [75, '01:15'],
+  [59.5, '01:00'],
+  [6000, '100:00'],
+])('%p seconds are %s', (seconds, time) => expect(secondToFormatTime(seconds)).toBe(time));
+
+test('options come in every order, each of them once', () => {
+  const orders = new Set(Array.from({length: 200}, () => shuffleOption([{id: 3}, {id: 1}, {id: 2}]).join('')));
+  expect([...orders].sort()).toEqual(['123', '132', '213', '231', '312', '321']);
+});
+
+test('a question speaks for itself before its combo does, and Chinese only to those who use it', async () => {
+  const defaults = {cn: '选', en: 'Choose'};
+  const titleOf = () => getInstructionTitle(defaults, {instruction: '', instructionEn: 'Read'}, {instruction: '听'});
+  await setLanguage('zh');
+  expect(titleOf()).toEqual({instruction: '听', instructionEn: 'Read'});
+  await setLanguage('en');
+  expect(titleOf()).toEqual({instruction: '', instructionEn: 'Read'});
+});
+
+test('a file is found whatever its address asks for', () => {
+  const files = {'/a/bear.mp3': '/phone/bear.mp3'};
+  expect(getLocalFilePath(files, '/a/bear.mp3?v=2')).toBe('/phone/bear.mp3');
+  expect(getLocalFilePath(files, 'https://host.com/owl.mp3')).toBe('https://host.com/owl.mp3');
+});

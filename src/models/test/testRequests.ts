@@ -1,0 +1,103 @@
+import {TestType} from '@/constants/tests';
+import {userLessonModel} from '../lesson/userLessonModel';
+import type {buildAdvice} from './comboRecords';
+import type {ComboAnswers, ComboSummary, TestRecord, TestSummary, UpgradeSummaryRecord} from './records';
+import {testModel} from './testModel';
+import {getSummary} from './testSummaries';
+import {unitReviewModel} from './unitReviewModel';
+import {upgradeModel} from './upgradeModel';
+import {upgradeReviewModel} from './upgradeReviewModel';
+
+/** Which test is open. The tests of a course don't use the lesson. */
+export type OpenTest = {testType: TestType; courseId: number; lessonId: number};
+
+/** `testDetails` only come with exams at the end of a course. */
+export type Standing = {summary?: TestSummary; testDetails?: UpgradeSummaryRecord['testDetails']};
+
+export type FinishedCombo = {
+  summary: Partial<ComboSummary>;
+  record: ComboAnswers;
+  advice: ReturnType<typeof buildAdvice>;
+  /** How many combos the test has. */
+  total: number;
+};
+
+type Kind = 'lesson' | 'preview' | 'unitReview' | 'course' | 'courseReview';
+
+const KINDS: Record<TestType, Kind> = {
+  [TestType.Normal]: 'lesson',
+  [TestType.Preview]: 'preview',
+  [TestType.Unit]: 'lesson',
+  [TestType.UnitReview]: 'unitReview',
+  [TestType.Upgrade]: 'course',
+  [TestType.UpgradeReview]: 'courseReview',
+  [TestType.TrainCamp]: 'course',
+  [TestType.TrainCampReview]: 'courseReview',
+  [TestType.Grade]: 'course',
+  [TestType.GradeReview]: 'courseReview',
+  [TestType.Final]: 'lesson',
+};
+
+/** Saves a finished combo. A review keeps only how well it went. */
+export function saveCombo({testType, courseId, lessonId}: OpenTest, {summary, record, advice, total}: FinishedCombo) {
+  const {lessonIds, testLessonIds} = advice;
+  switch (KINDS[testType]) {
+    case 'course':
+      return upgradeModel.saveTest(courseId, summary, record, lessonIds, testLessonIds);
+    case 'courseReview':
+      return upgradeReviewModel.saveTest(courseId, {...summary, total});
+    case 'unitReview':
+      return unitReviewModel.saveTest(courseId, lessonId, {...summary, total});
+    case 'preview':
+      return testModel.savePreviewTest(courseId, lessonId, summary, record);
+    default:
+      return testType === TestType.Unit
+        ? testModel.saveTest(courseId, lessonId, summary, record, lessonIds, testLessonIds)
+        : testModel.saveTest(courseId, lessonId, summary, record, [], []);
+  }
+}
+
+const courseStanding = async ({testType, courseId}: OpenTest): Promise<Standing> => {
+  const {response} = await upgradeModel.getUpgradeTestSummary(courseId);
+  const summary = getSummary(response, testType);
+  return KINDS[testType] === 'course' ? {summary, testDetails: response.testDetails} : {summary};
+};
+const lessonStanding = async ({testType, courseId, lessonId}: OpenTest): Promise<Standing> => {
+  const {response} = await userLessonModel.getLesson(courseId, lessonId);
+  return {summary: getSummary(response, testType)};
+};
+
+const isOfCourse = ({testType}: OpenTest) => KINDS[testType].startsWith('course');
+
+/** How the child stands after a save. */
+export const loadStanding = (test: OpenTest) => (isOfCourse(test) ? courseStanding(test) : lessonStanding(test));
+
+/** The last answers to each combo. Reviews of courses keep none. */
+export async function loadTestRecords({testType, courseId, lessonId}: OpenTest): Promise<readonly TestRecord[]> {
+  switch (KINDS[testType]) {
+    case 'course':
+      return [(await upgradeModel.getTestRecord(courseId)).response ?? []].flat();
+    case 'courseReview':
+      return [];
+    case 'preview':
+      return (await testModel.getPreTestRecord(courseId, lessonId)).response;
+    default:
+      return (await testModel.getTestRecord(courseId, lessonId)).response;
+  }
+}
+
+/** The questions of a test. Camps take theirs from the lesson, though they are saved for the course. */
+export async function loadTestInfo({testType, courseId, lessonId}: OpenTest) {
+  switch (testType) {
+    case TestType.Upgrade:
+    case TestType.Grade:
+      return (await upgradeModel.getTests(courseId)).response;
+    case TestType.UpgradeReview:
+    case TestType.GradeReview:
+      return (await upgradeReviewModel.getTests(courseId)).response;
+    case TestType.UnitReview:
+      return (await unitReviewModel.getTests(lessonId)).response;
+    default:
+      return (await testModel.getTests(lessonId, testType === TestType.Preview)).response;
+  }
+}
