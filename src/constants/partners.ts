@@ -6,6 +6,8 @@ const partners = settingsOf(file);
 /** The ids under which WeChat, vivo's store and the slider puzzle know this app. */
 export const WE_CHAT_APP_ID = partners.weChatAppId;
 export const VIVO_APP_ID = partners.vivoAppId;
+/** For payments in vivo's store. Only settings have it, and no log. */
+export const VIVO_APP_KEY = partners.vivoPayKey;
 export const GRAPH_AUTH_APP_ID = partners.captchaId;
 /** The app's page in the store of Google. */
 export const GOOGLE_PLAY_URL = partners.googlePlayUrl;

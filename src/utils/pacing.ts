@@ -21,3 +21,19 @@ export function clickWithinTime(last: number, ms: number = DOUBLE_TAP_MS) {
   const timestamp = steadyMs();
   return {isWithin: timestamp - last < ms, timestamp};
 }
+
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+/**
+ * For what the service may not know yet, or may have answered in vain: asks again after 1, 2 and 4 s, until an answer is
+ * final. The last one counts.
+ */
+export async function askAgain<Answer>(ask: () => Promise<Answer>, isFinal: (answer: Answer) => boolean) {
+  let answer = await ask();
+  for (const ms of [1000, 2000, 4000]) {
+    if (isFinal(answer)) break;
+    await pause(ms);
+    answer = await ask();
+  }
+  return answer;
+}

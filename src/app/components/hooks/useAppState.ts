@@ -2,15 +2,18 @@ import {useEffect, useEffectEvent} from 'react';
 import {AppState} from 'react-native';
 
 /** Hears of every change between front and background; true only when the app comes back from the background. */
+export function onAppState(listener: (hasReturned: boolean) => void) {
+  let previous = AppState.currentState;
+  const subscription = AppState.addEventListener('change', state => {
+    const hasReturned = previous === 'background' && state === 'active';
+    previous = state;
+    listener(hasReturned);
+  });
+  return () => subscription.remove();
+}
+
+/** Like `onAppState`, while the component is mounted. */
 export function useAppState(onChange: (hasReturned: boolean) => void) {
   const changed = useEffectEvent(onChange);
-  useEffect(() => {
-    let previous = AppState.currentState;
-    const subscription = AppState.addEventListener('change', state => {
-      const hasReturned = previous === 'background' && state === 'active';
-      previous = state;
-      changed(hasReturned);
-    });
-    return () => subscription.remove();
-  }, []);
+  useEffect(() => onAppState(hasReturned => changed(hasReturned)), []);
 }

@@ -1,0 +1,198 @@
+import type {PayOrder} from '@/constants/channel/payments';
+import {chain} from '@/localization/catalogue';
+import {onSignInChange, watchSignIn} from '@/models/core/signIn';
+import {log} from '@/utils/log';
+import {askAgain} from '@/utils/pacing';
+import {onAppState} from '../../hooks/useAppState';
+import {Loading} from '../../loading/Loading';
+import {Toast} from '../../toast/Toast';
+import {askBill} from './askBill';
+
+/** The page that sells: one object for as long as it is open. It hears how its payments end also when it has closed. */
+export type PayPage = {
+  isOpen: () => boolean;
+  isInFront: () => boolean;
+  /** Gets the bought product, unless the way of paying hides it. */
+  onPaid: (productId?: number) => void;
+  onFailed: () => void;
+};
+
+export type Purchase = PayOrder & {productId: number};
+
+/** One way of paying. */
+export type PayHandler = {
+  /**
+   * Makes the bill, notes its id in the payment and gives what opens the wallet or the store. Without that there is
+   * nothing to pay, and the payment is over.
+   */
+  prepare: (payment: Payment, purchase: Purchase) => Promise<(() => void) | undefined>;
+  /** The bill could not be made. */
+  onNoBill?: (failure: unknown) => void;
+  /** When the app comes back from the wallet, the service tells whether the bill was paid. */
+  isAskedOnReturn?: boolean;
+  /** The parent reads nothing about a bill that was not paid. */
+  isFailureSilent?: boolean;
+  isProductHidden?: boolean;
+};
+
+/** Wallets and stores have come up by then. */
+const OPENING_MS = 3000;
+
+const payments = new Set<Payment>();
+/** The one that was opened last. Wallets don't say which payment they answer for: it is this one. */
+let newest: Payment | undefined;
+const waits = new Set<{page: PayPage}>();
+
+/** Blocks the page but not its way back. It buys nothing else meanwhile. */
+function beginWait(page: PayPage) {
+  const wait = {page};
+  waits.add(wait);
+  const hide = page.isInFront() ? Loading.showInPage() : () => undefined;
+  return () => {
+    waits.delete(wait);
+    hide();
+  };
+}
+
+/**
+ * A purchase, from its bill to its one report. After a success nothing changes it any more, after a failure only a bill
+ * that turns out to be paid.
+ */
+export class Payment {
+  billId?: number;
+  private outcome?: 'paid' | 'failed';
+  private readonly stops: (() => void)[] = [];
+  private endWait = () => {};
+  private round = 0;
+
+  constructor(
+    private readonly handler: PayHandler,
+    readonly productId: number,
+    private readonly page: PayPage,
+  ) {}
+
+  get isAskedOnReturn() {
+    return this.handler.isAskedOnReturn;
+  }
+
+  /** Takes what ends a listener, and runs it once there is nothing more to hear. */
+  until(stop: () => void) {
+    this.stops.push(stop);
+  }
+
+  /** The page goes on waiting until the wallet is there, so that a slow second tap opens no other. */
+  open(wallet: () => void, endWait: () => void) {
+    newest?.stopListening();
+    newest = this;
+    payments.add(this);
+    this.endWait = endWait;
+    setTimeout(endWait, OPENING_MS);
+    wallet();
+  }
+
+  /** What the wallet or the store says itself. */
+  answer(isPaid: boolean) {
+    if (!isPaid) this.fail();
+    else if (this.outcome) void this.askBill();
+    else this.succeed();
+  }
+
+  succeed(page: PayPage = this.page) {
+    if (this.outcome === 'paid') return;
+    this.outcome = 'paid';
+    this.end();
+    page.onPaid(this.handler.isProductHidden ? undefined : this.productId);
+  }
+
+  private fail() {
+    if (this.outcome) return;
+    this.outcome = 'failed';
+    this.endWait();
+    if (!this.handler.isFailureSilent) Toast.show(chain.pay.fail);
+    this.page.onFailed();
+  }
+
+  /** Without a word: the parent has cancelled, or somebody else has signed in. */
+  end() {
+    payments.delete(this);
+    this.stopListening();
+    this.endWait();
+  }
+
+  stopListening() {
+    this.stops.splice(0).forEach(stop => stop());
+  }
+
+  /**
+   * Asks whether the bill was paid. The app is often back before the service has heard from the wallet, so one "unpaid"
+   * is no verdict on the payment that the parent waits for.
+   */
+  async askBill() {
+    const {billId} = this;
+    if (billId === undefined) return;
+    this.round += 1;
+    const {round} = this;
+    const isAwaited = () => this.round === round && newest === this && payments.has(this) && !this.outcome;
+    this.endWait();
+    if (isAwaited()) this.endWait = beginWait(this.page);
+
+    const state = await askAgain(
+      () => askBill(billId),
+      answer => answer === 'paid' || !isAwaited(),
+    );
+    if (!payments.has(this)) return;
+    if (state === 'paid') this.succeed();
+    if (!isAwaited()) return;
+    if (state === 'unpaid') return this.fail();
+    this.endWait();
+    Toast.show(chain.pay.error);
+  }
+}
+
+onAppState(hasReturned => {
+  if (hasReturned) payments.forEach(payment => payment.isAskedOnReturn && payment.askBill());
+});
+
+// Bills belong to whoever was signed in.
+onSignInChange(() => payments.forEach(payment => payment.end()));
+
+/** What a parent has paid for already must not be billed again. */
+async function askEarlierBills(productId: number) {
+  const earlier = [...payments].filter(payment => payment.productId === productId);
+  const states = await Promise.all(earlier.map(({billId}) => billId && askBill(billId)));
+  return {paid: earlier[states.indexOf('paid')], isUnsure: states.includes('unknown')};
+}
+
+/** Gives what opens the wallet, if the parent is still there to pay. */
+async function prepare(payment: Payment, handler: PayHandler, purchase: Purchase, page: PayPage) {
+  const isSameSignIn = watchSignIn();
+  const isWanted = () => page.isOpen() && isSameSignIn();
+  try {
+    const {paid, isUnsure} = await askEarlierBills(purchase.productId);
+    if (!isWanted()) return undefined;
+    if (paid) paid.succeed(page);
+    else if (isUnsure) Toast.show(chain.pay.error);
+    else {
+      const wallet = await handler.prepare(payment, purchase);
+      return isWanted() ? wallet : undefined;
+    }
+  } catch (failure) {
+    log('no bill', failure);
+    if (isWanted()) handler.onNoBill?.(failure);
+  }
+  return undefined;
+}
+
+/** What a page asks for when the parent buys something. A second tap does nothing until the first has opened the wallet. */
+export async function startPayment(handler: PayHandler, {productId, ...order}: PayOrder, page: PayPage) {
+  if (!productId || [...waits].some(wait => wait.page === page)) return;
+  const endWait = beginWait(page);
+  const payment = new Payment(handler, productId, page);
+  const wallet = await prepare(payment, handler, {...order, productId}, page);
+  if (wallet) {
+    payment.open(wallet, endWait);
+  } else {
+    payment.end();
+    endWait();
+  }
+}
