@@ -2,14 +2,17 @@ import Volume from 'lucide-react-native/icons/volume';
 import Volume1 from 'lucide-react-native/icons/volume-1';
 import Volume2 from 'lucide-react-native/icons/volume-2';
 import {useEffect, useState, type ComponentProps} from 'react';
-import {LineIcon} from '../icon/LineIcon';
+import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 
-const FRAMES = [Volume2, Volume, Volume1];
-
-type Props = Omit<ComponentProps<typeof LineIcon>, 'icon'> & {isPlaying: boolean; frameMs: number};
+type Props = Omit<ComponentProps<typeof LineIcon>, 'icon'> & {
+  isPlaying: boolean;
+  frameMs: number;
+  /** The last one is shown at rest. */
+  frames?: readonly LucideIcon[];
+};
 
 /** Grows again and again while a voice is heard, and is full at rest. */
-export function SoundWave({isPlaying, frameMs, ...icon}: Props) {
+export function SoundWave({isPlaying, frameMs, frames = [Volume, Volume1, Volume2], ...icon}: Props) {
   const [step, setStep] = useState(0);
   useEffect(() => {
     if (!isPlaying) return undefined;
@@ -19,5 +22,5 @@ export function SoundWave({isPlaying, frameMs, ...icon}: Props) {
       setStep(0);
     };
   }, [isPlaying, frameMs]);
-  return <LineIcon {...icon} icon={FRAMES[step % FRAMES.length]} />;
+  return <LineIcon {...icon} icon={frames[(step + frames.length - 1) % frames.length]} />;
 }

@@ -1,0 +1,75 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {sounds} from '@/platform/sound';
+import type {SoundEvents} from '@/platform/sound.types';
+import {SoundButton} from './SoundButton';
+
+jest.mock('@/platform/sound', () => ({sounds: {load: jest.fn(), playWhenSilent: jest.fn()}}));
+jest.spyOn(console, 'log').mockImplementation();
+
+const begun: string[] = [];
+let end: () => void;
+const heard = {first: [] as boolean[], second: [] as boolean[]};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  begun.length = heard.first.length = heard.second.length = 0;
+  jest.mocked(sounds.load).mockImplementation((path: string, events: SoundEvents) => {
+    end = () => act(() => events.onStopped(true));
+    const none = () => undefined;
+    setTimeout(events.onLoaded);
+    const still = {currentTime: () => 1, duration: () => 4, seek: none, setVolume: none, setLoop: none, setRate: none};
+    return {...still, play: () => void begun.push(path), pause: none, stop: none, release: none};
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const press = (name: string) => fireEvent.click(screen.getByRole('button', {name}));
+
+type Options = Partial<Parameters<typeof SoundButton>[0]>;
+const Page = ({isLeft, ...first}: Options & {isLeft?: boolean}) => (
+  <>
+    {!isLeft && <SoundButton label="one" soundUri="/1" {...first} onPlayEnd={isEnd => heard.first.push(isEnd)} />}
+    <SoundButton label="two" soundUri="/2" onPlayEnd={isEnd => heard.second.push(isEnd)} />
+  </>
+);
+
+test('every button hears how a sound ended, and the next sound cuts off the one before', async () => {
+  render(<Page />);
+  press('one');
+  press('one');
+  await pass(1);
+  press('two');
+  await pass(1);
+  end();
+  expect([begun, heard]).toEqual([['/1', '/2'], {first: [false, true], second: [false, true]}]);
+});
+
+test.each<[string, Options & {isLeft?: boolean}, boolean[]]>([
+  ['locked', {disabled: true}, []],
+  ['gone', {isLeft: true}, [false]],
+])('a button that is %s falls silent and starts no more', async (_, change, ends) => {
+  const page = render(<Page />);
+  press('one');
+  await pass(1);
+  page.rerender(<Page {...change} autoPlay play />);
+  await pass(1000);
+  expect([begun, heard.second]).toEqual([['/1'], ends]);
+  press('two');
+  await pass(1);
+  end();
+  expect(heard.second).toEqual([...ends, true]);
+});
+
+test('a sound begins by itself after its pause, unless that is taken back, and tells where it is', async () => {
+  const onPlaying = jest.fn();
+  const page = render(<Page autoPlay autoPlayDelay={200} />);
+  await pass(199);
+  page.rerender(<Page clearPlayDelay />);
+  await pass(1000);
+  expect(begun).toEqual([]);
+  page.rerender(<Page play playDelay={200} onPlaying={onPlaying} />);
+  await pass(201);
+  await pass(150);
+  expect([begun, onPlaying.mock.calls]).toEqual([['/1'], [[4, 1]]]);
+});

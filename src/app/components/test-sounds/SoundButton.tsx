@@ -1,0 +1,143 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {EVENT_AUDIO_PLAY_END} from '@/constants/events';
+import {useText} from '@/localization/catalogue';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {emitEvent, useEvent} from '@/utils/events';
+import {useIsInFront, useScreenBlur} from '../hooks/useScreenFocus';
+import {createStyle, createViewStyle, toSceneScale} from '../style/createStyle';
+import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {SoundAnimated} from './SoundAnimated';
+import {useSharedSound} from './useSharedSound';
+
+const POLL_MS = 100;
+/** A finger's width. What stands beside a small button keeps its own touches. */
+const REACH = 44;
+const SIDE_REACH = 3;
+
+type Props = {
+  /** A local path or an address. */
+  soundUri?: string;
+  /** Read aloud; what the sound says, if that is no secret. */
+  label?: string;
+  /** Plays once when it is first shown. */
+  autoPlay?: boolean;
+  autoPlayDelay?: number;
+  /** Plays each time this turns true. */
+  play?: boolean;
+  playDelay?: number;
+  /** Takes back a start that is still to come. */
+  clearPlayDelay?: boolean;
+  disabled?: boolean;
+  /** Hears the end of every sound button's sound: false when it was cut off. */
+  onPlayEnd?: (isFinished: boolean) => void;
+  /** Both in seconds, ten times a second while it is heard. */
+  onPlaying?: (duration: number, currentTime: number) => void;
+  onPress?: () => void;
+  size?: number;
+  opacity?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Plays what a question, an answer or a model says. Only one of these is heard at a time. */
+export function SoundButton({
+  soundUri,
+  label,
+  autoPlay,
+  autoPlayDelay = 0,
+  play = false,
+  playDelay = 0,
+  clearPlayDelay,
+  disabled = false,
+  onPlayEnd,
+  onPlaying,
+  onPress,
+  size = 60,
+  opacity = 1,
+  style,
+}: Props) {
+  const text = useText();
+  const sound = useSharedSound(isFinished => emitEvent(EVENT_AUDIO_PLAY_END, isFinished));
+  useEvent(EVENT_AUDIO_PLAY_END, isFinished => onPlayEnd?.(isFinished));
+
+  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const cancel = () => clearTimeout(pending.current);
+  const start = () => {
+    cancel();
+    if (!disabled && soundUri) sound.play(soundUri);
+  };
+  const isInFront = useIsInFront();
+  const startByItself = useEffectEvent(() => {
+    if (isInFront()) start();
+  });
+  const startLater = useEffectEvent((ms: number) => {
+    cancel();
+    if (ms) pending.current = setTimeout(() => startByItself(), ms);
+    else startByItself();
+  });
+  const silence = useEffectEvent(() => {
+    if (!sound.isPlaying) return;
+    cancel();
+    sound.silence();
+  });
+  const startFirst = useEffectEvent(() => {
+    if (autoPlay) startLater(autoPlayDelay);
+  });
+  const startAgain = useEffectEvent(() => startLater(playDelay));
+
+  useScreenBlur(cancel);
+  useEffect(() => {
+    startFirst();
+    return () => clearTimeout(pending.current);
+  }, []);
+  useEffect(() => {
+    if (play) startAgain();
+  }, [play]);
+  useEffect(() => {
+    if (clearPlayDelay) clearTimeout(pending.current);
+  }, [clearPlayDelay]);
+  useEffect(() => {
+    if (disabled) silence();
+  }, [disabled]);
+
+  const tell = useEffectEvent((duration: number, currentTime: number) => onPlaying?.(duration, currentTime));
+  const isFollowed = sound.isHeard && Boolean(onPlaying);
+  useEffect(() => {
+    if (!isFollowed) return undefined;
+    let isOver = false;
+    const timer = setInterval(async () => {
+      const [duration, currentTime] = await Promise.all([soundPlayer.getDuration(), soundPlayer.getCurrentTime()]);
+      if (!isOver) tell(duration, currentTime);
+    }, POLL_MS);
+    return () => {
+      isOver = true;
+      clearInterval(timer);
+    };
+  }, [isFollowed]);
+
+  const press = () => {
+    const isFree = !sound.isPlaying;
+    start();
+    if (isFree) onPress?.();
+  };
+  const reach = toSceneScale(Math.max(0, (REACH - size) / 2));
+  const side = Math.min(reach, toSceneScale(SIDE_REACH));
+  return (
+    <TouchableOpacity
+      aria-label={label ?? text.message.soundType}
+      aria-pressed={sound.isPlaying}
+      disabled={disabled}
+      hitSlop={reach ? {top: reach, bottom: reach, left: side, right: side} : undefined}
+      style={[
+        styles.disc,
+        createViewStyle({width: size, height: size, borderRadius: size / 2}),
+        {opacity: disabled ? 0.61 : opacity},
+        style,
+      ]}
+      onPress={press}>
+      <SoundAnimated animating={sound.isPlaying} size={size < 30 ? 16 : size / 2} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({disc: {ext: ['center'], flexShrink: 0, backgroundColor: '#FEC926'}});

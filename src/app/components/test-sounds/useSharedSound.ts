@@ -1,0 +1,40 @@
+import {useEffect, useRef, useState} from 'react';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {useScreenBlur} from '../hooks/useScreenFocus';
+
+/**
+ * A widget's sound on the player that all share: it cuts off what was playing there, and falls silent when the widget
+ * or its page goes. `onEnd` is told whether it was heard to its end.
+ */
+export function useSharedSound(onEnd?: (isFinished: boolean) => void) {
+  const [phase, setPhase] = useState<'still' | 'loading' | 'heard'>('still');
+  const isOurs = useRef(false);
+  const play = (uri: string) => {
+    if (isOurs.current) return;
+    isOurs.current = true;
+    setPhase('loading');
+    soundPlayer.play(
+      uri,
+      () => setPhase('heard'),
+      isFinished => {
+        isOurs.current = false;
+        setPhase('still');
+        onEnd?.(isFinished);
+      },
+    );
+  };
+  const stop = () => {
+    if (isOurs.current) soundPlayer.destroy();
+  };
+  /** Stops without a word to anybody. */
+  const silence = () => {
+    if (!isOurs.current) return;
+    isOurs.current = false;
+    soundPlayer.clearLastPlayEndCb();
+    soundPlayer.destroy();
+    setPhase('still');
+  };
+  useScreenBlur(stop);
+  useEffect(() => stop, []);
+  return {isPlaying: phase !== 'still', isHeard: phase === 'heard', play, silence};
+}
