@@ -49,9 +49,14 @@ const randomName = () =>
 /** The recording that has the microphone, and from `stop` on when that will be free again. */
 let present: {isFree?: Promise<unknown>} | undefined;
 
+const inFolder = async (fileName: string) =>
+  `${await nativeModule('CocosController')?.getWriteAblePath?.()}/${fileName}`;
+
+/** Where the mp3 file of a named recording lies. A player takes `files.localPath` of it. */
+export const getRecordedMp3 = (name: string) => inFolder(`record-${name}.mp3`);
+
 async function begin(name?: string) {
-  const folder = await nativeModule('CocosController')?.getWriteAblePath?.();
-  const file = `${folder}/${name === undefined ? `sound-${randomName()}` : `record-${name}`}.wav`;
+  const file = await inFolder(name === undefined ? `sound-${randomName()}.wav` : `record-${name}.wav`);
   const id = await rtc()?.StartMicRecord?.(file, 16_000, 1, -1);
   return id ? {id, file, since: thisMoment()} : undefined;
 }

@@ -1,0 +1,91 @@
+import * as transport from '@/models/core/transport';
+import * as recorder from '@/utils/recorder';
+import {SpeechRecognizer} from './SpeechRecognizer';
+
+jest.mock('@/utils/recorder');
+
+const exchange = jest.spyOn(transport, 'exchange');
+const wav = {file: '/app/record-7.wav', path: '/app/record-7.wav', seconds: 2};
+const word_ratio = {my: 0.2, cat: 0.4};
+
+/** `open` is the moment at which the phone gives the microphone, or refuses it. */
+function begin(options: Parameters<SpeechRecognizer['startRecord']>[0] = {}) {
+  let open = (_id?: number) => undefined as void;
+  const stop = jest.fn(async (): Promise<typeof wav | undefined> => wav);
+  jest.mocked(recorder.startRecording).mockReturnValueOnce({started: new Promise(resolve => (open = resolve)), stop});
+  jest.mocked(recorder.toMp3).mockResolvedValue({...wav, file: '/app/record-7.mp3'});
+  jest.mocked(recorder.toUpload).mockReturnValue({uri: 'x', type: 'audio/mp3', filename: 'record-7.mp3'});
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {word_ratio, avgRatio: 9}});
+  const onRecognized = jest.fn();
+  const recognizer = new SpeechRecognizer({recognizedCallback: onRecognized});
+  const started = recognizer.startRecord({recognitionSentence: 'My cat.', recordName: '7', ...options});
+  const hear = (...levels: number[]) => {
+    const {onLevel} = jest.mocked(recorder.startRecording).mock.lastCall![0]!;
+    levels.forEach((level, index) => onLevel?.(level, 100 * (index + 1)));
+  };
+  return {recognizer, onRecognized, stop, hear, open: (id?: number) => (open(id), started)};
+}
+const settle = () => new Promise(resolve => setTimeout(resolve));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+
+test('a page that is left during a recording still gets its score, once', async () => {
+  const onSilence = jest.fn();
+  const {recognizer, onRecognized, hear, open} = begin({silenceTriggerCallback: onSilence});
+  await open(3);
+  hear(749, 700, 750, 900, 749, 800);
+  recognizer.destroy();
+  recognizer.stopRecord();
+  await settle();
+  expect(onSilence.mock.calls.slice(1, 5)).toEqual([
+    [2, 200],
+    [0, 300],
+    [0, 400],
+    [1, 500],
+  ]);
+  expect(onRecognized).toHaveBeenCalledTimes(1);
+  const [{result, hasVoice}] = onRecognized.mock.lastCall!;
+  expect([result.avgRatio.toFixed(6), hasVoice]).toEqual(['0.300000', true]);
+  expect(exchange.mock.lastCall![0].form).toEqual([
+    ['audio', {uri: 'x', type: 'audio/mp3', name: 'record-7.mp3'}],
+    ['corpus', 'My cat.'],
+  ]);
+});
+
+test('two quick presses open one recording, and one that ends before it listens sends nothing', async () => {
+  const onStart = jest.fn();
+  const {recognizer, onRecognized, stop, open} = begin({startCallback: onStart});
+  void recognizer.startRecord({});
+  recognizer.destroy();
+  await open(3);
+  await settle();
+  expect(recorder.startRecording).toHaveBeenCalledTimes(1);
+  expect([stop.mock.calls.length, onStart.mock.calls, onRecognized.mock.calls]).toEqual([1, [], []]);
+});
+
+test('without a microphone the next try may begin', async () => {
+  const {recognizer, open} = begin();
+  await open();
+  expect(recognizer.isRecording).toBe(false);
+});
+
+test.each<[string, (stop: jest.Mock) => unknown, number | undefined]>([
+  ['the recording is lost', stop => stop.mockResolvedValueOnce(undefined), undefined],
+  ['the file cannot be written', () => jest.mocked(recorder.toMp3).mockRejectedValueOnce(new Error('full')), undefined],
+  ['the service is out of order', () => exchange.mockResolvedValueOnce({kind: 'reply', status: 500, body: {}}), 500],
+  [
+    'nothing was scored',
+    () => exchange.mockResolvedValueOnce({kind: 'reply', status: 200, body: {word_ratio: {}}}),
+    undefined,
+  ],
+])('the caller hears that there is no score when %s', async (_, fail, status) => {
+  const {recognizer, onRecognized, stop, open} = begin();
+  await open(3);
+  fail(stop);
+  recognizer.stopRecord();
+  await settle();
+  expect(onRecognized.mock.calls).toEqual([[undefined, status, expect.any(Number)]]);
+});

@@ -1,0 +1,140 @@
+import {XV_RECOGNIZE_URL} from '@/constants/config';
+import type {RequestFailure} from '@/models/core/request';
+import {recognitionModel, type RecognitionResponse} from '@/models/test/recognitionModel';
+import {userModel} from '@/models/user/userModel';
+import type {FormField} from '@/platform/form.types';
+import {deviceMs, msSince, thisMoment} from '@/utils/clock';
+import {log} from '@/utils/log';
+import {getRecordedMp3, startRecording, toMp3, toUpload, type Recording, type SoundFile} from '@/utils/recorder';
+
+/** `hasVoice` tells whether anybody spoke at all. */
+export type Recognized = {result: RecognitionResponse; hasVoice: boolean};
+
+/** Told once for each recording. Without a result, the scoring has failed, with this HTTP status if it had one. */
+export type RecognizedCallback = (recognized: Recognized | undefined, status: number | undefined, ms: number) => void;
+
+type Options = {
+  /** What the child is to say. */
+  recognitionSentence?: string;
+  /** A recording replaces the former one of its name. */
+  recordName?: string;
+  /** The microphone listens. */
+  startCallback?: (id: number) => void;
+  /** Told every 100 ms for how many of these it has been quiet, and how long it records. */
+  silenceTriggerCallback?: (silentPolls: number, ms: number) => void;
+  /** The time is over, or the app was left: do what the stop button does. */
+  autoStopProps?: {autoStopTime: number; autoStopCallback: () => void};
+};
+
+type Take = {name: string; sentence: string; recording: Recording; isOpen: boolean; voicedPolls: number};
+
+const VOICE_LEVEL = 750;
+/** Less is a knock or a cough. */
+const MOST_POLLS_OF_NOISE = 2;
+
+/** The service scores nothing that it could not hear. */
+function toResult(response: Partial<RecognitionResponse> | undefined): RecognitionResponse | undefined {
+  const ratios = Object.values(response?.word_ratio ?? {});
+  if (!response?.word_ratio || !ratios.length || !ratios.every(Number.isFinite)) return undefined;
+  const avgRatio = ratios.reduce((sum, ratio) => sum + ratio, 0) / ratios.length;
+  return {...response, word_ratio: response.word_ratio, avgRatio};
+}
+
+/**
+ * Records the child and has it scored. It never stops by itself: whoever starts it stops it in both callbacks, when the
+ * button is pressed, and by `destroy` when its view goes away. What was said by then is still scored.
+ */
+export class SpeechRecognizer {
+  private take?: Take;
+  private recognizedCallback: RecognizedCallback;
+
+  constructor({recognizedCallback}: {recognizedCallback: RecognizedCallback}) {
+    this.recognizedCallback = recognizedCallback;
+  }
+
+  /** Also while the microphone is on its way. */
+  get isRecording() {
+    return this.take !== undefined;
+  }
+
+  updateRecognizedCallback(callback: RecognizedCallback) {
+    this.recognizedCallback = callback;
+  }
+
+  getMp3Path = getRecordedMp3;
+
+  /** Answers once the microphone listens, or can't be had. */
+  async startRecord(options: Options) {
+    if (this.take) return;
+    const {recognitionSentence = '', recordName = String(deviceMs()), autoStopProps} = options;
+    let silentPolls = 0;
+    const recording = startRecording({
+      name: recordName,
+      mostMs: autoStopProps?.autoStopTime,
+      onEnd: autoStopProps?.autoStopCallback,
+      onLevel: (level, ms) => {
+        const isVoice = level >= VOICE_LEVEL;
+        silentPolls = isVoice ? 0 : silentPolls + 1;
+        if (isVoice) take.voicedPolls += 1;
+        options.silenceTriggerCallback?.(silentPolls, ms);
+      },
+    });
+    const take: Take = {name: recordName, sentence: recognitionSentence, recording, isOpen: false, voicedPolls: 0};
+    this.take = take;
+    const id = await recording.started;
+    if (this.take !== take) return;
+    if (id === undefined) {
+      this.take = undefined;
+      return;
+    }
+    take.isOpen = true;
+    options.startCallback?.(id);
+  }
+
+  /** Frees the microphone. `onConverted` is told the seconds, and the score follows; before it listened there is none. */
+  stopRecord(onConverted?: (seconds: number) => void) {
+    const {take} = this;
+    if (!take) return;
+    this.take = undefined;
+    const stopped = take.recording.stop();
+    if (take.isOpen) void this.finish(take, stopped, onConverted);
+  }
+
+  destroy() {
+    this.stopRecord();
+  }
+
+  private async finish(take: Take, stopped: Promise<SoundFile | undefined>, onConverted?: (seconds: number) => void) {
+    const outcome = await this.score(take, stopped, onConverted).catch((error): Parameters<RecognizedCallback> => {
+      log('recording not scored', error);
+      return [undefined, undefined, 0];
+    });
+    this.recognizedCallback(...outcome);
+  }
+
+  private async score(
+    {sentence, voicedPolls}: Take,
+    stopped: Promise<SoundFile | undefined>,
+    onConverted?: (seconds: number) => void,
+  ): Promise<Parameters<RecognizedCallback>> {
+    const wav = await stopped;
+    if (!wav) throw new Error('The recording was lost');
+    const mp3 = await toMp3(wav, 'scoring');
+    onConverted?.(mp3.seconds);
+
+    const {filename: name, ...file} = toUpload(mp3);
+    const form: FormField[] = [
+      ['audio', {...file, name}],
+      ['corpus', sentence],
+    ];
+    const {id} = userModel.state;
+    if (id) form.push(['user', id]);
+    const since = thisMoment();
+    try {
+      const result = toResult((await recognitionModel.recognize(XV_RECOGNIZE_URL, form)).response);
+      return [result && {result, hasVoice: voicedPolls > MOST_POLLS_OF_NOISE}, undefined, msSince(since)];
+    } catch (error) {
+      return [undefined, (error as RequestFailure).httpStatus, msSince(since)];
+    }
+  }
+}

@@ -1,0 +1,44 @@
+import {XV_RECOGNIZE_LOG_URL} from '@/constants/config';
+import {log} from '@/utils/log';
+import {$api} from '../core/api';
+import {Model} from '../core/Model';
+
+type Attempt = {
+  /** The model sentence. */
+  corpus: string;
+  /** In ms. */
+  response_time: number;
+  /** The child. */
+  user?: number;
+};
+
+/** How an attempt to speak went: its score, or the status of the failed request. */
+export type RecognitionLogRecord = Attempt &
+  (
+    | {
+        ratio?: number;
+        /** As the service said, while the stars are those that the child saw. */
+        word_avg_ratio: number;
+        star: number;
+        word_ratio: Readonly<Record<string, number>>;
+        predict?: string;
+        client_version: string;
+        server_version?: string;
+      }
+    | {response_status: number}
+  );
+
+class RecognitionLogModel extends Model<object> {
+  protected initialState = {};
+
+  private send = this.request((record: RecognitionLogRecord) =>
+    $api.put(`${XV_RECOGNIZE_LOG_URL}/v1/log/asr`, {body: record}),
+  );
+
+  uploadLog = (record: RecognitionLogRecord) => {
+    log(`RecognitionLogModel uploadLog=${JSON.stringify(record)}`);
+    return this.send(record);
+  };
+}
+
+export const recognitionLogModel = new RecognitionLogModel();

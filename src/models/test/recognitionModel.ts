@@ -1,0 +1,23 @@
+import type {FormField} from '@/platform/form.types';
+import {$api} from '../core/api';
+import {Model} from '../core/Model';
+
+/** What the speech service makes of a recording. */
+export type RecognitionResponse = {
+  /** How wrong each word of the model sentence was, from 0 to 1. */
+  word_ratio: Readonly<Record<string, number>>;
+  /** The mean of them, as the recognizer works it out. */
+  avgRatio: number;
+  ratio?: number;
+  /** What the service has heard. */
+  predict?: string;
+  server_version?: string;
+};
+
+class RecognitionModel extends Model<object> {
+  protected initialState = {};
+
+  recognize = this.request((url: string, form: FormField[]) => $api.post<Partial<RecognitionResponse>>(url, {form}));
+}
+
+export const recognitionModel = new RecognitionModel();
