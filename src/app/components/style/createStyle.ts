@@ -8,6 +8,8 @@ type BrowserStyle = {
   touchAction?: 'none' | 'pan-x' | 'pan-y';
   /** `content` lets a text box grow with its text, as on phones. */
   fieldSizing?: 'content';
+  /** `hidden` also keeps keys from what only lies out of sight. */
+  visibility?: 'hidden';
   transitionProperty?: string;
   transitionDuration?: string;
 };

@@ -1,0 +1,21 @@
+import Pause from 'lucide-react-native/icons/pause';
+import Play from 'lucide-react-native/icons/play';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {signName} from '@/app/components/icon/signNames';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+
+type Props = {playing: boolean; onPress: () => void; style?: StyleProp<ViewStyle>};
+
+/** The large button that plays a sound and rests it. */
+export const SoundControlButton = ({playing, onPress, style}: Props) => (
+  <TouchableOpacity aria-label={signName(playing ? 'pause' : 'play')} style={[styles.disc, style]} onPress={onPress}>
+    <LineIcon isFilled icon={playing ? Pause : Play} size={28} color={theme.text_color_inverse} />
+  </TouchableOpacity>
+);
+
+const styles = createStyle({
+  disc: {ext: ['center'], width: 60, height: 60, borderRadius: 30, backgroundColor: theme.brandPrimary},
+});

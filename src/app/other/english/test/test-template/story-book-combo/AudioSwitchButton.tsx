@@ -1,0 +1,63 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import {useEffect, useState, type Ref} from 'react';
+import {Animated, type StyleProp, type View, type ViewStyle} from 'react-native';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {nativeDriver} from '@/app/components/overlay/useEntrance';
+import {createStyle} from '@/app/components/style/createStyle';
+import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
+import {Text} from '@/app/components/text/Text';
+import {autoFont} from '@/app/components/theme/fonts';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+
+type Props = {
+  title: string;
+  playing: boolean;
+  /** Its list is open: the arrow turns. */
+  showAnimated: boolean;
+  onPress: () => void;
+  ref?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+};
+
+const INK = '#3A3556';
+const TURN_MS = 200;
+
+/** Names the part of the story that was heard last, and opens the list of all. */
+export function AudioSwitchButton({title, playing, showAnimated, onPress, ref, style}: Props) {
+  const [turn] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(turn, {toValue: showAnimated ? 1 : 0, duration: TURN_MS, ...nativeDriver}).start();
+  }, [turn, showAnimated]);
+  const rotate = turn.interpolate({inputRange: [0, 1], outputRange: ['0deg', '-180deg']});
+  return (
+    <TouchableOpacity
+      ref={ref}
+      aria-expanded={showAnimated}
+      hitSlop={{top: 5, bottom: 5}}
+      style={[styles.button, style]}
+      onPress={onPress}>
+      <SoundAnimated animating={playing} size={20} />
+      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.title, autoFont(true)]}>
+        {title}
+      </Text>
+      <Animated.View style={{transform: [{rotate}]}}>
+        <LineIcon icon={ChevronDown} size={16} color={INK} />
+      </Animated.View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    width: 132,
+    height: 34,
+    paddingHorizontal: 8,
+    borderRadius: 6,
+    backgroundColor: theme.fill_press,
+  },
+  title: {flex: 1, fontSize: 16, lineHeight: 24, letterSpacing: -0.3, textAlign: 'center', color: INK},
+});
