@@ -206,6 +206,14 @@ export function usePageNavigation() {
       replace: async <Name extends RouteName>(...[name, params]: Target<Name>) => {
         if (await ready(name)) onThisPage(StackActions.replace(name, params));
       },
+      /** Closes this page and puts another in the place of the one below. */
+      replaceBelow: async <Name extends RouteName>(...[name, params]: Target<Name>) => {
+        if (!(await ready(name))) return;
+        const {routes: opened, key: target} = navigation.getState();
+        const below = opened[opened.findIndex(route => route.key === key) - 1];
+        onThisPage(StackActions.pop());
+        if (below) navigation.dispatch({...StackActions.replace(name, params), source: below.key, target});
+      },
       isFocused: navigation.isFocused,
       addListener: navigation.addListener,
       /** Lays new parameters over those of this page. */

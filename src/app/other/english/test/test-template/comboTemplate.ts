@@ -1,3 +1,5 @@
+import type {TestCategoryType} from '@/constants/tests';
+import type {FilesList} from '@/models/file/fileLists';
 import type {ComboTest, TestAnswers, TestRecord} from '@/models/test/records';
 
 /** What the child has given in a combo and not handed in. */
@@ -17,7 +19,7 @@ export type ComboTemplateProps = {
   /** Tests of a whole course have none. */
   lessonId?: number;
   /** The downloaded files of the test; `getLocalFilePath` looks them up. */
-  fileList: Readonly<Record<string, string>>;
+  fileList: FilesList;
   /** The last saved answers, one record for each combo. */
   testRecords: readonly TestRecord[];
   /** The child looks through its saved answers: nothing can be changed or handed in. */
@@ -41,8 +43,8 @@ export type ComboTemplateProps = {
   isSaving: boolean;
   /** The combo was saved during this visit. */
   isComplete: boolean;
-  /** What to offer after the saved combo. The category is in small letters. */
-  nextComboInfo?: {category: string; comboId: number};
+  /** What to offer after the saved combo. */
+  nextComboInfo?: {category: TestCategoryType; comboId: number};
   onChangeCombo: (comboId: number) => void;
   onClosePage: () => void;
 

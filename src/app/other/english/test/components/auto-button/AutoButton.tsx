@@ -1,8 +1,7 @@
 import Settings2 from 'lucide-react-native/icons/settings-2';
-import {useEffect, useRef} from 'react';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {signName} from '@/app/components/icon/signNames';
-import type {OverlayHandle} from '@/app/components/overlay/showOverlay';
+import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/style/createStyle';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {EVENT_TEST_HIDE_AUTO_GUIDE} from '@/constants/events';
@@ -11,11 +10,10 @@ import {AutoModal, type AutoSetters} from '../auto-modal/AutoModal';
 
 /** Opens the settings of what goes by itself. They close with the page. */
 export function AutoButton(setters: AutoSetters) {
-  const panel = useRef<OverlayHandle>(undefined);
-  useEffect(() => () => panel.current?.sibling.destroy(), []);
+  const showOwn = useOwnOverlay();
   const open = () => {
     emitEvent(EVENT_TEST_HIDE_AUTO_GUIDE);
-    panel.current = AutoModal.show(setters);
+    showOwn(() => AutoModal.show(setters));
   };
   return (
     <TouchableOpacity aria-label={signName('settings')} hitSlop={7} style={styles.button} onPress={open}>

@@ -1,0 +1,85 @@
+import {TestComboType, TestQuestionType} from '@/constants/tests';
+import {isAnswerCorrect, isCombo} from '@/models/test/comboRecords';
+import type {AnswerRecord, ComboTest, TestAnswer, TestAnswers, TestRecord} from '@/models/test/records';
+import type {Standing} from '@/models/test/testRequests';
+import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
+
+const percent = (right: number, all: number) => Math.round((100 * right) / Math.max(all, 1));
+
+const isGiven = (answer?: TestAnswer) => answer !== undefined && Object.keys(answer).length > 0;
+
+/** How many of the questions have an answer. One that was withdrawn is none. */
+export const answeredShare = (questions: readonly {id: number}[], answers: TestAnswers) =>
+  questions.filter(({id}) => isGiven(answers[id])).length / Math.max(questions.length, 1);
+
+export const hasAnswers = (answers: TestAnswers = {}) => Object.values(answers).some(isGiven);
+
+/** The score of a whole combo, from 0 to 100; questions of inner combos count one by one. */
+export function comboScore({tests = []}: ComboTest, answers: TestAnswers) {
+  const questions = tests.flatMap(item => (isCombo(item) ? (item.tests ?? []) : item));
+  return percent(questions.filter(({id}) => isAnswerCorrect(answers[id])).length, questions.length);
+}
+
+type Saved = Pick<TestRecord, 'subTests'>;
+
+/** The saved answers, with those that were corrected in their places. */
+export const withCorrections = (last: Saved | undefined, corrected: readonly AnswerRecord[] = []) =>
+  last?.subTests?.map(saved => corrected.find(({testId}) => testId === saved.testId) ?? saved) ?? corrected;
+
+/** What was right before the correction still counts. */
+export function correctedScore(last: Saved | undefined, answers: TestAnswers) {
+  const all = new Map<number, TestAnswer | AnswerRecord | undefined>([
+    ...(last?.subTests ?? []).map(saved => [saved.testId, saved] as const),
+    ...Object.entries(answers).map(([id, answer]) => [Number(id), answer] as const),
+  ]);
+  return percent([...all.values()].filter(isAnswerCorrect).length, all.size);
+}
+
+/**
+ * What to offer after a saved combo: in tests that name the finished combos the first open one, else the one right after
+ * it, or the first whose category has no score yet.
+ */
+export function nextCombo(combos: readonly ComboTest[], savedId: number, {summary, testDetails}: Standing) {
+  const open = testDetails?.length
+    ? combos.filter(({id}) => !testDetails.some(({testId}) => testId === id))
+    : combos.filter(combo => !getStarAndComplete(categoryOf(combo), summary).isComplete);
+  const following = testDetails?.length ? undefined : combos[combos.findIndex(({id}) => id === savedId) + 1];
+  const next = open.find(combo => combo === following) ?? open[0];
+  return next && {category: categoryOf(next), comboId: next.id};
+}
+
+/** Whether this visit has finished the test that wasn't finished before. */
+export const isFirstFinish = (opening: Standing['summary'], latest: Standing['summary']) =>
+  (latest?.progress ?? 0) >= 100 && (opening?.progress ?? 0) < 100;
+
+/** The answers of a saved combo as its template knows them. */
+export const savedAnswers = (records: readonly TestRecord[], comboId: number): TestAnswers =>
+  Object.fromEntries(
+    (records.find(({testId}) => testId === comboId)?.subTests ?? [])
+      // A question that was never answered is listed with nothing but its id.
+      .filter(saved => Object.keys(saved).length > 1)
+      .map(saved => [saved.testId, saved as TestAnswer]),
+  );
+
+export const SPOKEN: readonly string[] = [TestQuestionType.Recognition, TestQuestionType.Dialogue];
+export const SCRAMBLES: readonly string[] = [TestQuestionType.WordScramble, TestQuestionType.SentenceScramble];
+const OPTIONS: readonly string[] = [
+  TestQuestionType.TextOptions,
+  TestQuestionType.PictureOptions,
+  TestQuestionType.AudioOptions,
+  TestQuestionType.TrueFalse,
+  TestQuestionType.KnowledgeTextOptions,
+  TestQuestionType.KnowledgePictureOptions,
+  TestQuestionType.KnowledgeAudioOptions,
+];
+
+/** The combo without questions of kinds that it can't show: nobody could answer them. */
+export function withoutUnknown(combo: ComboTest): ComboTest {
+  if (combo.type === TestComboType.ClozeCombo || !combo.tests) return combo;
+  const isPlain = combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
+  const known = isPlain ? [...OPTIONS, ...SCRAMBLES, ...SPOKEN] : OPTIONS;
+  const tests = combo.tests.flatMap(item =>
+    isCombo(item) ? withoutUnknown(item) : known.includes(item.type) ? item : [],
+  );
+  return {...combo, tests};
+}

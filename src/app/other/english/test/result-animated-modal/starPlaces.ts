@@ -1,0 +1,25 @@
+/** In units of the design. */
+export const STAR_SIZE = 60;
+const GAP = 1.1 * STAR_SIZE;
+/** How far the highest star stands above the middle of the window. */
+const RISE = 260;
+
+const SCALES = [1, 0.9, 0.8];
+const DROPS = [0, 0.4, 0.9];
+
+/**
+ * Where each star of a result stands, from the middle of the window: its centre across, its upper edge down. An odd
+ * number makes an arch, an even one a row.
+ */
+export function starPlaces(count: number) {
+  const isOdd = count % 2 === 1;
+  return Array.from({length: count}, (_, index) => {
+    const fromMiddle = index - (count - 1) / 2;
+    const distance = Math.abs(fromMiddle);
+    return {
+      x: fromMiddle * GAP,
+      top: STAR_SIZE * (isOdd ? DROPS[distance]! : 1) - RISE,
+      scale: isOdd ? SCALES[distance]! : 0.9,
+    };
+  });
+}
