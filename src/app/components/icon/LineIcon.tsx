@@ -14,16 +14,30 @@ type Props = {
   color?: string;
   /** Only when something is on: a given star, a liked heart. */
   isFilled?: boolean;
+  /** Of its lines; 2 as a rule. */
+  thickness?: number;
   style?: StyleProp<ViewStyle>;
 };
 
 // The package's own types know neither colour nor style.
-type Drawing = ComponentType<{size: number; stroke: string; fill: string; style: StyleProp<ViewStyle>}>;
+type Drawing = ComponentType<{
+  size: number;
+  stroke: string;
+  fill: string;
+  strokeWidth?: number;
+  style: StyleProp<ViewStyle>;
+}>;
 
 /** A line icon. The button around it carries the label. */
-export function LineIcon({icon, size = 24, color = theme.text_color_medium, isFilled, style}: Props) {
+export function LineIcon({icon, size = 24, color = theme.text_color_medium, isFilled, thickness, style}: Props) {
   const Icon = icon as Drawing;
   return (
-    <Icon size={toSceneScale(size)} stroke={color} fill={isFilled ? color : 'none'} style={[{flexShrink: 0}, style]} />
+    <Icon
+      size={toSceneScale(size)}
+      stroke={color}
+      strokeWidth={thickness}
+      fill={isFilled ? color : 'none'}
+      style={[{flexShrink: 0}, style]}
+    />
   );
 }

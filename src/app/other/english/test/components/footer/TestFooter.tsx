@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {Button} from '@/app/components/button/Button';
+import {theme as testTheme, useFooterHeight} from '@/app/components/questions/theme';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
@@ -61,10 +61,10 @@ export function TestFooter({
   onlyOneButton = !previousButtonTitle,
   style,
 }: Props) {
-  const {bottom} = useSafeAreaInsets();
+  const height = useFooterHeight();
   const isAlone = onlyOneButton || !previousButtonTitle;
   return (
-    <View style={[styles.bar, {height: toSceneScale(68) + bottom}, style]}>
+    <View style={[styles.bar, {height}, style]}>
       {!isAlone && (
         <FootButton
           isPale
@@ -97,10 +97,10 @@ const styles = createStyle({
   },
   button: {width: NARROW, height: 44, paddingVertical: 0, paddingHorizontal: PADDING, borderRadius: 22},
   wide: {width: WIDE},
-  pale: {backgroundColor: '#D6F5FF'},
+  pale: {backgroundColor: testTheme.buttonDisabledColor},
   title: {fontSize: 16, fontWeight: 'bold'},
   longTitle: {fontSize: 14, lineHeight: 17},
   paleTitle: {color: theme.brandPrimary},
-  disabledTitle: {color: '#A4E9FF'},
+  disabledTitle: {color: testTheme.buttonDisabledTitleColor},
   ruler: {position: 'absolute', alignItems: 'flex-start', width: 1000, opacity: 0, pointerEvents: 'none'},
 });

@@ -1,0 +1,30 @@
+import {NavigationContext} from '@react-navigation/native';
+import Maximize2 from 'lucide-react-native/icons/maximize-2';
+import {useContext} from 'react';
+import {useText} from '@/localization/catalogue';
+import {LineIcon} from '../../icon/LineIcon';
+import {createStyle} from '../../style/createStyle';
+import {theme} from '../../theme/theme';
+import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
+import {ImageScaleModal} from './ImageScaleModal';
+
+/** Lies over the upper left corner of a picture and shows it large. */
+export function ImageScaleButton({imageUrl}: {imageUrl: string}) {
+  const {showPicture} = useText().test;
+  const page = useContext(NavigationContext);
+  const open = () => {
+    if (!imageUrl) return;
+    // The picture may outlast its question, but not the page.
+    const forget = page?.addListener('beforeRemove', () => view.sibling.destroy());
+    const view = ImageScaleModal.show({imageUrl, onHide: forget});
+  };
+  return (
+    <TouchableOpacity aria-label={showPicture} style={styles.button} onPress={open}>
+      <LineIcon icon={Maximize2} color={theme.text_color_normal} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  button: {ext: ['center'], position: 'absolute', top: 0, left: 0, width: 40, height: 40},
+});
