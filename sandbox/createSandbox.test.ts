@@ -197,18 +197,97 @@ test('the graph answers the signed-in child, and refuses a field that it does no
   assert.equal((await graph({query: '{ incomingAppointments { begins } }'})).body.code, 'invalid.request');
 });
 
-test('a finished part of an exercise is kept and counted, until the exercise is taken again', async () => {
+const lessonTests = '/s/progress/courses/2/lessons/2012';
+const courseTests = '/s/progress/courses/2/courseTests';
+const standing = (field: string, place: string) => async () =>
+  (await ask('GET', place, {query: place.endsWith('/summary') ? {} : {withHomework: 0}})).body[field];
+const kindsOfTests = [
+  {
+    name: 'an exercise',
+    load: '/courses/lessons/2012/tests?filterBy=postClass',
+    save: `${lessonTests}/tests`,
+    last: `${lessonTests}/tests/last`,
+    summary: standing('testSummary', lessonTests),
+  },
+  {
+    name: 'a preview',
+    load: '/courses/lessons/2012/tests?filterBy=preClass',
+    save: `${lessonTests}/preTests`,
+    last: `${lessonTests}/preTests/last`,
+    summary: standing('preTestSummary', lessonTests),
+  },
+  {
+    name: 'the review of a unit',
+    load: '/courses/lessons/2012/reviewTests?',
+    save: `${lessonTests}/reviewTests`,
+    summary: standing('reviewTestSummary', lessonTests),
+  },
+  {
+    name: 'the test of a course',
+    load: '/courses/2/tests?',
+    save: courseTests,
+    last: courseTests,
+    summary: standing('summary', `${courseTests}/summary`),
+  },
+  {
+    name: 'the review of a course',
+    load: '/courses/2/reviewTests?',
+    save: '/s/progress/courses/2/courseReviewTests',
+    summary: standing('reviewSummary', `${courseTests}/summary`),
+  },
+];
+for (const {name, load, save, last, summary} of kindsOfTests)
+  test(`${name} keeps the last result of each part, and takes only what belongs to it`, async () => {
+    await passwordSignIn();
+    const [path, query] = load.split('?');
+    const {tests} = (await ask('GET', path!, {query: {noCache: 0, ...Object.fromEntries(new URLSearchParams(query))}}))
+      .body;
+    const [first, second] = tests;
+    const hand = (part: {id: number; category: string}, score: number) => {
+      const testSummary = {category: part.category, score, seconds: 9};
+      const body = last
+        ? {testSummary, tests: {testId: part.id}}
+        : {testSummary: {...testSummary, total: tests.length}};
+      return ask('POST', save, {body});
+    };
+    await hand(first, 20);
+    await hand(second, 100);
+    await hand(first, 60);
+    const {[first.category]: score, overall, progress} = await summary();
+    assert.deepEqual({score, overall, progress}, {score: 60, overall: 80, progress: Math.round(200 / tests.length)});
+    if (last) {
+      const records = (await ask('GET', last)).body;
+      assert.deepEqual(
+        records.map(({testId}: {testId: number}) => testId),
+        [second.id, first.id],
+      );
+    }
+    assert.equal((await hand({id: 1, category: 'cooking'}, 100)).status, 400);
+    sandbox.world.school.answers.failsNextSave = true;
+    assert.equal((await hand(second, 0)).status, 503);
+    assert.equal((await summary()).overall, 80);
+  });
+
+test('a text counts once its teacher has seen it, and an exercise can be taken again', async () => {
   await passwordSignIn();
   const lesson = '/s/progress/courses/2/lessons/2010';
   const {tests} = (await ask('GET', '/courses/lessons/2010/tests', {query: {filterBy: 'postClass', noCache: 0}})).body;
-  const body = {testSummary: {category: 'reading', score: 80, seconds: 9}, tests: {testId: tests[0].id, subTests: []}};
-  assert.equal((await ask('POST', `${lesson}/tests`, {body})).status, 200);
-  assert.equal((await ask('GET', `${lesson}/tests/last`)).body[0].testId, tests[0].id);
-  const progress = async () => (await ask('GET', lesson, {query: {withHomework: 0}})).body;
-  assert.equal((await progress()).testSummary.reading, 80);
+  const [{id: firstId, category}, {id: textId}] = [tests[0], tests.at(-1)];
+  const hand = (testId: number, testSummary: object, subTests: object[]) =>
+    ask('POST', `${lesson}/tests`, {body: {testSummary, tests: {testId, subTests}}});
+  await hand(firstId, {category, score: 90}, []);
+  await hand(textId, {category: 'writing', score: 0}, [{testId: textId, result: 'I like cats.'}]);
+  const summary = standing('testSummary', lesson);
+  assert.equal((await summary()).overall, 90);
+  const {answers} = sandbox.world.school;
+  assert.ok(answers.review({text: 'Well done!', stars: 3}));
+  assert.equal(answers.review(), false, 'no other text waits');
+  assert.equal((await summary()).overall, 75);
+  const [, text] = (await ask('GET', `${lesson}/tests/last`)).body;
+  assert.deepEqual([text.subTests[0].result, text.reviewText, text.reviewScore], ['I like cats.', 'Well done!', 60]);
   await ask('POST', `${lesson}/retests`);
   assert.deepEqual((await ask('GET', `${lesson}/tests/last`)).body, []);
-  assert.equal((await progress()).testProgress, 0);
+  assert.equal(await standing('testProgress', lesson)(), 0);
 });
 
 test('the app and the service live on two origins that may talk to each other', async () => {

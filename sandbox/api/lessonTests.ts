@@ -1,39 +1,21 @@
 import {fields, integer, json, list, number, oneOf, optional, text} from '../fields.ts';
 import {findCourse, findLesson, findUnit} from '../school/catalogue.ts';
-import type {PartResult, TestKind} from '../school/progress.ts';
-import {courseTestOf, testOf} from '../school/tests.ts';
+import type {ComboRecord} from '../school/pastAnswers.ts';
+import {testFor} from '../school/tests.ts';
 import {pick} from '../school/timetable.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
 
-/** What the child answered in one part of a test, kept as it came. */
-type Answers = {testId: number; lessonId?: number; status?: number};
-
-const WAITS_FOR_TEACHER = 0;
-
-/** The homework that a teacher looks at belongs to no category. */
-const adviceOf = ({lessonIds, testLessonIds}: {lessonIds?: number[]; testLessonIds?: number[]}) => ({
-  relearn: lessonIds,
-  redo: testLessonIds,
-});
-const resultOf = ({category = '', score = 0}: Partial<PartResult>) => ({category: category || 'homework', score});
-
 /** The exercises of lessons and the tests of courses, with what the child has answered. */
-export default function lessonTests(service: Service, world: World) {
-  const {school} = world;
-  const saved = world.of('lessonTests', () => new Map<string, Answers[]>());
-  const save = (key: string, answers: Answers) =>
-    saved.set(key, [...(saved.get(key) ?? []).filter(({testId}) => testId !== answers.testId), answers]);
-
+export default function lessonTests(service: Service, {school}: World) {
   const noCache = oneOf(0, 1);
   service.get(
     '/courses/lessons/:id/tests',
     {query: fields({filterBy: oneOf('preClass', 'postClass'), noCache})},
-    ({params, query}) => {
-      const found = testOf(Number(params.id), {preClass: query.filterBy === 'preClass'});
-      if (!found) throw new Refusal('course.lesson.not.match');
-      return found;
-    },
+    ({params, query}) => testFor(query.filterBy === 'preClass' ? 'preTest' : 'test', Number(params.id)),
+  );
+  service.get('/courses/lessons/:id/reviewTests', {query: fields({noCache})}, ({params}) =>
+    testFor('reviewTest', Number(params.id)),
   );
   service.get('/courses/chapters/:id/tests', {}, ({params}) => {
     const unit = findUnit(Number(params.id));
@@ -42,58 +24,51 @@ export default function lessonTests(service: Service, world: World) {
     const isLast = findCourse(unit.lessons[0]!.chapter.course.id)?.chapters.at(-1) === unit;
     return {testv2: isLast ? [] : [{id: unit.id, name: unit.name}]};
   });
-  service.get('/courses/:id/tests', {query: fields({noCache})}, ({params}) => {
-    const found = courseTestOf(Number(params.id));
-    if (!found) throw new Refusal('course.id.not.found.in.cache');
-    return found;
-  });
+  service.get('/courses/:id/tests', {query: fields({noCache})}, ({params}) => testFor('courseTest', Number(params.id)));
+  service.get('/courses/:id/reviewTests', {query: fields({noCache})}, ({params}) =>
+    testFor('courseReview', Number(params.id)),
+  );
 
+  const percent = number({minimum: 0, maximum: 100});
+  const summary = {
+    category: optional(text()),
+    score: optional(percent),
+    seconds: optional(number({minimum: 0})),
+    fluency: optional(number({minimum: 0})),
+  };
+  const answer = {type: 'object', required: ['testId'], properties: {testId: {type: 'integer'}}};
   const body = {
-    testSummary: fields({
-      category: optional(text()),
-      score: optional(number()),
-      seconds: optional(number()),
-      fluency: optional(number()),
-    }),
-    tests: json<Answers>({type: 'object', required: ['testId'], properties: {testId: {type: 'integer'}}}),
+    testSummary: fields(summary),
+    tests: json<ComboRecord>({...answer, properties: {...answer.properties, subTests: {type: 'array', items: answer}}}),
   };
   const advice = {lessonIds: optional(list(integer())), testLessonIds: optional(list(integer()))};
+  const ofReview = fields({testSummary: fields({...summary, total: integer({minimum: 1})})});
+
   const ofLesson = '/s/progress/courses/:courseId/lessons/:lessonId';
-  const places: [string, TestKind][] = [
-    ['preTests', 'preTest'],
-    ['tests', 'test'],
-  ];
-  for (const [place, kind] of places) {
-    const preClass = kind === 'preTest';
-    service.get(
-      `${ofLesson}/${place}/last`,
-      {},
-      ({params, child}) => saved.get([child.id, kind, params.lessonId].join()) ?? [],
+  const places = {preTests: 'preTest', tests: 'test'} as const;
+  for (const [place, kind] of Object.entries(places)) {
+    service.get(`${ofLesson}/${place}/last`, {}, ({params, child}) =>
+      school.answers.of(child.id, kind, Number(params.lessonId)),
     );
     service.post(
       `${ofLesson}/${place}`,
-      {body: fields({...body, ...(!preClass && advice), appId: optional(integer())})},
-      ({params, body: {testSummary, tests, ...given}, child}) => {
-        const lessonId = Number(params.lessonId);
-        const test = testOf(lessonId, {preClass});
-        if (!test) throw new Refusal('course.lesson.not.match');
-        const isHomework = test.testv2.length > 0;
-        school.progress.addResult(child.id, lessonId, kind, resultOf(testSummary), isHomework ? 1 : test.tests.length);
-        if (!preClass) school.progress.advise(child.id, lessonId, adviceOf(given));
-        const answers = {...tests, lessonId, ...(isHomework && {status: WAITS_FOR_TEACHER})};
-        save([child.id, kind, lessonId].join(), answers);
+      {body: fields({...body, ...(kind === 'test' && advice), appId: optional(integer())})},
+      ({params, body: {testSummary, tests: record, lessonIds, testLessonIds}, child}) => {
+        const given = {record, relearn: lessonIds, redo: testLessonIds};
+        school.answers.handIn({childId: child.id, kind, id: Number(params.lessonId)}, testSummary, given);
       },
     );
   }
+  service.post(`${ofLesson}/reviewTests`, {body: ofReview}, ({params, body: {testSummary}, child}) => {
+    const place = {childId: child.id, kind: 'reviewTest', id: Number(params.lessonId)} as const;
+    school.answers.handIn(place, testSummary, {total: testSummary.total});
+  });
   service.post(`${ofLesson}/retests`, {}, ({params, child}) => {
-    saved.delete([child.id, 'test', params.lessonId].join());
-    school.progress.change(child.id, Number(params.lessonId), {testProgress: 0, testSummary: undefined});
-    school.progress.advise(child.id, Number(params.lessonId));
+    school.answers.reset({childId: child.id, kind: 'test', id: Number(params.lessonId)});
   });
 
   const ofCourse = '/s/progress/courses/:courseId/courseTests';
-  const courseKey = (childId: number, courseId: string) => [childId, 'course', courseId].join();
-  service.get(ofCourse, {}, ({params, child}) => saved.get(courseKey(child.id, params.courseId!))?.at(-1) ?? {});
+  service.get(ofCourse, {}, ({params, child}) => school.answers.of(child.id, 'courseTest', Number(params.courseId)));
   service.get(`${ofCourse}/summary`, {}, ({params, child}) =>
     school.courseTests.summary(child.id, Number(params.courseId)),
   );
@@ -101,18 +76,21 @@ export default function lessonTests(service: Service, world: World) {
   service.post(
     ofCourse,
     {body: fields({...body, ...advice})},
-    ({params, body: {testSummary, tests, ...given}, child}) => {
-      const courseId = Number(params.courseId);
-      const partCount = courseTestOf(courseId)?.tests.length;
-      if (!partCount) throw new Refusal('course.id.not.found.in.cache');
-      const result = {...resultOf(testSummary), testId: tests.testId, partCount, ...adviceOf(given)};
-      school.courseTests.addResult(child.id, courseId, result);
-      save(courseKey(child.id, params.courseId!), tests);
+    ({params, body: {testSummary, tests: record, lessonIds, testLessonIds}, child}) => {
+      const given = {record, relearn: lessonIds, redo: testLessonIds};
+      school.answers.handIn({childId: child.id, kind: 'courseTest', id: Number(params.courseId)}, testSummary, given);
+    },
+  );
+  service.post(
+    '/s/progress/courses/:courseId/courseReviewTests',
+    {body: ofReview},
+    ({params, body: {testSummary}, child}) => {
+      const place = {childId: child.id, kind: 'courseReview', id: Number(params.courseId)} as const;
+      school.answers.handIn(place, testSummary, {total: testSummary.total});
     },
   );
   service.post(`${ofCourse}/reset`, {}, ({params, child}) => {
-    school.courseTests.reset(child.id, Number(params.courseId));
-    saved.delete(courseKey(child.id, params.courseId!));
+    school.answers.reset({childId: child.id, kind: 'courseTest', id: Number(params.courseId)});
   });
 
   service.get('/courses/lessons/:id/homework', {}, ({params}) => findLesson(Number(params.id))?.homework ?? []);

@@ -86,7 +86,7 @@ export default function unitReportPage(service: Service, world: World) {
 
     const bars = Object.entries(words.names).flatMap(([key, name]) => {
       const value = testSummary?.[key];
-      if (value === undefined) return [];
+      if (typeof value !== 'number') return [];
       const color = value < WEAK_BELOW ? '#ffc338' : '#32cdff';
       return `<div class="bar"><span>${name}</span><i style="--color:${color};--part:${value}%"></i><b>${value}</b></div>`;
     });

@@ -10,6 +10,7 @@ import {Progress} from './progress.ts';
 import {reviewOf} from './reports.ts';
 import {Schedules} from './schedules.ts';
 import {findTeacher} from './teachers.ts';
+import {TestAnswers} from './testAnswers.ts';
 import {dateOf, Timetable} from './timetable.ts';
 import {Works} from './works.ts';
 
@@ -33,6 +34,7 @@ export class School {
   readonly progress = new Progress(this.bookings);
   readonly schedules = new Schedules(this.timetable, this.bookings, this.progress);
   readonly courseTests = new CourseTests(this.progress);
+  readonly answers = new TestAnswers(this.progress, this.courseTests);
   readonly works = new Works(this.bookings);
   readonly notices = new Notices();
 

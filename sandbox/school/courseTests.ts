@@ -1,14 +1,17 @@
 import {adviceRecord, withAdvice, type Advice} from './advice.ts';
 import {lessonsOf} from './catalogue.ts';
-import {isFinished, withPart, type PartResult, type Progress, type Scores} from './progress.ts';
+import {isFinished, type Progress} from './progress.ts';
+import {summaryOf, withPart, type PartResult, type Summary} from './testResults.ts';
 
 const STATUS = {open: 0, done: 1, inactive: 3};
 const PASSED = 80;
-type Result = {summary: Scores; advice?: Advice; parts: {testId: number; score: number}[]; isDone: boolean};
+type Results = {parts: PartResult[]; summary?: Summary; advice?: Advice};
+const nothing: Results = {parts: []};
 
-/** The tests at the end of courses, for children who have the course. */
+/** The tests at the end of courses and what is practised before them, for children who have the course. */
 export class CourseTests {
-  private readonly results = new Map<string, Result>();
+  private readonly tests = new Map<string, Results>();
+  private readonly reviews = new Map<string, Results>();
   private readonly progress: Progress;
 
   constructor(progress: Progress) {
@@ -17,31 +20,33 @@ export class CourseTests {
 
   /** Where the child stands with a course's test, as the service sends it. */
   summary(childId: number, courseId: number) {
-    const result = this.results.get(`${childId} ${courseId}`);
+    const {parts, summary, advice} = this.tests.get(`${childId} ${courseId}`) ?? nothing;
     const hasCourse = this.progress.enrolmentsOf(childId).some(course => course.courseId === courseId);
-    if (!result) return {courseTestStatus: hasCourse ? STATUS.open : STATUS.inactive, summary: {}, testDetails: []};
-    const {summary: scores, advice = {}, parts: testDetails, isDone} = result;
-    const summary = {...scores, ...adviceRecord(courseId, advice)};
-    const upgrade = isDone ? (scores.overall ?? 0) >= PASSED : null;
-    return {courseTestStatus: isDone ? STATUS.done : STATUS.open, summary, testDetails, upgrade};
+    const isDone = summary?.progress === 100;
+    return {
+      courseTestStatus: isDone ? STATUS.done : summary || hasCourse ? STATUS.open : STATUS.inactive,
+      summary: {...summary, ...(advice && adviceRecord(courseId, advice))},
+      reviewSummary: this.reviews.get(`${childId} ${courseId}`)?.summary,
+      testDetails: parts.map(({testId, score}) => ({testId, score})),
+      upgrade: isDone ? (summary.overall ?? 0) >= PASSED : null,
+    };
   }
 
   /** Notes a finished part. After a test that was not passed, the advised lessons are to be learned again. */
-  addResult(
-    childId: number,
-    courseId: number,
-    {testId, partCount, relearn, redo, ...part}: PartResult & Advice & {testId: number; partCount: number},
-  ) {
-    const before = this.results.get(`${childId} ${courseId}`);
-    const {summary, parts} = before ?? {summary: {}, parts: []};
-    const advice = withAdvice(before?.advice, {relearn, redo});
-    const newParts = [...parts.filter(one => one.testId !== testId), {testId, score: part.score}];
-    const result = {summary: withPart(summary, part), advice, parts: newParts, isDone: newParts.length >= partCount};
-    this.results.set(`${childId} ${courseId}`, result);
-    if (!result.isDone || result.summary.overall! >= PASSED) return;
+  addResult(childId: number, courseId: number, result: PartResult, partCount: number, given: Advice = {}) {
+    const before = this.tests.get(`${childId} ${courseId}`) ?? nothing;
+    const advice = withAdvice(before.advice, given);
+    const parts = withPart(before.parts, result);
+    this.tests.set(`${childId} ${courseId}`, {parts, summary: summaryOf(parts, partCount), advice});
+    if (this.summary(childId, courseId).upgrade !== false) return;
     for (const {id} of lessonsOf(courseId).filter(lesson => advice.relearn?.includes(lesson.id)))
       if (isFinished(this.progress.ofLesson(childId, id).status)) this.progress.change(childId, id, {status: 'reset'});
   }
 
-  reset = (childId: number, courseId: number) => void this.results.delete(`${childId} ${courseId}`);
+  addReview(childId: number, courseId: number, result: PartResult, partCount: number) {
+    const parts = withPart(this.reviews.get(`${childId} ${courseId}`)?.parts ?? [], result);
+    this.reviews.set(`${childId} ${courseId}`, {parts, summary: summaryOf(parts, partCount)});
+  }
+
+  reset = (childId: number, courseId: number) => void this.tests.delete(`${childId} ${courseId}`);
 }

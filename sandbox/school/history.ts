@@ -1,5 +1,6 @@
 import type {Child} from '../world.ts';
 import {findLesson, lessonsOf, subjectOfCourse} from './catalogue.ts';
+import {pastAnswers} from './pastAnswers.ts';
 import {scoresOf} from './pianoLibrary.ts';
 import {schoolClassesOf, schoolTimetable, takesPlace} from './schoolClasses.ts';
 import type {School} from './School.ts';
@@ -108,16 +109,8 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
 export function takeFinalTest(school: School, childId: number, courseId: number, score: number) {
   const lessons = lessonsOf(courseId).map(({id}) => id);
   const some = (step: number) => (score < 80 ? lessons.filter((_, index) => index % step === 1).slice(0, 7) : []);
-  const parts = ['listening', 'grammar', 'vocabulary', 'reading', 'pronunciation'].map((category, index) => ({
-    category,
-    score: score + [6, -10, 4, 2, -2][index]!,
-    testId: courseId * 100 + index,
-  }));
-  for (const part of parts)
-    school.courseTests.addResult(childId, courseId, {
-      ...part,
-      partCount: parts.length,
-      relearn: some(4),
-      redo: some(2),
-    });
+  const {records, results} = pastAnswers('courseTest', courseId, score);
+  for (const result of results)
+    school.courseTests.addResult(childId, courseId, result, results.length, {relearn: some(4), redo: some(2)});
+  school.answers.keep(childId, 'courseTest', courseId, records);
 }

@@ -1,21 +1,23 @@
 import {withAdvice, type Advice} from './advice.ts';
 import type {Bookings} from './bookings.ts';
 import {findCourse, findLesson, lessonsOf, type Lesson} from './catalogue.ts';
+import {pastAnswers} from './pastAnswers.ts';
+import {summaryOf, withPart, type PartResult, type Summary} from './testResults.ts';
+import type {TestKind} from './tests.ts';
 import {pick} from './timetable.ts';
 
 export type LessonStatus = 'none' | 'book' | 'booked' | 'done' | 'skipped' | 'reset';
-export type Scores = Record<string, number>;
 
 /** What the child has done in a lesson, in percent. A test that was not taken has no summary. */
 export type LessonProgress = {
   lessonId: number;
   status: LessonStatus;
   preTestProgress: number;
-  preTestSummary?: Scores;
+  preTestSummary?: Summary;
   testProgress: number;
-  testSummary?: Scores;
+  testSummary?: Summary;
   reviewTestProgress: number;
-  reviewTestSummary?: Scores;
+  reviewTestSummary?: Summary;
   homework?: Record<string, unknown> | null;
   videos?: {idx: number; isVideoWatched: boolean}[];
 };
@@ -36,29 +38,16 @@ function scoresFor(lessonId: number, categories: string[], testAt: number) {
   return {overall, testAt, ...Object.fromEntries(categories.map((name, place) => [name, scores[place]!]))};
 }
 
-export type TestKind = 'preTest' | 'test' | 'reviewTest';
-/** One finished part of a test. */
-export type PartResult = {category: string; score: number};
-
-/** A summary with one more part; the whole test's score is the mean of its parts. */
-export function withPart(summary: Scores = {}, {category, score}: PartResult): Scores {
-  const {overall: _, testAt: __, ...parts} = {...summary, [category.toLowerCase()]: score};
-  const scores = Object.values(parts);
-  const overall = Math.round(scores.reduce((sum, one) => sum + one, 0) / scores.length);
-  return {...parts, overall, testAt: Math.floor(Date.now() / 1000)};
-}
-/** How much of a test is done, in percent. */
-export const shareDone = (summary: Scores, partCount: number) => {
-  const done = Object.keys(summary).filter(name => !['overall', 'testAt'].includes(name)).length;
-  return Math.min(100, Math.round((done / Math.max(1, partCount)) * 100));
-};
+/** The tests of a lesson. */
+export type LessonTestKind = Exclude<TestKind, 'courseTest' | 'courseReview'>;
 
 /** How far each child is in its courses. Classes that were held count by themselves. */
 export class Progress {
   private readonly enrolments = new Map<number, Enrolment[]>();
   private readonly changes = new Map<string, Partial<LessonProgress>>();
   private readonly advice = new Map<string, Advice>();
-  private readonly units = new Map<string, Scores>();
+  private readonly units = new Map<string, Summary | undefined>();
+  private readonly parts = new Map<string, PartResult[]>();
   private readonly bookings: Bookings;
 
   constructor(bookings: Bookings) {
@@ -78,12 +67,20 @@ export class Progress {
   }
 
   /** Notes a finished part of a lesson's test that has `partCount` parts. */
-  addResult(childId: number, lessonId: number, kind: TestKind, result: PartResult, partCount: number) {
-    const before = this.ofLesson(childId, lessonId);
-    const summary = withPart(before[`${kind}Summary`], result);
-    // Who takes a part again has still done the whole.
-    const progress = Math.max(before[`${kind}Progress`], shareDone(summary, partCount));
-    this.change(childId, lessonId, {[`${kind}Summary`]: summary, [`${kind}Progress`]: progress});
+  addResult(childId: number, lessonId: number, kind: LessonTestKind, result: PartResult, partCount: number) {
+    const key = [childId, lessonId, kind].join();
+    const isDone = this.ofLesson(childId, lessonId)[`${kind}Progress`] >= 100;
+    const parts = withPart(this.parts.get(key) ?? (isDone ? pastAnswers(kind, lessonId).results : []), result);
+    this.parts.set(key, parts);
+    const summary = summaryOf(parts, partCount);
+    this.change(childId, lessonId, {[`${kind}Summary`]: summary, [`${kind}Progress`]: summary?.progress});
+  }
+
+  /** The child takes the test of a lesson from the start again. */
+  retest(childId: number, lessonId: number) {
+    this.parts.delete([childId, lessonId, 'test'].join());
+    this.change(childId, lessonId, {testProgress: 0, testSummary: undefined});
+    this.advise(childId, lessonId);
   }
 
   /** Notes where the test of a unit sends the child back to. Without any, what was said before is forgotten. */
@@ -105,7 +102,7 @@ export class Progress {
 
   /** Notes the finished exercise of a unit. */
   addUnitResult(childId: number, unitId: number, result: PartResult) {
-    this.units.set(`${childId} ${unitId}`, withPart({}, result));
+    this.units.set(`${childId} ${unitId}`, summaryOf([result], 1));
   }
   ofUnit(childId: number, unitId: number) {
     const testSummary = this.units.get(`${childId} ${unitId}`);
@@ -173,17 +170,19 @@ export const isFinished = (status: LessonStatus) => ['done', 'skipped', 'reset']
 /** What a diligent child has done by a day after the class. The exercises of its last day are still open. */
 function testsAfter({id, review}: Lesson, endAt: number): Partial<LessonProgress> {
   const day = 24 * 3600;
-  const preTestSummary = scoresFor(id, ['video', 'word', 'speaking'], endAt - day);
-  if (Date.now() / 1000 < endAt + day) return {preTestProgress: 100, preTestSummary};
-  const categories = ['listening', 'vocabulary', 'reading', 'pronunciation', 'spelling'];
+  const done = (kind: LessonTestKind, at: number, homework: string[]) => {
+    const {results} = pastAnswers(kind, id);
+    return summaryOf(results, results.length, at) ?? scoresFor(id, homework, at);
+  };
+  const before = {preTestProgress: 100, preTestSummary: done('preTest', endAt - day, ['video', 'word', 'speaking'])};
+  if (Date.now() / 1000 < endAt + day) return before;
   return {
-    preTestProgress: 100,
-    preTestSummary,
+    ...before,
     testProgress: 100,
-    testSummary: scoresFor(id, categories, endAt + day),
+    testSummary: done('test', endAt + day, ['listening', 'vocabulary', 'reading', 'pronunciation', 'spelling']),
     ...(review && {
       reviewTestProgress: 100,
-      reviewTestSummary: scoresFor(id, categories.slice(0, 3), endAt + day),
+      reviewTestSummary: done('reviewTest', endAt + day, ['listening', 'vocabulary', 'reading']),
     }),
   };
 }

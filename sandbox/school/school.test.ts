@@ -4,11 +4,12 @@ import {after, before, test} from 'node:test';
 import {createSandbox, type Sandbox} from '../createSandbox.ts';
 import {commentsAbout} from './comments.ts';
 import {coursesOf, findCourse} from './catalogue.ts';
+import {questionsOf, solve} from './pastAnswers.ts';
 import {promotionsFor} from './promotions.ts';
 import {bookOf} from './stories.ts';
 import {ROOM, SUBJECTS} from './subjects.ts';
 import {teachers} from './teachers.ts';
-import {testOf} from './tests.ts';
+import {testFor, testOf, type TestKind} from './tests.ts';
 import {DAY} from './timetable.ts';
 
 let sandbox: Sandbox;
@@ -109,24 +110,17 @@ test('every picture, sound and film that the school speaks of is there', async (
 
 test('a child can answer every question of the tests', () => {
   const faults: string[] = [];
-  type Part = NonNullable<ReturnType<typeof testOf>>['tests'][number];
-  const check = (part: Part | Part['tests'][number]): void => {
-    if ('tests' in part) {
-      if (!part.tests.length && part.type !== 'writingCombo') faults.push(`${part.category} asks nothing`);
-      return part.tests.forEach(check);
+  const places: [TestKind, number][] = [
+    ['test', 1001],
+    ['test', 1002],
+    ['test', 1006],
+    ['courseReview', 1],
+  ];
+  for (const [kind, id] of places)
+    for (const question of testFor(kind, id).tests.flatMap(questionsOf)) {
+      const {type, statement, options, scrambleWords} = question;
+      const isFair = options ? options.filter(({correct}) => correct).length === 1 : !scrambleWords || solve(question);
+      if (!isFair) faults.push(`${type} ${statement}`);
     }
-    const {type, statement, options, scrambleWords, scrambleAnswer = ''} = part;
-    if (options && options.filter(({correct}) => correct).length !== 1) faults.push(`${type} ${statement}`);
-    if (!scrambleWords) return;
-    // Fills the gaps one after the other with every tile that fits.
-    const plain = (text: string) => (type === 'wordScramble' ? text.replaceAll(' ', '') : text);
-    const fill = (text: string, tiles: string[]): boolean =>
-      text.includes('__')
-        ? tiles.some((tile, place) => fill(text.replace('__', tile), tiles.toSpliced(place, 1)))
-        : plain(text) === plain(scrambleAnswer);
-    const tiles = scrambleWords.map(({word}) => word);
-    if (!fill(statement, tiles)) faults.push(`${type} ${statement}`);
-  };
-  for (const id of [1001, 1002, 1006]) testOf(id)!.tests.forEach(check);
   assert.deepEqual(faults, []);
 });
