@@ -11,7 +11,12 @@ import {
   withoutUnknown,
 } from './comboRules';
 
-const question = (id: number, type = TestQuestionType.TextOptions): TestQuestion => ({id, type, statement: ''});
+const question = (id: number, type = TestQuestionType.TextOptions): TestQuestion => ({
+  id,
+  type,
+  statement: '',
+  options: [{id: 1, name: 'A'}],
+});
 const combo = (id: number, category: string, tests: ComboTest['tests'] = []): ComboTest => ({
   id,
   type: TestComboType.FreeCombo,
@@ -66,15 +71,19 @@ test.each([
 test('a withdrawn answer leaves its question open', () =>
   expect(answeredShare(three, {1: right, 2: undefined, 3: {} as never})).toBeCloseTo(1 / 3));
 
+const inner = {testId: 9, subTests: [{testId: 3, ...right}]};
 test('a review knows the answers that were given', () =>
-  expect(savedAnswers([{testId: 5, subTests: [{testId: 1, ...right}, {testId: 2}]}], 5)).toEqual({
+  expect(savedAnswers([{testId: 5, subTests: [{testId: 1, ...right}, {testId: 2}, inner]}], 5)).toEqual({
     1: {testId: 1, ...right},
+    3: {testId: 3, ...right},
   }));
 
 test('questions that nobody could answer are left out', () => {
   const unknown = question(7, TestQuestionType.SceneSelection);
   const toRead = question(8, TestQuestionType.Recognition);
-  const plain = withoutUnknown(combo(5, '', [...three, unknown, toRead]));
+  const withoutLabels = question(9, TestQuestionType.TrueFalse);
+  const withoutOptions = {...question(10), options: []};
+  const plain = withoutUnknown(combo(5, '', [...three, unknown, toRead, withoutLabels, withoutOptions]));
   const story = withoutUnknown(combo(6, '', [{...combo(5, '', [...three, toRead]), type: TestComboType.TextCombo}]));
   expect([plain.tests?.length, (story.tests?.[0] as ComboTest).tests?.length]).toEqual([4, 3]);
 });

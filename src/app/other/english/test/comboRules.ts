@@ -1,6 +1,6 @@
 import {TestComboType, TestQuestionType} from '@/constants/tests';
 import {isAnswerCorrect, isCombo} from '@/models/test/comboRecords';
-import type {AnswerRecord, ComboTest, TestAnswer, TestAnswers, TestRecord} from '@/models/test/records';
+import type {AnswerRecord, ComboTest, TestAnswer, TestAnswers, TestQuestion, TestRecord} from '@/models/test/records';
 import type {Standing} from '@/models/test/testRequests';
 import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
 
@@ -52,10 +52,11 @@ export function nextCombo(combos: readonly ComboTest[], savedId: number, {summar
 export const isFirstFinish = (opening: Standing['summary'], latest: Standing['summary']) =>
   (latest?.progress ?? 0) >= 100 && (opening?.progress ?? 0) < 100;
 
-/** The answers of a saved combo as its template knows them. */
+/** The answers of a saved combo, also those of its inner combos, as its template knows them. */
 export const savedAnswers = (records: readonly TestRecord[], comboId: number): TestAnswers =>
   Object.fromEntries(
     (records.find(({testId}) => testId === comboId)?.subTests ?? [])
+      .flatMap(saved => saved.subTests ?? saved)
       // A question that was never answered is listed with nothing but its id.
       .filter(saved => Object.keys(saved).length > 1)
       .map(saved => [saved.testId, saved as TestAnswer]),
@@ -73,13 +74,16 @@ const OPTIONS: readonly string[] = [
   TestQuestionType.KnowledgeAudioOptions,
 ];
 
-/** The combo without questions of kinds that it can't show: nobody could answer them. */
+const hasChoice = ({type, options, trueFalseDisplay}: TestQuestion) =>
+  type === TestQuestionType.TrueFalse ? Boolean(trueFalseDisplay) : !OPTIONS.includes(type) || Boolean(options?.length);
+
+/** The combo without questions that nobody could answer: of a kind that it can't show, or with nothing to choose. */
 export function withoutUnknown(combo: ComboTest): ComboTest {
   if (combo.type === TestComboType.ClozeCombo || !combo.tests) return combo;
   const isPlain = combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
   const known = isPlain ? [...OPTIONS, ...SCRAMBLES, ...SPOKEN] : OPTIONS;
   const tests = combo.tests.flatMap(item =>
-    isCombo(item) ? withoutUnknown(item) : known.includes(item.type) ? item : [],
+    isCombo(item) ? withoutUnknown(item) : known.includes(item.type) && hasChoice(item) ? item : [],
   );
   return {...combo, tests};
 }
