@@ -1,6 +1,7 @@
+import {questionTemplates} from '@/app/components/questions/questionTemplates';
 import {TestComboType, TestQuestionType} from '@/constants/tests';
 import {isAnswerCorrect, isCombo} from '@/models/test/comboRecords';
-import type {AnswerRecord, ComboTest, TestAnswer, TestAnswers, TestQuestion, TestRecord} from '@/models/test/records';
+import type {AnswerRecord, ComboTest, TestAnswer, TestAnswers, TestRecord} from '@/models/test/records';
 import type {Standing} from '@/models/test/testRequests';
 import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
 
@@ -64,26 +65,13 @@ export const savedAnswers = (records: readonly TestRecord[], comboId: number): T
 
 export const SPOKEN: readonly string[] = [TestQuestionType.Recognition, TestQuestionType.Dialogue];
 export const SCRAMBLES: readonly string[] = [TestQuestionType.WordScramble, TestQuestionType.SentenceScramble];
-const OPTIONS: readonly string[] = [
-  TestQuestionType.TextOptions,
-  TestQuestionType.PictureOptions,
-  TestQuestionType.AudioOptions,
-  TestQuestionType.TrueFalse,
-  TestQuestionType.KnowledgeTextOptions,
-  TestQuestionType.KnowledgePictureOptions,
-  TestQuestionType.KnowledgeAudioOptions,
-];
 
-const hasChoice = ({type, options, trueFalseDisplay}: TestQuestion) =>
-  type === TestQuestionType.TrueFalse ? Boolean(trueFalseDisplay) : !OPTIONS.includes(type) || Boolean(options?.length);
-
-/** The combo without questions that nobody could answer: of a kind that it can't show, or with nothing to choose. */
+/** The combo without questions that it can't show: nobody could answer them. */
 export function withoutUnknown(combo: ComboTest): ComboTest {
   if (combo.type === TestComboType.ClozeCombo || !combo.tests) return combo;
   const isPlain = combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
-  const known = isPlain ? [...OPTIONS, ...SCRAMBLES, ...SPOKEN] : OPTIONS;
-  const tests = combo.tests.flatMap(item =>
-    isCombo(item) ? withoutUnknown(item) : known.includes(item.type) && hasChoice(item) ? item : [],
-  );
+  const canShow = (type: TestQuestionType) =>
+    type in questionTemplates && (isPlain || ![...SPOKEN, ...SCRAMBLES].includes(type));
+  const tests = combo.tests.flatMap(item => (isCombo(item) ? withoutUnknown(item) : canShow(item.type) ? item : []));
   return {...combo, tests};
 }

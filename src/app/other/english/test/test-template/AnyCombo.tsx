@@ -1,7 +1,14 @@
+import {TestComboType} from '@/constants/tests';
+import {isCombo} from '@/models/test/comboRecords';
 import type {ComboTemplateProps} from './comboTemplate';
 import {EmptyCombo} from './EmptyCombo';
+import {FreeComboTemplate} from './free-combo/FreeComboTemplate';
 
 /** What shows a combo, by its type. */
-export const AnyCombo = ({onClosePage, setAutoNextEvent, setAutoRecordEvent}: ComboTemplateProps) => (
-  <EmptyCombo {...{onClosePage, setAutoNextEvent, setAutoRecordEvent}} />
-);
+export function AnyCombo(props: ComboTemplateProps) {
+  const {type, tests = []} = props.comboTest;
+  if (tests.length > 0 && type === TestComboType.FreeCombo && !tests.some(isCombo))
+    return <FreeComboTemplate {...props} />;
+  const {onClosePage, setAutoNextEvent, setAutoRecordEvent} = props;
+  return <EmptyCombo {...{onClosePage, setAutoNextEvent, setAutoRecordEvent}} />;
+}

@@ -1,0 +1,169 @@
+import {useEffect, useRef, useState} from 'react';
+import {Alert} from '@/app/components/alert/Alert';
+import {useChange} from '@/app/components/hooks/useChange';
+import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
+import {correctSound, incorrectSound} from '@/app/components/test-sounds/sounds';
+import {EVENT_TEST_HIDE_AUTO_GUIDE} from '@/constants/events';
+import {
+  PageDirection,
+  TEST_AUTO_NEXT_TEST_EXAM_DELAY,
+  TEST_AUTO_NEXT_TEST_NORMAL_DELAY,
+  TEST_AUTO_NEXT_TEST_RECOGNITION_DELAY,
+  TEST_SAVE_TEST_DELAY,
+} from '@/constants/tests';
+import {chain} from '@/localization/catalogue';
+import {comboProgressModel} from '@/models/test/comboProgressModel';
+import {isAnswerCorrect} from '@/models/test/comboRecords';
+import type {TestAnswer, TestAnswers, TestQuestion} from '@/models/test/records';
+import {emitEvent} from '@/utils/events';
+import {answeredShare, savedAnswers, SCRAMBLES, SPOKEN} from '../../comboRules';
+import type {ComboTemplateProps} from '../comboTemplate';
+
+type Timer = ReturnType<typeof setTimeout>;
+
+/** The answers of a free combo, which question is shown, and what goes by itself. */
+export function useFreeCombo({
+  comboTest,
+  testRecords,
+  isReviewTest,
+  isExamTest,
+  keptWork,
+  onWorkChange,
+  saveFinishedInfo,
+  isComplete,
+  nextComboInfo,
+  onChangeCombo,
+  onClosePage,
+  autoNext,
+  clearAutoNextFlag,
+}: ComboTemplateProps) {
+  const {id: comboId} = comboTest;
+  const questions = comboTest.tests as readonly TestQuestion[];
+  const last = questions.length - 1;
+  const [answers, setAnswers] = useState<TestAnswers>(() =>
+    isReviewTest ? savedAnswers(testRecords, comboId) : (keptWork?.answers ?? {}),
+  );
+  /** Outside exams a scramble counts once the child has pressed "Confirm". */
+  const [unconfirmed, setUnconfirmed] = useState<TestAnswers>(keptWork?.unconfirmed ?? {});
+  const [page, setPage] = useState(() => {
+    const firstOpen = isReviewTest ? 0 : questions.findIndex(({id}) => !answers[id]);
+    return {index: firstOpen < 0 ? last : firstOpen, pageDirection: PageDirection.Next};
+  });
+  const [isRecognizing, setRecognizing] = useState(false);
+  const showOwn = useOwnOverlay();
+
+  const question = questions[page.index]!;
+  const isLast = page.index === last;
+  const share = answeredShare(questions, answers);
+
+  const timers = useRef<{move?: Timer; save?: Timer}>({});
+  const stopMove = () => clearTimeout(timers.current.move);
+  const stopSave = () => clearTimeout(timers.current.save);
+  const stopAll = () => {
+    stopMove();
+    stopSave();
+  };
+  useChange(clearAutoNextFlag, comboId, stopAll);
+
+  const turn = (pageDirection: PageDirection) => {
+    stopMove();
+    const step = pageDirection === PageDirection.Next ? 1 : -1;
+    setPage(({index}) => ({index: Math.min(last, Math.max(0, index + step)), pageDirection}));
+  };
+  const goPreviousTest = () => turn(PageDirection.Previous);
+  const goNextTest = () => {
+    turn(PageDirection.Next);
+    emitEvent(EVENT_TEST_HIDE_AUTO_GUIDE);
+  };
+  const moveOn = (ms: number) => {
+    if (isLast || !autoNext) return;
+    stopMove();
+    timers.current.move = setTimeout(goNextTest, ms);
+  };
+
+  const change = (work: {answers: TestAnswers; unconfirmed: TestAnswers}) => {
+    setAnswers(work.answers);
+    setUnconfirmed(work.unconfirmed);
+    comboProgressModel.setAnswerProgress({comboId, progress: answeredShare(questions, work.answers)});
+    onWorkChange(work);
+  };
+
+  /** Marks the answer to the shown question, and hands the combo in after the last one. */
+  const commit = (answer: TestAnswer | undefined, saveAfterMs: number) => {
+    const now = {...answers, [question.id]: answer};
+    change({answers: now, unconfirmed: {...unconfirmed, [question.id]: undefined}});
+    if (isAnswerCorrect(answer)) correctSound();
+    else incorrectSound();
+    moveOn(TEST_AUTO_NEXT_TEST_NORMAL_DELAY);
+    if (autoNext && answeredShare(questions, now) >= 1)
+      timers.current.save = setTimeout(saveFinishedInfo, saveAfterMs, now);
+  };
+
+  const select = (id: number, answer?: TestAnswer) => {
+    const {type} = questions.find(one => one.id === id)!;
+    const isSpoken = SPOKEN.includes(type);
+    if (!isExamTest && SCRAMBLES.includes(type)) return change({answers, unconfirmed: {...unconfirmed, [id]: answer}});
+    if (!isExamTest && !isSpoken) return commit(answer, TEST_SAVE_TEST_DELAY);
+    change({answers: {...answers, [id]: answer}, unconfirmed});
+    // A score may come when its question has been left.
+    if (id !== question.id) return undefined;
+    if (!answer) return stopMove();
+    if (!isSpoken) return moveOn(TEST_AUTO_NEXT_TEST_EXAM_DELAY);
+    return !isExamTest && isAnswerCorrect(answer) ? moveOn(TEST_AUTO_NEXT_TEST_RECOGNITION_DELAY) : undefined;
+  };
+  // Whoever reports late still finds the answers and the question of that moment.
+  const latestSelect = useRef(select);
+  latestSelect.current = select;
+  const [onSelectEvent] = useState(() => (id: number, answer?: TestAnswer) => latestSelect.current(id, answer));
+  useEffect(() => {
+    const {current: own} = timers;
+    return () => {
+      clearTimeout(own.move);
+      clearTimeout(own.save);
+      latestSelect.current = () => undefined;
+    };
+  }, []);
+
+  const setIsRecognizing = (isOn: boolean) => {
+    setRecognizing(isOn);
+    if (isOn) stopMove();
+  };
+
+  const handIn = () => {
+    if (!isExamTest) return saveFinishedInfo(answers);
+    showOwn(() =>
+      Alert.show({
+        content: chain.test.confirmSaveResult,
+        buttons: [{text: chain.common.confirm, onPress: () => saveFinishedInfo(answers)}, {text: chain.common.cancel}],
+      }),
+    );
+    return undefined;
+  };
+  const isDone = isReviewTest || isComplete;
+  const pressMain = () => {
+    const offered = isReviewTest ? undefined : nextComboInfo?.comboId;
+    if (isDone && !isLast) return goNextTest();
+    if (isDone) return offered === undefined || offered === comboId ? onClosePage() : onChangeCombo(offered);
+    stopSave();
+    if (isLast && share >= 1) return handIn();
+    if (isExamTest || answers[question.id]) return goNextTest();
+    return commit(unconfirmed[question.id], 0);
+  };
+
+  const isWaiting = !answers[question.id] && unconfirmed[question.id] !== undefined;
+  return {
+    questions,
+    question,
+    ...page,
+    isLast,
+    /** Tiles that wait for "Confirm" come back as in an exam: unmarked, and free to change. */
+    answerInfo: isWaiting ? unconfirmed[question.id] : answers[question.id],
+    isWaiting,
+    isRecognizing,
+    setIsRecognizing,
+    onSelectEvent,
+    goPreviousTest,
+    goNextTest,
+    pressMain,
+  };
+}
