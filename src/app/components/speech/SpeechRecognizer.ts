@@ -1,5 +1,6 @@
 import {XV_RECOGNIZE_URL} from '@/constants/config';
 import type {RequestFailure} from '@/models/core/request';
+import {watchSignIn} from '@/models/core/signIn';
 import {recognitionModel, type RecognitionResponse} from '@/models/test/recognitionModel';
 import {userModel} from '@/models/user/userModel';
 import type {FormField} from '@/platform/form.types';
@@ -130,8 +131,10 @@ export class SpeechRecognizer {
     const {id} = userModel.state;
     if (id) form.push(['user', id]);
     const since = thisMoment();
+    const isSameSignIn = watchSignIn();
     try {
-      const result = toResult((await recognitionModel.recognize(XV_RECOGNIZE_URL, form)).response);
+      const {response} = await recognitionModel.recognize(XV_RECOGNIZE_URL, form);
+      const result = isSameSignIn() ? toResult(response) : undefined;
       return [result && {result, hasVoice: voicedPolls > MOST_POLLS_OF_NOISE}, undefined, msSince(since)];
     } catch (error) {
       return [undefined, (error as RequestFailure).httpStatus, msSince(since)];

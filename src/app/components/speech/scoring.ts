@@ -6,13 +6,12 @@ import {
 } from '@/constants/tests';
 import type {RecognitionResponse} from '@/models/test/recognitionModel';
 import type {RecognitionAnswer} from '@/models/test/records';
+import {covertToPercent} from '../questions/utilities';
 
 const RECOGNIZE_TYPE = 12;
 
 /** What the first, the second, the third and any later try of a child who speaks is forgiven. */
 const EASINGS = [0, 0.4, 0.6, 1];
-
-const toPercent = (ratio: number) => Math.round(100 * (1 - ratio));
 
 export function toStarCount(percent: number) {
   if (percent >= RECOGNITION_FIVE_STAR_SCORE) return 5;
@@ -54,12 +53,12 @@ export function scoreSpeech(
 ) {
   const easing = EASINGS[Math.min(voicedTries, EASINGS.length) - 1] ?? 0;
   const ease = (ratio: number) => (easing ? Math.max(0, ratio - easing) : ratio);
-  const score = toPercent(ease(avgRatio));
+  const score = covertToPercent(ease(avgRatio));
   const answer: RecognitionAnswer = {
     score,
     correct: score >= RECOGNITION_CORRECT_SCORE,
     results: inOrderOfSentence(Object.keys(ratios), sentence).map(word => {
-      const percent = toPercent(ease(ratios[word] ?? 1));
+      const percent = covertToPercent(ease(ratios[word] ?? 1));
       return {word, score: percent, type: toWordType(percent)};
     }),
     recognizeType: RECOGNIZE_TYPE,

@@ -4,9 +4,9 @@ import {useScreenBlur} from '../hooks/useScreenFocus';
 
 /**
  * A widget's sound on the player that all share: it cuts off what was playing there, and falls silent when the widget
- * or its page goes. `onEnd` is told whether it was heard to its end.
+ * or its page goes. `onEnd` is told whether it was heard to its end, and whether it could not even be loaded.
  */
-export function useSharedSound(onEnd?: (isFinished: boolean) => void) {
+export function useSharedSound(onEnd?: (isFinished: boolean, isLoadFailed?: boolean) => void) {
   const [phase, setPhase] = useState<'still' | 'loading' | 'heard'>('still');
   const isOurs = useRef(false);
   const play = (uri: string) => {
@@ -16,10 +16,10 @@ export function useSharedSound(onEnd?: (isFinished: boolean) => void) {
     soundPlayer.play(
       uri,
       () => setPhase('heard'),
-      isFinished => {
+      (...outcome) => {
         isOurs.current = false;
         setPhase('still');
-        onEnd?.(isFinished);
+        onEnd?.(...outcome);
       },
     );
   };

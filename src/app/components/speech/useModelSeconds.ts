@@ -1,0 +1,22 @@
+import {useEffect, useRef} from 'react';
+import {soundPlayer} from '@/utils/audioPlayer';
+
+const USUAL = 2;
+const LEAST = 1;
+
+/** How long the model sound is, in seconds: so much time a child needs at least. */
+export function useModelSeconds(uri?: string) {
+  const seconds = useRef(USUAL);
+  useEffect(() => {
+    let isOutdated = false;
+    seconds.current = USUAL;
+    const keep = (length: number) => {
+      if (!isOutdated) seconds.current = Math.max(LEAST, length);
+    };
+    if (uri) soundPlayer.getFileDuration(uri).then(keep, () => undefined);
+    return () => {
+      isOutdated = true;
+    };
+  }, [uri]);
+  return seconds;
+}

@@ -1,0 +1,149 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {RECOGNITION_RECORD_TOTAL_TIME, TARVO_RECOGNITION_VERSION} from '@/constants/tests';
+import {recognitionLogModel} from '@/models/test/recognitionLogModel';
+import type {RecognitionAnswer} from '@/models/test/records';
+import {userModel} from '@/models/user/userModel';
+import {useIsInFront, useScreenBlur} from '../hooks/useScreenFocus';
+import {useSingleRun} from '../hooks/useSingleRun';
+import {checkAudioPermission} from '../permissions/permissions';
+import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
+import {scoreSpeech} from './scoring';
+import {useModelSeconds} from './useModelSeconds';
+import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
+
+export type SpeechReports = {
+  /** Nothing when an attempt begins, and its score when that has come: also after the control has gone. */
+  onRecognitionEnd?: (answer?: RecognitionAnswer) => void;
+  /** True from the beginning of a recording until its score, or the failure of it, is there. */
+  setIsRecognizing?: (isRecognizing: boolean) => void;
+};
+
+type Options = SpeechReports & {
+  sentence: string;
+  /** The own voice is kept under it. */
+  recordName: string;
+  /** How the sentence sounds: nobody who still speaks at that pace is cut off. */
+  modelUri?: string;
+  /** When the child counts as having finished: after so many quiet polls, and this long after the model's length. */
+  silence?: {polls: number; ms: number};
+  /** The stars of a saved answer. */
+  savedStarCount?: number;
+  isSilent?: boolean;
+  /** A score that the child sees has come. */
+  onScored?: (starCount: number) => void;
+};
+
+const SILENCE = {polls: 10, ms: 500};
+const COMPLETE_SOUND_MS = 500;
+const STAR_SOUND_MS = 1400;
+const NOT_FOUND = 404;
+
+const mayRecord = () =>
+  new Promise<boolean>((resolve, reject) => {
+    checkAudioPermission(() => resolve(true)).then(() => resolve(false), reject);
+  });
+
+/** Reads aloud, is scored, and again: what every control for speaking does. */
+export function useSpeechAttempts({
+  sentence,
+  recordName,
+  modelUri,
+  silence = SILENCE,
+  savedStarCount,
+  isSilent = false,
+  onScored,
+  onRecognitionEnd,
+  setIsRecognizing,
+}: Options) {
+  const [phase, setPhase] = useState<'idle' | 'recording' | 'scoring'>('idle');
+  const [starCount, setStarCount] = useState(savedStarCount);
+  const [recognizer] = useState(() => new SpeechRecognizer({recognizedCallback: () => undefined}));
+  const modelSeconds = useModelSeconds(modelUri);
+  const isInFront = useIsInFront();
+  const isGone = useRef(false);
+  const sounds = useRef<ReturnType<typeof setTimeout>[]>([]);
+  const cancelSounds = () => sounds.current.splice(0).forEach(clearTimeout);
+
+  const voicedTries = useRef(0);
+  useEffect(() => {
+    voicedTries.current = 0;
+  }, [sentence, recordName]);
+
+  const finish: RecognizedCallback = (recognized, status, ms) => {
+    const attempt = {corpus: sentence, response_time: Math.round(ms), user: userModel.state.id};
+    if (!isGone.current) {
+      setPhase('idle');
+      setIsRecognizing?.(false);
+    }
+    if (!recognized) {
+      recognitionLogModel.uploadLog({...attempt, response_status: status ?? NOT_FOUND});
+      return;
+    }
+    const {result, hasVoice} = recognized;
+    if (hasVoice) voicedTries.current += 1;
+    const {answer, starCount: stars} = scoreSpeech(result, sentence, hasVoice ? voicedTries.current : 0);
+    recognitionLogModel.uploadLog({
+      ...attempt,
+      ratio: result.ratio,
+      word_avg_ratio: result.avgRatio,
+      star: stars,
+      word_ratio: result.word_ratio,
+      predict: result.predict,
+      client_version: TARVO_RECOGNITION_VERSION,
+      server_version: result.server_version,
+    });
+    onRecognitionEnd?.(answer);
+    if (isGone.current) return;
+    setStarCount(stars);
+    if (isSilent || !isInFront()) return;
+    sounds.current = [
+      setTimeout(recognitionCompleteSound, COMPLETE_SOUND_MS),
+      setTimeout(() => starSound(stars), STAR_SOUND_MS),
+    ];
+    onScored?.(stars);
+  };
+  useEffect(() => recognizer.updateRecognizedCallback(finish));
+
+  const stop = () => {
+    if (!recognizer.isRecording) return;
+    setPhase(before => (before === 'recording' ? 'scoring' : before));
+    recognizer.stopRecord();
+  };
+
+  const {run: record, isRunning: isStarting} = useSingleRun(async () => {
+    if (phase !== 'idle' || !(await mayRecord()) || isGone.current || !isInFront()) return;
+    cancelSounds();
+    await recognizer.startRecord({
+      recognitionSentence: sentence,
+      recordName,
+      startCallback: () => {
+        setPhase('recording');
+        setStarCount(undefined);
+        onRecognitionEnd?.();
+        setIsRecognizing?.(true);
+      },
+      silenceTriggerCallback: (silentPolls, ms) => {
+        if (silentPolls >= silence.polls && ms >= 1000 * modelSeconds.current + silence.ms) stop();
+      },
+      autoStopProps: {autoStopTime: RECOGNITION_RECORD_TOTAL_TIME, autoStopCallback: stop},
+    });
+  });
+
+  // Whatever comes before the page needs the microphone, or the quiet.
+  useScreenBlur(() => {
+    cancelSounds();
+    stop();
+  });
+  const release = useEffectEvent(() => {
+    isGone.current = true;
+    cancelSounds();
+    recognizer.destroy();
+    if (phase !== 'idle') setIsRecognizing?.(false);
+  });
+  useEffect(() => {
+    isGone.current = false;
+    return () => release();
+  }, []);
+
+  return {isStarting, isRecording: phase === 'recording', isScoring: phase === 'scoring', starCount, record, stop};
+}
