@@ -4,15 +4,14 @@ import {signName} from '@/app/components/icon/signNames';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/style/createStyle';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {EVENT_TEST_HIDE_AUTO_GUIDE} from '@/constants/events';
-import {emitEvent} from '@/utils/events';
+import {AutoGuide} from '../auto-guide/AutoGuide';
 import {AutoModal, type AutoSetters} from '../auto-modal/AutoModal';
 
 /** Opens the settings of what goes by itself. They close with the page. */
 export function AutoButton(setters: AutoSetters) {
   const showOwn = useOwnOverlay();
   const open = () => {
-    emitEvent(EVENT_TEST_HIDE_AUTO_GUIDE);
+    AutoGuide.hide();
     showOwn(() => AutoModal.show(setters));
   };
   return (
