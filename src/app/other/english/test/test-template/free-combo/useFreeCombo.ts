@@ -116,6 +116,10 @@ export function useFreeCombo({
   latestSelect.current = select;
   const [onSelectEvent] = useState(() => (id: number, answer?: TestAnswer) => latestSelect.current(id, answer));
   useEffect(() => {
+    comboProgressModel.setAnswerProgress({comboId, progress: isReviewTest ? 1 : share});
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- from then on each answer tells
+  }, []);
+  useEffect(() => {
     const {current: own} = timers;
     return () => {
       clearTimeout(own.move);
