@@ -63,6 +63,6 @@ export function LoginPrivacyFooter() {
 const styles = createStyle({
   footer: {flexDirection: 'row', marginTop: 'auto', marginHorizontal: -20, paddingTop: 24, paddingBottom: 50},
   sentence: {flex: 1, fontSize: 12, lineHeight: 20, color: theme.text_color_weak},
-  // Its middle is level with the first line.
-  box: {width: 40, height: 40, marginVertical: -10, marginLeft: -12},
+  // Its middle is level with the first line, and it ends where the sentence begins.
+  box: {marginVertical: -12, marginLeft: -16, paddingLeft: 4},
 });

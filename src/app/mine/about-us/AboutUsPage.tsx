@@ -19,11 +19,14 @@ import {AboutInfoRow} from './AboutInfoRow';
 import {CheckUpdateRow} from './CheckUpdateRow';
 import {ServiceQrCode} from './ServiceQrCode';
 
+/** They stand side by side, so more room is taken above and below. */
+const LINK_REACH = {top: 15, bottom: 15, left: 10, right: 10};
+
 /** On a lower screen the rows stand in the middle of what room there is. */
 const ROOMY_HEIGHT = toSceneScale(812 - 60);
 
 const DocumentLink = ({title, page}: {title: string; page: () => StaticPageResource}) => (
-  <TouchableOpacity role="link" hitSlop={10} onPress={() => navigate('WebPage', page())}>
+  <TouchableOpacity role="link" hitSlop={LINK_REACH} onPress={() => navigate('WebPage', page())}>
     <Text style={styles.link}>{`《${title}》`}</Text>
   </TouchableOpacity>
 );
