@@ -30,12 +30,16 @@ function hashOfSources() {
   return hash.digest('hex');
 }
 
-/** What several screens share is fetched with the first of them (see index.js), not before the app stands. */
+/**
+ * What several screens share runs with the first of them (see index.js), not before the app stands, and is fetched after
+ * the first script, which so has a slow line to itself.
+ */
 function postponeShared(dir) {
   const file = path.join(dir, 'index.html');
   const page = fs.readFileSync(file, 'utf8');
-  const shared = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>/;
-  fs.writeFileSync(file, page.replace(shared, '<link data-shared rel="prefetch" href="$1" />'));
+  const scripts = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>(<script src="[^"]+")/;
+  const link = `<link data-shared href="$1" />$2 onload="this.previousSibling.rel = 'prefetch'"`;
+  fs.writeFileSync(file, page.replace(scripts, link));
 }
 
 /**

@@ -89,7 +89,7 @@ export function App() {
   if (stage === 'starting') return <Starting />;
   if (stage === 'failed') return <FailureNotice language={getWantedLanguage()} onRetry={() => setStage('starting')} />;
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider style={{backgroundColor: theme.fill_base}}>
       <OverlayHost>
         <RootNavigator />
       </OverlayHost>

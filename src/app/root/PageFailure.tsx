@@ -75,7 +75,7 @@ export class PageBoundary extends Component<{children: ReactNode}, {hasFailed: b
 
 const styles = createStyle({
   page: {flex: 1, backgroundColor: theme.fill_base},
-  content: {ext: ['center'], flex: 1, padding: 24},
+  content: {ext: ['center'], flex: 1, padding: 24, backgroundColor: theme.fill_base},
   picture: {width: 136, height: 84},
   title: {marginTop: 20, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
   retry: {ext: ['center'], minWidth: 120, height: 44, marginTop: 16, paddingHorizontal: 16},
