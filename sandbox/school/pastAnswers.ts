@@ -63,6 +63,9 @@ function answerTo(question: Question, isRight: boolean) {
   return {testId, resultArray: [{dialogueId: dialogue.id, ...speak(dialogue.answer, isRight, testId)}]};
 }
 
+/** Whoever writes the tests spells categories in either case; results are kept in small letters. */
+export const categoryOf = ({category}: Combo) => category.toLowerCase();
+
 export const questionsOf = (combo: Combo): Question[] =>
   combo.tests.flatMap(item => ('tests' in item ? questionsOf(item) : item));
 
@@ -99,7 +102,7 @@ function makePast(combos: Combo[], score: number): Past {
     records: parts.map(([record]) => record),
     results: parts.map(([{testId}, partScore], index) => ({
       testId,
-      category: combos[index]!.category,
+      category: categoryOf(combos[index]!),
       score: partScore,
       seconds: 40 + pick(80, testId),
       ...(combos[index]!.countdown && {fluency: 30 + pick(50, testId)}),
