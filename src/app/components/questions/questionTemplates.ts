@@ -1,6 +1,8 @@
 import type {ComponentType} from 'react';
-import type {TestInstruction, TestQuestionType} from '@/constants/tests';
+import {TestQuestionType, type TestInstruction} from '@/constants/tests';
 import type {QuestionTemplateProps} from './questionTemplate';
+import {DialogueTemplate} from './speaking/DialogueTemplate';
+import {RecognitionTemplate} from './speaking/RecognitionTemplate';
 
 type Row = {
   Template: ComponentType<QuestionTemplateProps>;
@@ -9,4 +11,7 @@ type Row = {
 };
 
 /** How each kind of question is shown. One without a template can't be asked. */
-export const questionTemplates: Partial<Record<TestQuestionType, Row>> = {};
+export const questionTemplates: Partial<Record<TestQuestionType, Row>> = {
+  [TestQuestionType.Recognition]: {Template: RecognitionTemplate, instruction: 'recognition'},
+  [TestQuestionType.Dialogue]: {Template: DialogueTemplate, instruction: 'dialogue'},
+};

@@ -1,0 +1,89 @@
+import {useEffect, useRef, useState} from 'react';
+import {View, type ScrollView} from 'react-native';
+import {localPathOf} from '@/models/file/fileLists';
+import {createStyle} from '../../style/createStyle';
+import {QuestionPicture} from '../frame/QuestionPicture';
+import type {QuestionTemplateProps} from '../questionTemplate';
+import {DialogueAnswer} from './DialogueAnswer';
+import {DialogueQuestion} from './DialogueQuestion';
+import {RecognitionControlSection} from './RecognitionControlSection';
+import {SpeechFrame} from './SpeechFrame';
+
+const SCROLL_MS = 200;
+
+/** A partner says something, and the child answers aloud. Only the first of the question's dialogues is held. */
+export function DialogueTemplate({
+  test,
+  fileList,
+  onSelectEvent,
+  answerInfo,
+  isReviewTest = false,
+  isExamTest = false,
+  isComplete = false,
+  autoPlayDelay,
+  setIsRecognizing,
+  autoRecord,
+  ...frame
+}: QuestionTemplateProps) {
+  const saved = answerInfo?.resultArray?.[0];
+  const [results, setResults] = useState(saved?.results);
+  const isHidden = isExamTest && !isReviewTest;
+
+  // A long dialogue ends below the fold, and there is what the child has said.
+  const scroll = useRef<ScrollView>(null);
+  const hasResults = Boolean(results?.length);
+  useEffect(() => {
+    if (!hasResults) return undefined;
+    const timer = setTimeout(() => scroll.current?.scrollToEnd(), SCROLL_MS);
+    return () => clearTimeout(timer);
+  }, [hasResults]);
+
+  const dialogue = test.dialogues?.[0];
+  if (!dialogue)
+    return (
+      <SpeechFrame kind="dialogue" {...frame}>
+        {null}
+      </SpeechFrame>
+    );
+  const {id: dialogueId, statement, answer: sentence = ''} = dialogue;
+  const picture = localPathOf(fileList, dialogue.logoUri);
+  const answerSoundUri = localPathOf(fileList, dialogue.answerSoundUri);
+  return (
+    <SpeechFrame kind="dialogue" scrollRef={scroll} {...frame}>
+      {picture ? <QuestionPicture localImage={picture} /> : null}
+      <View style={styles.talk}>
+        <DialogueQuestion sentence={statement} />
+        <DialogueAnswer
+          sentence={sentence}
+          soundUri={answerSoundUri}
+          recognitionResult={results}
+          isReviewTest={isReviewTest}
+          hideResult={isHidden}
+        />
+      </View>
+      <RecognitionControlSection
+        isDialogue
+        soundUri={localPathOf(fileList, dialogue.soundUri)}
+        answerSoundUri={answerSoundUri}
+        recordName={`${test.id}-${dialogueId}`}
+        recognitionSentence={sentence}
+        answerResult={saved}
+        isComplete={isReviewTest || isComplete}
+        hideStar={isHidden}
+        autoPlayDelay={autoPlayDelay}
+        setIsRecognizing={setIsRecognizing}
+        autoRecord={autoRecord}
+        style={styles.control}
+        onRecognitionEnd={answer => {
+          setResults(answer?.results);
+          if (answer) onSelectEvent(test.id, {resultArray: [{dialogueId, ...answer}]});
+        }}
+      />
+    </SpeechFrame>
+  );
+}
+
+const styles = createStyle({
+  talk: {gap: 16, marginTop: 24, marginHorizontal: 20},
+  control: {minHeight: 250},
+});
