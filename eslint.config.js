@@ -91,13 +91,16 @@ module.exports = defineConfig([
           'raw-text': require('./lint/rawText'),
           'disable-reason': require('./lint/disableReason'),
           'other-feature': require('./lint/otherFeature'),
+          'import-cycle': require('./lint/importCycle'),
+          'same-name': require('./lint/sameName'),
         },
       },
     },
     linterOptions: {reportUnusedDisableDirectives: 'error'},
     rules: {
       'own/disable-reason': 'error',
-      'import/no-cycle': ['error', {allowUnsafeDynamicCyclicDependency: true, ignoreExternal: true}],
+      'own/import-cycle': ['error', {root: __dirname}],
+      'own/same-name': 'error',
       'react-hooks/rules-of-hooks': 'error',
       'react-hooks/exhaustive-deps': 'error',
 

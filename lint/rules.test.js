@@ -1,3 +1,6 @@
+const fs = require('node:fs');
+const os = require('node:os');
+const path = require('node:path');
 const {test} = require('node:test');
 const {RuleTester} = require('eslint');
 
@@ -60,5 +63,58 @@ test('a rule is switched off with a reason only', () => {
       code,
       errors: [{messageId: 'reason'}],
     })),
+  });
+});
+
+/** Writes the files to a folder that goes with the test, and gives each as a case for its rule. */
+function writeFiles(t, files) {
+  const root = fs.mkdtempSync(path.join(os.tmpdir(), 'lint-'));
+  t.after(() => fs.rmSync(root, {recursive: true, force: true}));
+  for (const [name, code] of Object.entries(files)) {
+    const file = path.join(root, name);
+    fs.mkdirSync(path.dirname(file), {recursive: true});
+    fs.writeFileSync(file, code);
+  }
+  return {root, at: name => ({code: files[name], filename: path.join(root, name)})};
+}
+
+test('modules that import one another in a circle are found on each platform', t => {
+  const {root, at} = writeFiles(t, {
+    'src/row.js': 'import {list} from "./list";',
+    'src/list/index.js': 'import React from "react";\nexport {list} from "./list";',
+    'src/list/list.js': 'import {row} from "@/row";',
+    'src/page.js': 'import {row} from "./row";\nimport {sound} from "./sound";',
+    'src/sound.js': 'export const sound = 1;',
+    'src/sound.web.js': 'import "./page";',
+    'src/lazy.js': 'import {load} from "./load";',
+    'src/load.js': 'export const load = () => import("./lazy");',
+    'src/model.js': 'import {Types} from "./types";',
+    'src/types.ts': 'import type {Model} from "./model";\nimport {type Model as Same} from "./model";',
+  });
+  const options = [{root}];
+  const circle = (name, ...way) => ({
+    ...at(name),
+    options,
+    errors: [{messageId: 'cycle', data: {way: [name, ...way, name].join(' → ')}}],
+  });
+  tester.run('import-cycle', require('./importCycle'), {
+    valid: ['src/sound.js', 'src/lazy.js', 'src/load.js', 'src/model.js'].map(name => ({...at(name), options})),
+    invalid: [
+      circle('src/row.js', 'src/list/index.js', 'src/list/list.js'),
+      circle('src/list/index.js', 'src/list/list.js', 'src/row.js'),
+      circle('src/page.js', 'src/sound.web.js'),
+      circle('src/sound.web.js', 'src/page.js'),
+    ],
+  });
+});
+
+test('no two files of a folder are told apart by capitals alone', t => {
+  const {at} = writeFiles(t, {'Rows.tsx': '', 'rows.web.ts': '', 'rows.test.ts': '', 'Row.tsx': ''});
+  tester.run('same-name', require('./sameName'), {
+    valid: [at('Row.tsx'), at('rows.test.ts')],
+    invalid: [
+      {...at('Rows.tsx'), errors: [{messageId: 'same', data: {other: 'rows.web.ts'}}]},
+      {...at('rows.web.ts'), errors: [{messageId: 'same', data: {other: 'Rows.tsx'}}]},
+    ],
   });
 });

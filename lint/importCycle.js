@@ -1,0 +1,92 @@
+const fs = require('node:fs');
+const path = require('node:path');
+
+const ENDINGS = ['.tsx', '.ts', '.jsx', '.js', '.mjs'];
+/** In place of `name.ts` browsers get `name.web.ts`, where there is one, so the two have cycles of their own. */
+const PLATFORMS = ['', '.web'];
+const IMPORTS = /^(?:import|export)\b(?!\s+type\b)\s*(?:([\w$*{][^'";=]*?)\bfrom\s*)?(['"])([^'"\n]+)\2/gm;
+/** An editor lints for hours, while other files change. */
+const FRESH_MS = 10_000;
+
+const onlyTypes = names => /^\{(\s*type\s[^,}]*,?)+\s*\}\s*$/.test(names);
+
+function importsOf(file) {
+  const found = [...fs.readFileSync(file, 'utf8').matchAll(IMPORTS)];
+  return found.filter(([, names = '']) => !onlyTypes(names)).map(([, , , source]) => source);
+}
+
+function filesIn(folder) {
+  return fs.readdirSync(folder, {withFileTypes: true}).flatMap(entry => {
+    const place = path.join(folder, entry.name);
+    if (entry.isDirectory()) return /^(\.|node_modules$|dist$)/.test(entry.name) ? [] : filesIn(place);
+    return ENDINGS.includes(path.extname(place)) ? [place] : [];
+  });
+}
+
+/** Who imports whom in the folder `root`, read once for all files. */
+function readGraph(root) {
+  const files = new Set(filesIn(root));
+  const find = (from, source, platform) => {
+    if (!/^(@\/|\.)/.test(source)) return undefined;
+    const place = source.startsWith('@/') ? path.join(root, 'src', source.slice(2)) : path.resolve(from, '..', source);
+    const endings = [...ENDINGS.map(ending => platform + ending), ...ENDINGS];
+    const names = ['', ...endings, ...endings.map(ending => `${path.sep}index${ending}`)];
+    return names.map(name => place + name).find(file => files.has(file));
+  };
+  const importers = PLATFORMS.map(() => new Map());
+  for (const file of files)
+    for (const source of importsOf(file))
+      PLATFORMS.forEach((platform, index) => {
+        const target = find(file, source, platform);
+        if (target) importers[index].set(target, [...(importers[index].get(target) ?? []), file]);
+      });
+  return {files, find, importers, readAt: performance.now()};
+}
+
+const graphs = new Map();
+
+function graphOf(root) {
+  const known = graphs.get(root);
+  if (known && performance.now() - known.readAt < FRESH_MS) return known;
+  const graph = readGraph(root);
+  graphs.set(root, graph);
+  return graph;
+}
+
+/** Every file that leads to `file`, each with the next one on its way there. */
+function waysTo(file, importers) {
+  const next = new Map([[file, undefined]]);
+  for (const place of next.keys())
+    for (const importer of importers.get(place) ?? []) if (!next.has(importer)) next.set(importer, place);
+  return next;
+}
+
+/** Modules that import one another in a circle meet one another half loaded. `import()` and types wait for nobody. */
+module.exports = {
+  meta: {
+    type: 'problem',
+    schema: [{type: 'object', properties: {root: {type: 'string'}}}],
+    messages: {cycle: 'These import one another in a circle: {{way}}.'},
+  },
+  create(context) {
+    const {root} = context.options[0];
+    const {find, importers} = graphOf(root);
+    const ways = importers.map(each => waysTo(context.filename, each));
+    const check = node => {
+      const kind = node.importKind ?? node.exportKind;
+      const names = node.specifiers ?? [];
+      if (!node.source || kind === 'type') return;
+      if (names.length && names.every(name => (name.importKind ?? name.exportKind) === 'type')) return;
+      for (const [index, platform] of PLATFORMS.entries()) {
+        const target = find(context.filename, node.source.value, platform);
+        if (!ways[index].has(target)) continue;
+        const way = [context.filename];
+        for (let file = target; file; file = ways[index].get(file)) way.push(file);
+        const data = {way: way.map(file => path.relative(root, file).replaceAll(path.sep, '/')).join(' → ')};
+        context.report({node: node.source, messageId: 'cycle', data});
+        return;
+      }
+    };
+    return {ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check};
+  },
+};
