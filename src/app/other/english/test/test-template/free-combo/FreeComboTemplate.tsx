@@ -11,15 +11,16 @@ import {TestFooter} from '../../components/footer/TestFooter';
 import {TestNavBar} from '../../components/nav-bar/TestNavBar';
 import type {ComboTemplateProps} from '../comboTemplate';
 import {nextComboTitle} from '../nextComboTitle';
+import {FluencyReplay} from './FluencyReplay';
 import {useFreeCombo} from './useFreeCombo';
 
 /** Plain questions, one page each. */
 export function FreeComboTemplate(props: ComboTemplateProps) {
-  const {comboTest, fileList, isReviewTest, isExamTest, isComplete, nextComboInfo} = props;
+  const {comboTest, fileList, isReviewTest, isExamTest, isComplete, nextComboInfo, fluencyResult} = props;
   const {onClosePage, setAutoNextEvent, setAutoRecordEvent} = props;
   const text = useText();
   const combo = useFreeCombo(props);
-  const {question, index, isLast, pageDirection, answerInfo, isWaiting, isRecognizing} = combo;
+  const {questions, question, index, isLast, pageDirection, answerInfo, isWaiting, isRecognizing} = combo;
   const pressMain = useThrottleFn(combo.pressMain, DOUBLE_TAP_MS);
   useEffect(() => AutoGuide.check(), []);
 
@@ -35,28 +36,37 @@ export function FreeComboTemplate(props: ComboTemplateProps) {
   return (
     <>
       <TestNavBar onCloseEvent={onClosePage} {...{setAutoNextEvent, setAutoRecordEvent}} />
-      <Template
-        key={question.id}
-        {...getInstructionTitle(TestInstruction[instruction], question, comboTest)}
-        test={question}
-        courseId={props.courseId}
-        lessonId={props.lessonId}
-        fileList={fileList}
-        answerInfo={answerInfo}
-        onSelectEvent={combo.onSelectEvent}
-        goPreviousTest={combo.goPreviousTest}
-        goNextTest={combo.goNextTest}
-        isReviewTest={isReviewTest}
-        isExamTest={isExamTest || isWaiting}
-        isComplete={isComplete}
-        disabled={isRecognizing}
-        firstQuestion={index === 0}
-        lastQuestion={isLast}
-        pageDirection={pageDirection}
-        autoPlayDelay={TEST_AUTO_PLAY_DELAY}
-        setIsRecognizing={combo.setIsRecognizing}
-        autoRecord={props.autoRecord}
-      />
+      {fluencyResult ? (
+        <FluencyReplay
+          tests={questions}
+          fileList={fileList}
+          pageDirection={pageDirection}
+          {...getInstructionTitle(TestInstruction.recognition, {}, comboTest)}
+        />
+      ) : (
+        <Template
+          key={question.id}
+          {...getInstructionTitle(TestInstruction[instruction], question, comboTest)}
+          test={question}
+          courseId={props.courseId}
+          lessonId={props.lessonId}
+          fileList={fileList}
+          answerInfo={answerInfo}
+          onSelectEvent={combo.onSelectEvent}
+          goPreviousTest={combo.goPreviousTest}
+          goNextTest={combo.goNextTest}
+          isReviewTest={isReviewTest}
+          isExamTest={isExamTest || isWaiting}
+          isComplete={isComplete}
+          disabled={isRecognizing}
+          firstQuestion={index === 0}
+          lastQuestion={isLast}
+          pageDirection={pageDirection}
+          autoPlayDelay={TEST_AUTO_PLAY_DELAY}
+          setIsRecognizing={combo.setIsRecognizing}
+          autoRecord={props.autoRecord}
+        />
+      )}
       <TestFooter
         buttonTitle={title()}
         buttonDisabled={isRecognizing || (!isReviewTest && !answerInfo)}
@@ -64,7 +74,7 @@ export function FreeComboTemplate(props: ComboTemplateProps) {
         previousButtonTitle={text.test.previous}
         previousButtonDisabled={isRecognizing}
         onPreviousButtonPress={combo.goPreviousTest}
-        onlyOneButton={index === 0}
+        onlyOneButton={index === 0 || fluencyResult}
       />
     </>
   );
