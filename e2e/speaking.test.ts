@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+import type {SpeechService} from '../sandbox/api/speech.ts';
+import {abroad, button} from './family.ts';
+import {openGallery} from './gallery.ts';
+import {journey} from './journey.ts';
+
+journey('a child reads aloud, is scored word by word and hears itself', abroad, async ({page, sandbox}) => {
+  await page.context().grantPermissions(['microphone']);
+  const speech = sandbox.world.of<SpeechService>('speech');
+  const colorOf = (word: string) =>
+    page.getByText(word, {exact: true}).evaluate(element => getComputedStyle(element).color);
+  const speak = async () => {
+    await button(page, 'Record').click();
+    const stop = button(page, 'Stop recording');
+    await stop.waitFor();
+    // There must be something to hear.
+    await page.waitForTimeout(1000);
+    await stop.click();
+  };
+  await openGallery(page, 'Spoken questions');
+
+  speech.answer = 'error';
+  await speak();
+  await page.getByText(/^Working/).waitFor();
+  await page.getByText(/^Working/).waitFor({state: 'detached'});
+  assert.equal(await page.getByRole('img', {name: /\/5$/}).count(), 0);
+
+  speech.answer = 'wrongWord';
+  await speak();
+  await page.getByRole('img', {name: /^[1-5]\/5$/}).waitFor();
+  assert.deepEqual([await colorOf('elephant'), await colorOf('is')], ['rgb(139, 212, 102)', 'rgb(255, 111, 127)']);
+  const ownVoice = page.getByRole('button', {name: 'Hear my voice', pressed: true});
+  await button(page, 'Hear my voice').click();
+  await ownVoice.waitFor();
+  await ownVoice.waitFor({state: 'detached'});
+
+  // What the colours mean is told once, and must be gone before the next question is answered.
+  await button(page, 'Got it!').click();
+  await page.getByRole('radio', {name: 'Dialogue', exact: true}).click();
+  await speak();
+  await page.getByText('am', {exact: true}).waitFor();
+  assert.deepEqual(
+    speech.recordings.map(({corpus}) => corpus),
+    ['An elephant is strong.', 'An elephant is strong.', 'Yes, I am!'],
+  );
+  assert.deepEqual([speech.log.length, sandbox.refusals], [3, []]);
+});

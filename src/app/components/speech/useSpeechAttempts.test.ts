@@ -1,0 +1,111 @@
+import {act, renderHook} from '@testing-library/react';
+import {recognitionLogModel} from '@/models/test/recognitionLogModel';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {checkAudioPermission} from '../permissions/permissions';
+import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
+import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
+import {useSpeechAttempts} from './useSpeechAttempts';
+
+jest.mock('../permissions/permissions');
+jest.mock('../test-sounds/sounds');
+jest.mock('@/models/test/recognitionLogModel', () => ({recognitionLogModel: {uploadLog: jest.fn()}}));
+
+const start = jest.spyOn(SpeechRecognizer.prototype, 'startRecord');
+const stop = jest.spyOn(SpeechRecognizer.prototype, 'stopRecord').mockReturnValue();
+jest.spyOn(SpeechRecognizer.prototype, 'isRecording', 'get').mockReturnValue(true);
+const listen = jest.spyOn(SpeechRecognizer.prototype, 'updateRecognizedCallback');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(checkAudioPermission).mockImplementation(async onGranted => onGranted());
+  start.mockImplementation(async options => options.startCallback?.(7));
+  jest.spyOn(soundPlayer, 'getFileDuration').mockResolvedValue(0.5);
+});
+afterEach(() => jest.useRealTimers());
+
+function open() {
+  const [onRecognitionEnd, setIsRecognizing, onScored] = [jest.fn(), jest.fn(), jest.fn()];
+  const reports = {onRecognitionEnd, setIsRecognizing, onScored};
+  const view = renderHook(() =>
+    useSpeechAttempts({sentence: 'My cat', recordName: '7', modelUri: '/cat.mp3', ...reports}),
+  );
+  const answer = (ratio?: number, hasVoice = true) => {
+    const recognize: RecognizedCallback = listen.mock.lastCall![0];
+    const result = {avgRatio: ratio ?? 0, word_ratio: {My: ratio ?? 0, cat: ratio ?? 0}};
+    return act(async () => recognize(ratio === undefined ? undefined : {result, hasVoice}, undefined, 40));
+  };
+  const record = () => act(() => view.result.current.record());
+  return {view, record, answer, ...reports};
+}
+
+test('a child that has finished need not press, and one that still thinks is not cut off', async () => {
+  const {record} = open();
+  await record();
+  const {silenceTriggerCallback, autoStopProps} = start.mock.lastCall![0];
+  // Half a second of model sound counts as a whole one.
+  act(() => silenceTriggerCallback?.(10, 1400));
+  act(() => silenceTriggerCallback?.(9, 1500));
+  expect([stop.mock.calls.length, autoStopProps?.autoStopTime]).toEqual([0, 18_000]);
+  act(() => silenceTriggerCallback?.(10, 1500));
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('each voiced try is forgiven more than the one before, while the log gets what the service said', async () => {
+  const {view, record, answer, onRecognitionEnd} = open();
+  for (const hasVoice of [true, false, true, true, true]) {
+    await record();
+    await answer(0.9, hasVoice);
+  }
+  const scores = onRecognitionEnd.mock.calls.flatMap(([told]) => (told ? [told.score] : []));
+  expect([scores, view.result.current.starCount]).toEqual([[10, 10, 50, 70, 100], 5]);
+  expect(jest.mocked(recognitionLogModel.uploadLog).mock.lastCall![0]).toMatchObject({
+    word_avg_ratio: 0.9,
+    star: 5,
+    word_ratio: {My: 0.9, cat: 0.9},
+  });
+});
+
+test('a score whose control has gone is told, and makes no sound', async () => {
+  const {view, record, answer, onRecognitionEnd, setIsRecognizing, onScored} = open();
+  await record();
+  view.unmount();
+  await answer(0);
+  jest.runAllTimers();
+  expect(onRecognitionEnd.mock.calls).toEqual([[], [expect.objectContaining({score: 100})]]);
+  expect(setIsRecognizing.mock.calls).toEqual([[true], [false]]);
+  expect([onScored, starSound, recognitionCompleteSound].map(call => jest.mocked(call).mock.calls)).toEqual([
+    [],
+    [],
+    [],
+  ]);
+});
+
+test('after a failed scoring the child can try again, and a new try silences the stars of the last one', async () => {
+  const {view, record, answer, setIsRecognizing} = open();
+  await record();
+  await record();
+  expect(start).toHaveBeenCalledTimes(1);
+  await answer();
+  expect([view.result.current.starCount, setIsRecognizing.mock.lastCall]).toEqual([undefined, [false]]);
+  await record();
+  await answer(0);
+  act(() => jest.advanceTimersByTime(600));
+  await record();
+  jest.runAllTimers();
+  expect([start, recognitionCompleteSound, starSound].map(call => jest.mocked(call).mock.calls.length)).toEqual([
+    3, 1, 0,
+  ]);
+});
+
+test('a permission that comes when the control has gone records nothing', async () => {
+  let grant = () => undefined as void;
+  jest
+    .mocked(checkAudioPermission)
+    .mockImplementation(onGranted => new Promise(resolve => (grant = () => (onGranted(), resolve()))));
+  const {view} = open();
+  act(() => void view.result.current.record());
+  view.unmount();
+  await act(async () => grant());
+  expect(start).not.toHaveBeenCalled();
+});
