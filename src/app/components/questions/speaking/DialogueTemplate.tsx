@@ -1,5 +1,5 @@
-import {useEffect, useRef, useState} from 'react';
-import {View, type ScrollView} from 'react-native';
+import {useState} from 'react';
+import {View} from 'react-native';
 import {localPathOf} from '@/models/file/fileLists';
 import {createStyle} from '../../style/createStyle';
 import {QuestionPicture} from '../frame/QuestionPicture';
@@ -8,8 +8,6 @@ import {DialogueAnswer} from './DialogueAnswer';
 import {DialogueQuestion} from './DialogueQuestion';
 import {RecognitionControlSection} from './RecognitionControlSection';
 import {SpeechFrame} from './SpeechFrame';
-
-const SCROLL_MS = 200;
 
 /** A partner says something, and the child answers aloud. Only the first of the question's dialogues is held. */
 export function DialogueTemplate({
@@ -29,15 +27,6 @@ export function DialogueTemplate({
   const [results, setResults] = useState(saved?.results);
   const isHidden = isExamTest && !isReviewTest;
 
-  // A long dialogue ends below the fold, and there is what the child has said.
-  const scroll = useRef<ScrollView>(null);
-  const hasResults = Boolean(results?.length);
-  useEffect(() => {
-    if (!hasResults) return undefined;
-    const timer = setTimeout(() => scroll.current?.scrollToEnd(), SCROLL_MS);
-    return () => clearTimeout(timer);
-  }, [hasResults]);
-
   const dialogue = test.dialogues?.[0];
   if (!dialogue)
     return (
@@ -49,7 +38,7 @@ export function DialogueTemplate({
   const picture = localPathOf(fileList, dialogue.logoUri);
   const answerSoundUri = localPathOf(fileList, dialogue.answerSoundUri);
   return (
-    <SpeechFrame kind="dialogue" scrollRef={scroll} {...frame}>
+    <SpeechFrame kind="dialogue" isAnswered={Boolean(results?.length)} {...frame}>
       {picture ? <QuestionPicture localImage={picture} /> : null}
       <View style={styles.talk}>
         <DialogueQuestion sentence={statement} />
