@@ -14,7 +14,7 @@ import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
 export type SpeechReports = {
   /** Nothing when an attempt begins, and its score when that has come: also after the control has gone. */
   onRecognitionEnd?: (answer?: RecognitionAnswer) => void;
-  /** True from the beginning of a recording until its score, or the failure of it, is there. */
+  /** True from before a recording begins until its score, or the failure of it, is there. */
   setIsRecognizing?: (isRecognizing: boolean) => void;
 };
 
@@ -113,6 +113,7 @@ export function useSpeechAttempts({
   const {run: record, isRunning: isStarting} = useSingleRun(async () => {
     if (phase !== 'idle' || !(await mayRecord()) || isGone.current || !isInFront()) return;
     cancelSounds();
+    setIsRecognizing?.(true);
     await recognizer.startRecord({
       recognitionSentence: sentence,
       recordName,
@@ -120,13 +121,14 @@ export function useSpeechAttempts({
         setPhase('recording');
         setStarCount(undefined);
         onRecognitionEnd?.();
-        setIsRecognizing?.(true);
       },
       silenceTriggerCallback: (silentPolls, ms) => {
         if (silentPolls >= silence.polls && ms >= 1000 * modelSeconds.current + silence.ms) stop();
       },
       autoStopProps: {autoStopTime: RECOGNITION_RECORD_TOTAL_TIME, autoStopCallback: stop},
     });
+    // There is no microphone.
+    if (!recognizer.isRecording && !isGone.current) setIsRecognizing?.(false);
   });
 
   // Whatever comes before the page needs the microphone, or the quiet.
@@ -138,7 +140,7 @@ export function useSpeechAttempts({
     isGone.current = true;
     cancelSounds();
     recognizer.destroy();
-    if (phase !== 'idle') setIsRecognizing?.(false);
+    if (phase !== 'idle' || isStarting) setIsRecognizing?.(false);
   });
   useEffect(() => {
     isGone.current = false;

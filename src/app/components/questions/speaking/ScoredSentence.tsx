@@ -45,7 +45,7 @@ export function ScoredSentence({
         // Marks stay with their word, or a line could begin with one.
         <Text key={index} style={[styles.text, createTextStyle({fontSize}), textStyle]}>
           {group.map(({piece, color}, place) => (
-            <Text key={place} style={{color}}>
+            <Text key={place} style={[GothamFont.bold, {color}]}>
               {piece}
             </Text>
           ))}
@@ -57,5 +57,5 @@ export function ScoredSentence({
 
 const styles = createStyle({
   row: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8},
-  text: {...GothamFont.bold, lineHeight: 24, letterSpacing: -0.5},
+  text: {lineHeight: 24, letterSpacing: -0.5},
 });
