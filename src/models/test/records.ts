@@ -65,6 +65,8 @@ export type TestQuestion = {
   options?: readonly TestOption[];
   /** Options speak when touched, unless this is false. */
   enableOptionSound?: boolean;
+  /** Pictures have their name below them, unless this is false. */
+  enableOptionText?: boolean;
   /** True or false: whether the first label is the right one. */
   correct?: boolean;
   /** True or false: both labels, with "/" between them. */
@@ -128,8 +130,8 @@ export type TrueFalseAnswer = {
   /** The chosen label. */
   value: string;
   correct: boolean;
-  /** Which of the two labels it is; story books leave it out. */
-  letter?: 'A' | 'B';
+  /** Which of the labels it is, from "A"; story books leave it out. */
+  letter?: string;
 };
 export type ScrambleAnswer = {
   correct: boolean;

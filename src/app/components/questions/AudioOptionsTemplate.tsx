@@ -1,0 +1,51 @@
+import {localPathOf} from '@/models/file/fileLists';
+import {createStyle} from '../style/createStyle';
+import {AudioOptionSection} from './AudioOptionSection';
+import {InstructionTitle} from './frame/InstructionTitle';
+import {QuestionBody} from './frame/QuestionBody';
+import {QuestionPicture} from './frame/QuestionPicture';
+import {QuestionSlideFrame} from './frame/QuestionSlideFrame';
+import {SentenceSoundRow} from './frame/SentenceSoundRow';
+import {useOptionQuestion} from './options/useOptions';
+import type {QuestionTemplateProps} from './questionTemplate';
+
+/** One of several sounds is right. */
+export function AudioOptionsTemplate(props: QuestionTemplateProps) {
+  const {test, instruction, instructionEn, fileList, answerInfo, isReviewTest, isExamTest, isComplete} = props;
+  const question = useOptionQuestion(props);
+  const picture = localPathOf(fileList, test.logoUri);
+  const soundUri = localPathOf(fileList, test.soundUri);
+  const hasRow = Boolean(test.statement || soundUri);
+  return (
+    <QuestionSlideFrame pageDirection={props.pageDirection}>
+      <InstructionTitle kind="option" instruction={instruction} instructionEn={instructionEn} />
+      <QuestionBody style={styles.body}>
+        {hasRow && (
+          <SentenceSoundRow
+            big={!picture}
+            sentence={test.statement}
+            soundUri={soundUri}
+            autoPlay={!isReviewTest && !answerInfo}
+            autoPlayDelay={props.autoPlayDelay}
+          />
+        )}
+        {picture && (
+          <QuestionPicture localImage={picture} big={!hasRow} bigStyle={styles.picture} style={!hasRow && styles.top} />
+        )}
+        <AudioOptionSection
+          {...question}
+          {...{answerInfo, isReviewTest, isExamTest, isComplete}}
+          style={picture ? styles.underPicture : styles.underWords}
+        />
+      </QuestionBody>
+    </QuestionSlideFrame>
+  );
+}
+
+const styles = createStyle({
+  body: {paddingTop: 8},
+  picture: {width: 300, height: 300},
+  top: {marginTop: 0},
+  underPicture: {marginTop: 80},
+  underWords: {marginTop: 160},
+});

@@ -1,0 +1,36 @@
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import type {OptionStatus} from '@/constants/tests';
+import {createStyle} from '../../style/createStyle';
+import {SoundButton} from '../../test-sounds/SoundButton';
+import {Text} from '../../text/Text';
+import {GothamFont} from '../../theme/fonts';
+import {theme} from '../../theme/theme';
+import {OptionCheckBox} from './OptionCheckBox';
+import {isFaded} from './optionStatus';
+
+type Props = {
+  letter?: string;
+  optionId: number;
+  soundUri?: string;
+  status: OptionStatus;
+  disabled?: boolean;
+  onPress: (optionId: number) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function AudioOption({letter, optionId, soundUri, status, disabled, onPress, style}: Props) {
+  const isPale = isFaded(status);
+  return (
+    <View style={[styles.row, style]}>
+      <OptionCheckBox status={status} label={letter} disabled={disabled} onPress={() => onPress(optionId)} />
+      <Text style={[styles.letter, isPale && styles.pale]}>{letter}</Text>
+      {soundUri ? <SoundButton size={40} soundUri={soundUri} opacity={isPale ? 0.61 : 1} /> : null}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  letter: {...GothamFont.normal, minWidth: 12, fontSize: 16, lineHeight: 22, color: theme.text_color_medium},
+  pale: {color: '#D3D5D9'},
+});

@@ -1,0 +1,87 @@
+import {useState} from 'react';
+import {Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {FILE_PREFIX} from '@/constants/app';
+import {OptionStatus} from '@/constants/tests';
+import {Picture} from '@/platform/Picture';
+import {nativeDriver} from '../../overlay/useEntrance';
+import {createStyle} from '../../style/createStyle';
+import {useSharedSound} from '../../test-sounds/useSharedSound';
+import {Text} from '../../text/Text';
+import {GothamFont} from '../../theme/fonts';
+import {theme} from '../../theme/theme';
+import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
+import {ImageScaleButton} from '../frame/ImageScaleButton';
+import {theme as testTheme} from '../theme';
+import {isFaded} from './optionStatus';
+import {PictureStatusIcon} from './PictureStatusIcon';
+
+type Props = {
+  content: string;
+  optionId: number;
+  /** Local paths. */
+  soundUri?: string;
+  logoUri?: string;
+  enableOptionSound?: boolean;
+  enableOptionText?: boolean;
+  status: OptionStatus;
+  /** It can't be chosen any more, but still speaks. */
+  disabled?: boolean;
+  onPress: (optionId: number) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A picture that says what it shows and is chosen, both by one touch. */
+export function PictureOption(props: Props) {
+  const {content, optionId, soundUri, logoUri, enableOptionSound = true, enableOptionText = true} = props;
+  const {status, disabled = false, onPress, style} = props;
+  const sound = useSharedSound();
+  const [scale] = useState(() => new Animated.Value(1));
+  const scaleTo = (toValue: number) =>
+    Animated.timing(scale, {toValue, duration: 80, easing: Easing.inOut(Easing.ease), ...nativeDriver});
+  const press = () => {
+    Animated.sequence([scaleTo(0.9), scaleTo(1)]).start();
+    if (enableOptionSound && soundUri) sound.play(soundUri);
+    if (!disabled) onPress(optionId);
+  };
+  const uri = logoUri && FILE_PREFIX + logoUri;
+  const isNamed = enableOptionText && content !== '';
+  const isVeiled = status === OptionStatus.Selected || status === OptionStatus.Correct;
+  return (
+    <Animated.View style={[styles.cell, isNamed && styles.named, style, {transform: [{scale}]}]}>
+      <TouchableOpacity
+        role="radio"
+        aria-label={content}
+        aria-checked={status === OptionStatus.Selected || status === OptionStatus.Incorrect}
+        activeOpacity={1}
+        style={styles.picture}
+        onPress={press}>
+        {uri ? <Picture source={{uri}} style={[styles.drawing, isFaded(status) && styles.pale]} /> : null}
+        {isVeiled && <View style={styles.veil} />}
+        <PictureStatusIcon status={status} />
+      </TouchableOpacity>
+      {uri ? <ImageScaleButton imageUrl={uri} /> : null}
+      {isNamed && (
+        <View style={styles.band}>
+          <Text style={styles.name}>{content}</Text>
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = createStyle({
+  cell: {width: 160, marginBottom: 24},
+  named: {marginBottom: 12},
+  picture: {
+    ext: ['center'],
+    height: 160,
+    overflow: 'hidden',
+    borderRadius: 6,
+    backgroundColor: testTheme.imageBackgroundColor,
+  },
+  drawing: {...StyleSheet.absoluteFill, width: '100%', height: '100%'},
+  pale: {opacity: 0.5},
+  veil: {...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.1)'},
+  band: {ext: ['center'], minHeight: 50},
+  name: {...GothamFont.normal, fontSize: 18, lineHeight: 24, textAlign: 'center', color: theme.text_color_strong},
+});

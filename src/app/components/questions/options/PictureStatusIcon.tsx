@@ -1,0 +1,19 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import correct from '@/art/test-engine/picture-correct.svg';
+import incorrect from '@/art/test-engine/picture-incorrect.svg';
+import selected from '@/art/test-engine/picture-selected.svg';
+import {OptionStatus} from '@/constants/tests';
+import {createStyle} from '../../style/createStyle';
+import {StatusMark} from './StatusMark';
+
+const MARKS = {
+  [OptionStatus.Selected]: selected,
+  [OptionStatus.Correct]: correct,
+  [OptionStatus.Incorrect]: incorrect,
+};
+
+export const PictureStatusIcon = ({status, style}: {status: OptionStatus; style?: StyleProp<ViewStyle>}) => (
+  <StatusMark status={status} marks={MARKS} selectedMs={350} style={[styles.icon, style]} />
+);
+
+const styles = createStyle({icon: {width: 40, height: 40}});

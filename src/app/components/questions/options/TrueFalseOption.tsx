@@ -1,0 +1,46 @@
+import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native';
+import {OptionStatus} from '@/constants/tests';
+import {Picture} from '@/platform/Picture';
+import {createStyle, toSceneScale} from '../../style/createStyle';
+import {I18nText} from '../../text/I18nText';
+import {theme} from '../../theme/theme';
+import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
+import {OptionCheckBox} from './OptionCheckBox';
+import {isFaded} from './optionStatus';
+
+type Props = {
+  /** The label. */
+  content: string;
+  icon: ImageSourcePropType;
+  hideIcon?: boolean;
+  status: OptionStatus;
+  disabled?: boolean;
+  onPress: (label: string) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function TrueFalseOption({content, icon, hideIcon = false, status, disabled, onPress, style}: Props) {
+  const isPale = isFaded(status);
+  return (
+    <TouchableOpacity
+      role="radio"
+      aria-label={content}
+      aria-checked={status === OptionStatus.Selected || status === OptionStatus.Incorrect}
+      disabled={disabled}
+      hitSlop={toSceneScale(5)}
+      style={[styles.row, style]}
+      onPress={() => onPress(content)}>
+      <OptionCheckBox status={status} />
+      {!hideIcon && <Picture source={icon} style={[styles.icon, isPale && styles.paleIcon]} />}
+      <I18nText style={[styles.label, isPale && styles.pale]}>{content}</I18nText>
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  icon: {flexShrink: 0, width: 24, height: 24},
+  paleIcon: {opacity: 0.6},
+  label: {flexShrink: 1, fontSize: 16, lineHeight: 22, color: theme.text_color_medium},
+  pale: {color: '#D3D5D9'},
+});
