@@ -3,7 +3,7 @@ import {useEffect} from 'react';
 import {Text} from '../text/Text';
 import {ScrollableTabView, TabPane} from './ScrollableTabView';
 
-test('pages are built when they come near and stay built', () => {
+test('pages are built when they come near and stay built, and only the open one is in reach', () => {
   const changes: [number, number][] = [];
   const left: string[] = [];
   const Page = ({name}: {name: string}) => {
@@ -22,12 +22,15 @@ test('pages are built when they come near and stay built', () => {
   );
   const {rerender} = render(view(names));
   const built = () => names.filter(name => screen.queryByText(`page ${name}`));
+  const inReach = () => built().filter(name => !screen.getByText(`page ${name}`).closest('[inert]'));
   const tap = (name: string) => fireEvent.click(screen.getByRole('tab', {name: `tab ${name}-(3)`}));
 
   expect(built()).toEqual(['a', 'b']);
+  expect(inReach()).toEqual(['a']);
   tap('e');
   tap('e');
   expect(built()).toEqual(['a', 'b', 'd', 'e']);
+  expect(inReach()).toEqual(['e']);
   expect(left).toEqual([]);
   // The open page has gone.
   rerender(view(['a', 'b', 'c']));

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {device} from '@/platform/device';
+import {setInert} from '@/platform/inert';
 import {useListMoves} from '@/platform/listMoves';
 import type {Offset} from '@/platform/listMoves.types';
 import {useTurn, type HeldAs} from '../hooks/useTurn';
@@ -31,12 +32,23 @@ export const TabPane = ({tabLabel, tabIcon, tabNew, style, ...props}: TabPanePro
 );
 
 /** Redraws its page only while that is near the open one, so that a change of page does not redraw them all. */
-const TabScene = memo(
-  function TabScene({width, children}: {width: number; isNear: boolean; children: ReactNode}) {
-    return <View style={[{width}, device.isBrowser && styles.scene]}>{children}</View>;
-  },
+const NearPage = memo(
+  ({children}: {width: number; isNear: boolean; children: ReactNode}) => children,
   (before, after) => !after.isNear && before.width === after.width,
 );
+
+type SceneProps = {width: number; isOpen: boolean; isNear: boolean; children: ReactNode};
+
+/** The place of a page. Only the open one can be reached: a focus elsewhere would slide its page in. */
+function TabScene({isOpen, ...page}: SceneProps) {
+  const view = useRef<View>(null);
+  useEffect(() => setInert(view.current, !isOpen), [isOpen]);
+  return (
+    <View ref={view} aria-hidden={!isOpen} style={[{width: page.width}, device.isBrowser && styles.scene]}>
+      <NearPage {...page} />
+    </View>
+  );
+}
 
 type Props = {
   /** `TabPane`s, or whatever has a `tabLabel`; `tabIcon` and the badge `tabNew` may come with it. */
@@ -181,7 +193,7 @@ export function ScrollableTabView({
         {...contentProps}
         {...moves}>
         {pages.map((child, index) => (
-          <TabScene key={`scene_${index}`} width={width} isNear={near(page).includes(index)}>
+          <TabScene key={`scene_${index}`} width={width} isOpen={index === page} isNear={near(page).includes(index)}>
             {built.includes(index) ? (
               child
             ) : (

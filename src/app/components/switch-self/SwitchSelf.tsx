@@ -7,7 +7,10 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
   value: boolean;
-  /** Asks for the other state; the switch turns when `value` does. Without it a press goes to what lies around. */
+  /**
+   * Asks for the other state; the switch turns when `value` does. Without it the switch is a picture: a press goes to
+   * what lies around, which screen readers take for the switch.
+   */
   onValueChange?: (value: boolean) => void;
   onTintColor?: string;
   tintColor?: string;
@@ -40,9 +43,10 @@ export function SwitchSelf({
 
   return (
     <TouchableOpacity
-      role="switch"
+      role={onValueChange ? 'switch' : 'none'}
+      aria-hidden={!onValueChange}
       aria-label={label}
-      aria-checked={value}
+      aria-checked={onValueChange && value}
       disabled={!onValueChange}
       activeOpacity={1}
       hitSlop={12}

@@ -1,4 +1,3 @@
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {useState} from 'react';
 import {Keyboard, ScrollView, View} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
@@ -7,12 +6,10 @@ import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
-import {LineIcon} from '@/app/components/icon/LineIcon';
 import {Loading} from '@/app/components/loading/Loading';
 import {Picker} from '@/app/components/picker/Picker';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
-import {theme} from '@/app/components/theme/theme';
 import {useLeaveGuard} from '@/app/root/navigation';
 import camera from '@/art/avatar/camera.svg';
 import {FIREBASE_SCREEN_USER_INFO_EDIT} from '@/constants/analytics';
@@ -26,7 +23,7 @@ import {userModel, type UserRecord} from '@/models/user/userModel';
 import {makeBirthdayData} from '@/utils/birthdays';
 import {GenderItem, GENDERS} from './GenderItem';
 import {faultOf, formatBirthDate, toForm, type ProfileForm} from './profileForm';
-import {ProfileInput} from './ProfileInput';
+import {ProfileChoice, ProfileInput} from './ProfileInput';
 
 /** Where the wheels start for a child whose birthday is unknown. */
 function usualBirthDate(years: {value: number}[]) {
@@ -105,13 +102,10 @@ function ProfileEditor({child}: {child: UserRecord}) {
         value={form.nickname}
         onChangeText={name => edit({nickname: name.trim()})}
       />
-      <ProfileInput
+      <ProfileChoice
         title={profile.birthDate}
         placeholder={profile.birthDatePlaceholder}
-        editable={false}
-        pointerEvents="none"
         value={formatBirthDate(form.birthDate)}
-        handlerComponent={<LineIcon icon={ChevronRight} size={16} color={theme.text_color_disabled} />}
         onPress={() => pickBirthDate(form.birthDate, birthDate => edit({birthDate}))}
       />
       <View role="radiogroup" style={styles.genders}>

@@ -1,9 +1,9 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import type {ReactNode} from 'react';
 import {View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
 import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
 import {createStyle} from '@/app/components/style/createStyle';
+import {SwitchSelf} from '@/app/components/switch-self/SwitchSelf';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import newBadge from '@/art/badge/new.svg';
@@ -18,8 +18,8 @@ type Props = {
   isNew?: boolean;
   /** A red dot; the new badge goes before it. */
   hasNewInfo?: boolean;
-  /** In place of the extra text and the arrow, such as a switch. */
-  extraView?: () => ReactNode;
+  /** Makes the whole row a switch, in place of the extra text and the arrow. */
+  isOn?: boolean;
   /** Without the arrow. */
   disabled?: boolean;
   checkLogin?: boolean;
@@ -35,7 +35,7 @@ export const LinkRow = ({
   extraStyle,
   isNew = false,
   hasNewInfo = false,
-  extraView,
+  isOn,
   disabled = false,
   checkLogin,
   onPress,
@@ -43,7 +43,8 @@ export const LinkRow = ({
 }: Props) => (
   <LoginTouchableOpacity
     checkLogin={checkLogin}
-    role={onPress ? 'button' : 'none'}
+    role={isOn !== undefined ? 'switch' : onPress ? 'button' : 'none'}
+    aria-checked={isOn}
     disabled={!onPress}
     style={[styles.row, icon && styles.rowWithIcon, contentStyle]}
     onPress={onPress}>
@@ -53,8 +54,8 @@ export const LinkRow = ({
       {isNew && <Picture source={newBadge} style={styles.new} />}
       {!isNew && hasNewInfo && <View style={styles.dot} />}
     </View>
-    {extraView ? (
-      extraView()
+    {isOn !== undefined ? (
+      <SwitchSelf value={isOn} />
     ) : (
       <>
         <Text numberOfLines={1} style={[styles.extra, extraStyle]}>

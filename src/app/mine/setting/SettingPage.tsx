@@ -3,7 +3,6 @@ import {Alert} from '@/app/components/alert/Alert';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {useAppState} from '@/app/components/hooks/useAppState';
 import {createStyle} from '@/app/components/style/createStyle';
-import {SwitchSelf} from '@/app/components/switch-self/SwitchSelf';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
@@ -27,9 +26,7 @@ function NotificationRow({title}: RowProps) {
   const read = () => void permissions.canNotify().then(setAllowed);
   useEffect(read, []);
   useAppState(hasReturned => hasReturned && read());
-  return (
-    <LinkRow title={title} extraView={() => <SwitchSelf value={isAllowed} />} onPress={permissions.openSettings} />
-  );
+  return <LinkRow title={title} isOn={isAllowed} onPress={permissions.openSettings} />;
 }
 
 function BackgroundPlayRow({title}: RowProps) {
@@ -38,7 +35,7 @@ function BackgroundPlayRow({title}: RowProps) {
     setOn(!isOn);
     setTrackPlayerValue(!isOn);
   };
-  return <LinkRow title={title} extraView={() => <SwitchSelf value={isOn} />} onPress={turn} />;
+  return <LinkRow title={title} isOn={isOn} onPress={turn} />;
 }
 
 function LogOutButton({title}: RowProps) {
