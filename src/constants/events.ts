@@ -36,6 +36,7 @@ export const EVENT_AUDIO_LIST_PLAY: EventName<{soundUri: string; title: string}>
 export const EVENT_AUDIO_LIST_PLAY_END: EventName = 'EVENT_AUDIO_LIST_PLAY_END';
 /** A question's sound ended: true when it played to its end. */
 export const EVENT_AUDIO_PLAY_END: EventName<boolean> = 'EVENT_AUDIO_PLAY_END';
+/** The child has something to read: the question stays until it goes on by itself. */
 export const EVENT_TEST_STOP_AUTO_NEXT: EventName = 'EVENT_TEST_STOP_AUTO_NEXT';
 export const EVENT_TEST_AUTO_NEXT: EventName = 'EVENT_TEST_AUTO_NEXT';
 /** Whether the child did well enough to be shown the recognition guide. */

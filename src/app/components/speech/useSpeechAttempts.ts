@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {RECOGNITION_RECORD_TOTAL_TIME, TARVO_RECOGNITION_VERSION} from '@/constants/tests';
 import {recognitionLogModel} from '@/models/test/recognitionLogModel';
+import type {RecognitionResponse} from '@/models/test/recognitionModel';
 import type {RecognitionAnswer} from '@/models/test/records';
 import {userModel} from '@/models/user/userModel';
 import {useIsInFront, useScreenBlur} from '../hooks/useScreenFocus';
@@ -43,6 +44,15 @@ const mayRecord = () =>
     checkAudioPermission(() => resolve(true)).then(() => resolve(false), reject);
   });
 
+const toLogged = ({ratio, avgRatio, word_ratio, predict, server_version}: RecognitionResponse) => ({
+  ratio,
+  word_avg_ratio: avgRatio,
+  word_ratio,
+  predict,
+  client_version: TARVO_RECOGNITION_VERSION,
+  server_version,
+});
+
 /** Reads aloud, is scored, and again: what every control for speaking does. */
 export function useSpeechAttempts({
   sentence,
@@ -70,11 +80,11 @@ export function useSpeechAttempts({
   }, [sentence, recordName]);
 
   const finish: RecognizedCallback = (recognized, status, ms) => {
-    const attempt = {corpus: sentence, response_time: Math.round(ms), user: userModel.state.id};
     if (!isGone.current) {
       setPhase('idle');
       setIsRecognizing?.(false);
     }
+    const attempt = {corpus: sentence, response_time: Math.round(ms), user: userModel.state.id};
     if (!recognized) {
       recognitionLogModel.uploadLog({...attempt, response_status: status ?? NOT_FOUND});
       return;
@@ -82,16 +92,7 @@ export function useSpeechAttempts({
     const {result, hasVoice} = recognized;
     if (hasVoice) voicedTries.current += 1;
     const {answer, starCount: stars} = scoreSpeech(result, sentence, hasVoice ? voicedTries.current : 0);
-    recognitionLogModel.uploadLog({
-      ...attempt,
-      ratio: result.ratio,
-      word_avg_ratio: result.avgRatio,
-      star: stars,
-      word_ratio: result.word_ratio,
-      predict: result.predict,
-      client_version: TARVO_RECOGNITION_VERSION,
-      server_version: result.server_version,
-    });
+    recognitionLogModel.uploadLog({...attempt, ...toLogged(result), star: stars});
     onRecognitionEnd?.(answer);
     if (isGone.current) return;
     setStarCount(stars);

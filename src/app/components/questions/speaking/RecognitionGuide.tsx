@@ -1,11 +1,11 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {EVENT_RECOGNITION_CHECK_GUIDE} from '@/constants/events';
+import {EVENT_RECOGNITION_CHECK_GUIDE, EVENT_TEST_STOP_AUTO_NEXT} from '@/constants/events';
 import {STORAGE_RECOGNITION_GUIDE} from '@/constants/storageKeys';
 import {RECOGNITION_GUIDE} from '@/constants/tests';
 import {t, useText} from '@/localization/catalogue';
-import {useEvent} from '@/utils/events';
+import {emitEvent, useEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
 import {Button} from '../../button/Button';
 import {useEntrance} from '../../overlay/useEntrance';
@@ -49,6 +49,8 @@ export function RecognitionGuide() {
       if (storage.load(STORAGE_RECOGNITION_GUIDE)) return;
       storage.save(STORAGE_RECOGNITION_GUIDE, true, null);
       setShown(true);
+      // After a good answer the page would turn before anybody has read it.
+      emitEvent(EVENT_TEST_STOP_AUTO_NEXT);
     }, WAIT_MS);
   });
   useEffect(() => () => clearTimeout(wait.current), []);

@@ -3,7 +3,7 @@ import {Alert} from '@/app/components/alert/Alert';
 import {useChange} from '@/app/components/hooks/useChange';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {correctSound, incorrectSound} from '@/app/components/test-sounds/sounds';
-import {EVENT_TEST_HIDE_AUTO_GUIDE} from '@/constants/events';
+import {EVENT_TEST_HIDE_AUTO_GUIDE, EVENT_TEST_STOP_AUTO_NEXT} from '@/constants/events';
 import {
   PageDirection,
   TEST_AUTO_NEXT_TEST_EXAM_DELAY,
@@ -15,7 +15,7 @@ import {chain} from '@/localization/catalogue';
 import {comboProgressModel} from '@/models/test/comboProgressModel';
 import {isAnswerCorrect} from '@/models/test/comboRecords';
 import type {TestAnswer, TestAnswers, TestQuestion} from '@/models/test/records';
-import {emitEvent} from '@/utils/events';
+import {emitEvent, useEvent} from '@/utils/events';
 import {answeredShare, savedAnswers, SCRAMBLES, SPOKEN} from '../../comboRules';
 import type {ComboTemplateProps} from '../comboTemplate';
 
@@ -64,6 +64,7 @@ export function useFreeCombo({
     stopSave();
   };
   useChange(clearAutoNextFlag, comboId, stopAll);
+  useEvent(EVENT_TEST_STOP_AUTO_NEXT, stopMove);
 
   const turn = (pageDirection: PageDirection) => {
     stopMove();
