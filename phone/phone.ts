@@ -5,6 +5,7 @@ import {scrollByDragging} from './drag.ts';
 import {icon, type IconName} from './icons.ts';
 import {receiveMessages} from './notifications.ts';
 import {allPanels} from './panel.ts';
+import {showPayments} from './payment.ts';
 import {showWeChat} from './weChat.ts';
 
 /** Every widget of the app in all its states. */
@@ -40,4 +41,5 @@ startBody();
 onAppStart(scrollByDragging);
 receiveMessages();
 showWeChat();
+showPayments();
 startApp();

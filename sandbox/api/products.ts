@@ -1,4 +1,5 @@
 import {fields, integer, number, oneOf, optional, text} from '../fields.ts';
+import {findPackage} from '../school/products.ts';
 import {subjectKeyOf, subjectOf} from '../school/subjects.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
@@ -42,7 +43,7 @@ export default function products(service: Service, {school}: World) {
   // Trial lessons are sold once to each child.
   service.get('/s/products/:id/validity', {}, ({child, params}) => {
     const isBought = school.credits.purchases.some(
-      ({childId, package: bought}) => childId === child.id && bought.trial && bought.id === Number(params.id),
+      ({childId, package: bought}) => childId === child.id && bought.trial && bought === findPackage(Number(params.id)),
     );
     if (isBought) throw new Refusal('product.rejected.by.bought.products');
   });

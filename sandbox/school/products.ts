@@ -40,7 +40,14 @@ export const packages = once((): readonly Package[] =>
     appId: SUBJECTS[one.subject].appId,
   })),
 );
-export const findPackage = (key: string | number) => packages().find(one => one.key === key || one.id === key);
+
+/** The phone makers' stores sell some of them under ids of their own. */
+const storeIds: Record<string, string | undefined> = {
+  ...{2124: 'english-trial', 2128: 'english-trial-2', 2231: 'english-group-60'},
+  ...{2164: 'english-trial', 2165: 'english-trial-2', 2057: 'english-group-60'},
+};
+export const findPackage = (key: string | number) =>
+  packages().find(one => one.key === (storeIds[key] ?? key) || one.id === key);
 
 export const gifts = once((): readonly Gift[] => source().gifts.map((gift, index) => ({id: 4001 + index, ...gift})));
 

@@ -59,6 +59,14 @@ export const STORAGE_TEST_ATTACHMENTS: StorageKey<string> = 'storageTestAttachme
 /** Where a downloaded sound lies, by its address like above. The key also names the folder of these files. */
 export const URI_AUDIO_STORAGE: StorageKey<string> = 'uriAudioStorage';
 
+// Purchases in the phone's store, by the store's name of the product: a payment may be delivered at the next start.
+/** Bills that the store may have been paid for. */
+export const STORAGE_HUAWEI_BILLS: StorageKey<number[]> = 'storageHuaweiBills';
+/** The purchase that was booked last. */
+export const STORAGE_HUAWEI_BOOKED: StorageKey<string> = 'storageHuaweiBooked';
+/** The bill of the purchase that is not finished, with the product's own id. */
+export const STORAGE_APP_STORE_BILL: StorageKey<{billId: number; productId: number}> = 'storageAppStoreBill';
+
 /** Minutes before a class at which its reminder fires. */
 export const STORAGE_CALENDAR_AHEAD_MINUTE: StorageKey<number> = 'storageCalendarAheadMinute';
 /** The event in the phone's calendar, by booking. */

@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {isWebAddress, type WebViewProps} from './webView.types';
 
 /** What a page of ours says about itself. Everything else that it posts is a text for the app. */
-type Report = {page?: {url: string; title: string}; scroll?: number};
+type Report = {page?: {url: string; title: string}; scroll?: number; opensApp?: string};
 
 // It may do what a page does, but not replace the app.
 const RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads';
@@ -22,6 +22,7 @@ export function WebView({
   onLoad,
   onError,
   onHttpError,
+  onRefuse,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [reachedUrl, setReachedUrl] = useState<string>();
@@ -69,6 +70,7 @@ export function WebView({
     if (!source || source !== frame.current?.contentWindow) return;
     if (typeof data === 'string') onMessage?.(data, origin);
     else if (typeof data?.scroll === 'number') onScroll?.(data.scroll);
+    else if (data?.opensApp) onRefuse?.(String(data.opensApp));
     else if (data?.page) report({url: String(data.page.url), title: String(data.page.title)});
   });
   useEffect(() => {

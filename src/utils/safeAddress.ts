@@ -41,3 +41,14 @@ export function isOwnSiteAddress(address: string) {
   const host = parse(address)?.host;
   return host !== undefined && [settings.siteUrl, WE_CHAT_SITE_URL].some(site => parse(site)?.host === host);
 }
+
+/**
+ * Whether a page of this address, or origin, may have the parent's access token. Only the messages of such a page may
+ * start or end a purchase.
+ */
+export function isTrustedPage(address: string) {
+  const url = parse(address);
+  if (!url || !isSafeAddress(address)) return false;
+  const ownHosts = [settings.siteUrl, WE_CHAT_SITE_URL, settings.staticUrl].map(site => parse(site)?.hostname);
+  return [...settings.tokenHosts, ...ownHosts].includes(url.hostname);
+}

@@ -2,6 +2,7 @@ import {lazy, Suspense, useEffect, useRef, useState, type ComponentType} from 'r
 import {Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/base-page/BasePage';
+import {StorePurchases} from '@/app/components/channel/StorePurchases';
 import {AttendClassReminder} from '@/app/components/classroom/AttendClassReminder';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {useRefresh} from '@/app/components/hooks/useRefresh';
@@ -108,6 +109,7 @@ export function HomePage() {
       <Suspense>
         <HomePopups />
       </Suspense>
+      <StorePurchases />
       <ServiceButton />
     </>
   );

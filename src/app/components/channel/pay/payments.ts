@@ -6,7 +6,7 @@ import {askAgain} from '@/utils/pacing';
 import {onAppState} from '../../hooks/useAppState';
 import {Loading} from '../../loading/Loading';
 import {Toast} from '../../toast/Toast';
-import {askBill} from './askBill';
+import {askBill, isRefusal} from './askBill';
 
 /** The page that sells: one object for as long as it is open. It hears how its payments end also when it has closed. */
 export type PayPage = {
@@ -93,8 +93,24 @@ export class Payment {
   /** What the wallet or the store says itself. */
   answer(isPaid: boolean) {
     if (!isPaid) this.fail();
-    else if (this.outcome) void this.askBill();
+    else if (this.outcome === 'failed') void this.askBill();
     else this.succeed();
+  }
+
+  /** Lets its page wait for more news; the returned call ends that, as does the outcome. */
+  wait() {
+    this.endWait();
+    this.endWait = beginWait(this.page);
+    return this.endWait;
+  }
+
+  /** Ends by what comes of a purchase that the phone's store has reported: `work` gives what went wrong, if anything. */
+  async deliver(work: () => Promise<unknown>) {
+    const endWait = this.wait();
+    const failure = await work();
+    endWait();
+    if (!failure || isRefusal(failure)) this.answer(!failure);
+    else Toast.show(chain.pay.error);
   }
 
   succeed(page: PayPage = this.page) {
@@ -133,8 +149,7 @@ export class Payment {
     this.round += 1;
     const {round} = this;
     const isAwaited = () => this.round === round && newest === this && payments.has(this) && !this.outcome;
-    this.endWait();
-    if (isAwaited()) this.endWait = beginWait(this.page);
+    if (isAwaited()) this.wait();
 
     const state = await askAgain(
       () => askBill(billId),

@@ -1,0 +1,36 @@
+import {lazy, Suspense, type ComponentType} from 'react';
+import {CHANNEL_NAMES} from '@/constants/channel/channels';
+import {useModel} from '@/models/core/Model';
+import {useSignIn} from '@/models/passport/tokenModel';
+import {userModel} from '@/models/user/userModel';
+import {device} from '@/platform/device';
+import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {log} from '@/utils/log';
+
+/** Only phones with a store that keeps purchases fetch this. Without it the next start looks again. */
+const lazyWatcher = (name: 'HuaweiPurchaseWatcher' | 'AppStorePurchaseWatcher') =>
+  lazy<ComponentType>(() =>
+    import('./pay/purchaseWatchers').then(
+      loaded => ({default: loaded[name]}),
+      error => {
+        log('load purchases', error);
+        return {default: () => null};
+      },
+    ),
+  );
+const HuaweiPurchaseWatcher = lazyWatcher('HuaweiPurchaseWatcher');
+const AppStorePurchaseWatcher = lazyWatcher('AppStorePurchaseWatcher');
+
+/** Delivers what the signed-in family has paid for in the phone's store and not got. */
+export function StorePurchases() {
+  const signIn = useSignIn();
+  const isLoaded = useModel(userModel, ({id}) => id !== undefined);
+  if (!signIn || !isLoaded) return null;
+  const isHuawei = globalData.get(CHANNEL_GLOBAL_KEY) === CHANNEL_NAMES.huawei;
+  return (
+    <Suspense>
+      {device.isIos && <AppStorePurchaseWatcher key={signIn} />}
+      {isHuawei && <HuaweiPurchaseWatcher key={signIn} />}
+    </Suspense>
+  );
+}

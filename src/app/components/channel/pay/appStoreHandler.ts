@@ -1,0 +1,62 @@
+import {STORAGE_APP_STORE_BILL} from '@/constants/storageKeys';
+import {chain} from '@/localization/catalogue';
+import {RequestFailure} from '@/models/core/request';
+import {channelModel} from '@/models/payment/channelModel';
+import {appStore} from '@/platform/appStore';
+import {log} from '@/utils/log';
+import {storage} from '@/utils/storage';
+import {Toast} from '../../toast/Toast';
+import {billOf, deliverTransaction, isBookedFor} from './appStorePurchases';
+import type {PayHandler} from './payments';
+
+const tellError = (failure?: unknown) => {
+  const isRefused = failure instanceof RequestFailure && failure.businessCode;
+  if (!isRefused) Toast.show(chain.pay.error);
+};
+
+export const apple: PayHandler = {
+  onNoBill: tellError,
+  prepare: async (payment, {productId, salesChannelId, channel}) => {
+    if (!appStore) return undefined;
+    const {connect, request, unfinished, onPurchase, onError} = appStore;
+    await connect();
+
+    // What was paid and never delivered comes first: the parent pays for nothing twice.
+    const waiting = (await unfinished()).filter(purchase => billOf(purchase)?.productId === productId);
+    for (const purchase of waiting) {
+      const failure = await deliverTransaction(purchase);
+      if (failure) return void Toast.show(chain.pay.error);
+    }
+    if (waiting.length) return void payment.answer(true);
+
+    const {response} = await channelModel.fetchProductBills(productId, salesChannelId, 'appstore', channel);
+    const {bill_id: billId, outProductId} = response ?? {};
+    if (!billId || !outProductId) throw new Error('the bill names no product of the store');
+    payment.billId = billId;
+
+    return () => {
+      storage.save(STORAGE_APP_STORE_BILL, {billId, productId}, null, outProductId);
+      let isOver = false;
+      const end = (isQuiet: boolean) => {
+        if (isOver) return;
+        isOver = true;
+        payment.end();
+        if (!isQuiet) tellError();
+      };
+      const stops = [
+        onPurchase(purchase => {
+          if (purchase.productId !== outProductId) return;
+          // The home tab looks after purchases too, and may have been faster.
+          if (isBookedFor(billId, purchase)) payment.answer(true);
+          else if (billOf(purchase)) void payment.deliver(() => deliverTransaction(purchase));
+        }),
+        onError(end),
+      ];
+      payment.until(() => stops.forEach(stop => stop()));
+      request(outProductId).catch(error => {
+        log('purchase in the store', error);
+        end(false);
+      });
+    };
+  },
+};

@@ -1,0 +1,34 @@
+import {askAgain} from '@/utils/pacing';
+import {askBill, isRefusal} from './askBill';
+
+/** Why a purchase is not booked; nothing when it is. */
+type Failure = unknown;
+
+const confirmations = new Map<string, Promise<Failure>>();
+
+async function confirm(send: () => Promise<unknown>, billIds: readonly number[]): Promise<Failure> {
+  const failure = await askAgain(
+    () =>
+      send().then(
+        () => undefined,
+        (error: unknown) => error,
+      ),
+    error => !error || isRefusal(error),
+  );
+  if (!isRefusal(failure)) return failure;
+  // The service also refuses what it has booked already, as after a lost answer.
+  const states = await Promise.all(billIds.map(askBill));
+  return states.includes('paid') ? undefined : failure;
+}
+
+/**
+ * Tells the service of a purchase in the phone's store; `billIds` are those that it may have paid. Whoever confirms the
+ * same purchase meanwhile shares the answer.
+ */
+export function confirmOnce(purchaseId: string, send: () => Promise<unknown>, billIds: readonly number[]) {
+  const known = confirmations.get(purchaseId);
+  if (known) return known;
+  const confirmation = confirm(send, billIds).finally(() => confirmations.delete(purchaseId));
+  confirmations.set(purchaseId, confirmation);
+  return confirmation;
+}

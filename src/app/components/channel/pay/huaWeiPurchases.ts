@@ -1,0 +1,53 @@
+import {STORAGE_HUAWEI_BILLS, STORAGE_HUAWEI_BOOKED} from '@/constants/storageKeys';
+import {channelModel} from '@/models/payment/channelModel';
+import {nativeModule, onNativeEvent} from '@/platform/native';
+import type {HuaWeiPayEvent} from '@/platform/stand-ins/storePayments';
+import {storage} from '@/utils/storage';
+import {confirmOnce} from './confirmOnce';
+
+export const onHuaWeiPay = (listener: (event: HuaWeiPayEvent) => void) =>
+  onNativeEvent('HuaWeiPay', 'HuaWeiPayEvent', listener);
+
+/** The store answers with an event for each purchase that was paid and not consumed. */
+export const queryPurchases = () => nativeModule('HuaWeiPay')?.queryPurchases?.('');
+
+/** Bills of a product whose end in the store nobody knows yet. */
+export const openBills = {
+  of: (storeProductId: string) => storage.load(STORAGE_HUAWEI_BILLS, storeProductId) ?? [],
+  add: (storeProductId: string, billId: number) =>
+    storage.save(STORAGE_HUAWEI_BILLS, [...openBills.of(storeProductId), billId], null, storeProductId),
+  remove: (storeProductId: string, billId: number) => {
+    const others = openBills.of(storeProductId).filter(id => id !== billId);
+    storage.save(STORAGE_HUAWEI_BILLS, others, null, storeProductId);
+  },
+};
+
+/** `productId` is the store's name of the product. */
+export function readPurchase(data: string): {purchaseToken: string; productId?: string} | undefined {
+  try {
+    const purchase = JSON.parse(data);
+    return purchase?.purchaseToken ? purchase : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Has a purchase booked and then takes it off the store's list. Gives what went wrong, if anything. */
+export async function deliverPurchase({
+  inAppPurchaseData: data = '',
+  inAppPurchaseDataSignature: signature = '',
+}: HuaWeiPayEvent): Promise<unknown> {
+  const purchase = readPurchase(data);
+  if (!purchase) return new Error('the purchase cannot be read');
+  const {purchaseToken, productId = ''} = purchase;
+  // The store may have missed that it was consumed.
+  if (storage.load(STORAGE_HUAWEI_BOOKED, productId) !== purchaseToken) {
+    const send = () => channelModel.fetchHWPayCallback(data, signature);
+    const failure = await confirmOnce(purchaseToken, send, openBills.of(productId));
+    if (failure) return failure;
+    storage.save(STORAGE_HUAWEI_BOOKED, purchaseToken, null, productId);
+    storage.remove(STORAGE_HUAWEI_BILLS, productId);
+  }
+  nativeModule('HuaWeiPay')?.consume?.(purchaseToken);
+  return undefined;
+}

@@ -1,0 +1,92 @@
+import {CHANNEL_MAP} from '@/constants/channel/channels';
+import {chain} from '@/localization/catalogue';
+import {channelModel} from '@/models/payment/channelModel';
+import {nativeModule, onNativeEvent} from '@/platform/native';
+import type {HuaWeiPayEvent, VivoPayEvent} from '@/platform/stand-ins/storePayments';
+import {Toast} from '../../toast/Toast';
+import {deliverPurchase, onHuaWeiPay, openBills, queryPurchases, readPurchase} from './huaWeiPurchases';
+import type {PayHandler} from './payments';
+
+const READY_MS = 10_000;
+
+/** Why Huawei's store was not paid. */
+const CANCELLED = 60000;
+/** The product was paid before, and waits to be delivered. */
+const OWNED = 60051;
+
+const isHuaWeiReady = () =>
+  new Promise<boolean>(resolve => {
+    const answer = (isReady: boolean) => {
+      stop();
+      clearTimeout(limit);
+      resolve(isReady);
+    };
+    const limit = setTimeout(answer, READY_MS, false);
+    const stop = onHuaWeiPay(({eventType, ret}) => {
+      if (eventType === 'isEnvReady') answer(ret === 'success');
+    });
+    nativeModule('HuaWeiPay')?.isEnvReady?.();
+  });
+
+export const huaWei: PayHandler = {
+  prepare: async (payment, {productId, salesChannelId, channel = ''}) => {
+    if (!(await isHuaWeiReady())) {
+      Toast.show(chain.pay.error);
+      return undefined;
+    }
+    const {payKey} = CHANNEL_MAP.huawei;
+    const {response} = await channelModel.fetchProductBills(productId, salesChannelId, payKey, channel);
+    const {billId, outProductId} = response ?? {};
+    if (!billId || !outProductId) return undefined;
+    payment.billId = billId;
+
+    const hear = (event: HuaWeiPayEvent) => {
+      const {eventType, ret, code, inAppPurchaseData} = event;
+      const isResult = eventType === 'payResult';
+      if (isResult && ret !== 'success') {
+        if (code === OWNED || code === CANCELLED) openBills.remove(outProductId, billId);
+        if (code === OWNED) queryPurchases();
+        else payment.end();
+      } else if (inAppPurchaseData && (isResult || eventType === 'queryPurchases')) {
+        const purchase = readPurchase(inAppPurchaseData);
+        // The store also reports what was bought before.
+        const isOwn = (purchase?.productId ?? outProductId) === outProductId;
+        if (purchase && isOwn) void payment.deliver(() => deliverPurchase(event));
+        else if (isResult) payment.answer(false);
+      }
+    };
+    return () => {
+      openBills.add(outProductId, billId);
+      payment.until(onHuaWeiPay(hear));
+      nativeModule('HuaWeiPay')?.pay?.(outProductId, 0, String(billId));
+    };
+  },
+};
+
+export const vivo: PayHandler = {
+  prepare: async (payment, {productId, salesChannelId, channel}) => {
+    const {payKey, appId = '', appKey = ''} = CHANNEL_MAP.vivo;
+    nativeModule('VivoPay')?.init?.(appId, appKey);
+    const {response} = await channelModel.fetchProductBills(productId, salesChannelId, payKey, channel);
+    const {billId, payInfo} = response ?? {};
+    if (!payInfo) return undefined;
+    payment.billId = billId;
+    return () => {
+      const stop = onNativeEvent<VivoPayEvent>('VivoPay', 'VivoPayEvent', ({code}) => {
+        if (code !== -1) payment.answer(code === 0);
+      });
+      payment.until(stop);
+      const {cpOrderNumber, notifyUrl, orderAmount, productName, productDesc, vivoSignature} = payInfo;
+      nativeModule('VivoPay')?.payNormal?.(
+        String(cpOrderNumber),
+        '',
+        notifyUrl,
+        String(orderAmount),
+        productName,
+        productDesc,
+        vivoSignature,
+        0,
+      );
+    };
+  },
+};

@@ -1,0 +1,60 @@
+import {useEffect, useRef, useState} from 'react';
+import {CHANNEL_NAMES} from '@/constants/channel/channels';
+import {CHANNEL_PAY_EVENT, PayChannel, POST_MESSAGE_TYPE} from '@/constants/channel/payments';
+import {device} from '@/platform/device';
+import {useEvent} from '@/utils/events';
+import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {useIsInFront} from '../../hooks/useScreenFocus';
+import {apple} from './appStoreHandler';
+import {startPayment, type PayHandler, type PayPage} from './payments';
+import {huaWei, vivo} from './stores';
+import {aliPay, weChat} from './wallets';
+import {weChatPage} from './weChatPage';
+
+const WALLETS: Record<string, PayHandler | undefined> = {
+  [PayChannel.weiXin]: weChat,
+  [PayChannel.subjectWeiXin]: weChat,
+  [PayChannel.xmWeiXin]: weChat,
+  [PayChannel.tarvoWeiXin]: weChatPage,
+  [PayChannel.hkWeiXin]: weChatPage,
+  [PayChannel.edu]: aliPay,
+};
+
+/** The store that the app came from, where it takes payments. */
+function storeHandler() {
+  if (device.isIos) return apple;
+  const channel = globalData.get(CHANNEL_GLOBAL_KEY);
+  if (channel === CHANNEL_NAMES.huawei) return huaWei;
+  return channel === CHANNEL_NAMES.vivo ? vivo : undefined;
+}
+
+export const handlerFor = (payChannel: string = PayChannel.none) =>
+  payChannel === PayChannel.none ? storeHandler() : WALLETS[payChannel];
+
+/**
+ * Lets a page that sells lessons be paid. It emits the "payStart" that its web page has posted as `CHANNEL_PAY_EVENT`,
+ * and hears once how each purchase ended, also when it has closed meanwhile:
+ *
+ * usePayHandlers({onPaid: productId => finishPurchase(productId), onFailed: reportFailure});
+ */
+export function usePayHandlers(outcomes: Pick<PayPage, 'onPaid' | 'onFailed'>) {
+  const isInFront = useIsInFront();
+  const latest = useRef(outcomes);
+  latest.current = outcomes;
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  const [page] = useState<PayPage>(() => ({
+    isOpen: () => isOpen.current,
+    isInFront: () => isOpen.current && isInFront(),
+    onPaid: productId => latest.current.onPaid(productId),
+    onFailed: () => latest.current.onFailed(),
+  }));
+  useEvent(CHANNEL_PAY_EVENT, ({type, data}) => {
+    const handler = handlerFor(data?.payChannel || undefined);
+    if (type === POST_MESSAGE_TYPE.payStart && data && handler && isInFront()) void startPayment(handler, data, page);
+  });
+}

@@ -1,0 +1,106 @@
+import {useEffect, useRef, useState} from 'react';
+import {useWindowDimensions, View} from 'react-native';
+import {WE_CHAT_URL} from '@/constants/channel/weChat';
+import {chain} from '@/localization/catalogue';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {openWallet} from '@/platform/wallet';
+import {WebView} from '@/platform/WebView';
+import type {WebViewHandle} from '@/platform/webView.types';
+import {log} from '@/utils/log';
+import {isTrustedPage} from '@/utils/safeAddress';
+import {useAppState} from '../../hooks/useAppState';
+import {mountOverlay} from '../../overlay/overlays';
+import {Toast} from '../../toast/Toast';
+import type {PayHandler, Purchase} from './payments';
+import {hasWeChat} from './wallets';
+
+/** A page that makes a bill says something in less. */
+const SILENCE_MS = 10_000;
+const OPEN_WECHAT = 'typeof jump_wxpay === "function" && jump_wxpay()';
+
+type Props = {
+  url: string;
+  onBill: (billId: number) => void;
+  /** No bill will come. */
+  onFail: (reason: string) => void;
+  onWeChat: (url: string) => void;
+  /** The parent is back in the app. */
+  onReturn: () => void;
+};
+
+/** The page that makes a bill and opens WeChat. The parent never sees it. */
+function HiddenPayPage({url, onBill, onFail, onWeChat, onReturn}: Props) {
+  const {height} = useWindowDimensions();
+  const view = useRef<WebViewHandle>(null);
+  const [heard, setHeard] = useState(0);
+  useEffect(() => {
+    const limit = setTimeout(onFail, SILENCE_MS, 'silent');
+    return () => clearTimeout(limit);
+  }, [heard, onFail]);
+  useAppState(hasReturned => hasReturned && onReturn());
+
+  const hear = (text: string, origin: string) => {
+    if (!isTrustedPage(origin)) return;
+    setHeard(heard + 1);
+    try {
+      const {type, data} = JSON.parse(text);
+      if (type === 'payBill' && data?.billId) onBill(Number(data.billId));
+      if (type === 'payFail') onFail('refused');
+    } catch (error) {
+      log('pay page', error);
+    }
+  };
+  return (
+    <View style={{position: 'absolute', top: height * 0.4, width: 0, height: 0, overflow: 'hidden'}} aria-hidden>
+      <WebView
+        ref={view}
+        url={url}
+        onMessage={hear}
+        onLoad={() => view.current?.run(OPEN_WECHAT)}
+        onError={() => onFail('not loaded')}
+        onHttpError={() => onFail('not loaded')}
+        onRefuse={address => address.startsWith('weixin:') && onWeChat(address)}
+      />
+    </View>
+  );
+}
+
+const addressOf = (purchase: Purchase) =>
+  `${WE_CHAT_URL}?token=${tokenModel.state.access_token}&billData=${encodeURIComponent(JSON.stringify(purchase))}&app=tarvoParents`;
+
+/** WeChat where the bill comes from a page of the service. */
+export const weChatPage: PayHandler = {
+  isAskedOnReturn: true,
+  isProductHidden: true,
+  onNoBill: () => void Toast.show(chain.pay.error),
+  prepare: async (payment, purchase) => {
+    if (!(await hasWeChat())) return undefined;
+    // The page may ask for WeChat before the app has noted the bill, and the parent may have left meanwhile.
+    let askedFor: string | undefined;
+    let isReady = false;
+    const openWeChat = () => {
+      if (!isReady || !askedFor) return;
+      openWallet(askedFor).catch(error => log('open WeChat', error));
+      askedFor = undefined;
+    };
+    payment.billId = await new Promise<number>((resolve, reject) => {
+      const page = mountOverlay(
+        <HiddenPayPage
+          url={addressOf(purchase)}
+          onBill={resolve}
+          onFail={reason => reject(new Error(`the pay page is ${reason}`))}
+          onWeChat={address => {
+            askedFor = address;
+            openWeChat();
+          }}
+          onReturn={() => page.destroy()}
+        />,
+      );
+      payment.until(page.destroy);
+    });
+    return () => {
+      isReady = true;
+      openWeChat();
+    };
+  },
+};
