@@ -31,8 +31,9 @@ async function listen() {
   return {
     level: () => {
       meter.getFloatTimeDomainData(samples);
-      const peak = samples.reduce((loudest, sample) => Math.max(loudest, Math.abs(sample)), 0);
-      return Math.round(LOUDEST * Math.min(1, peak));
+      // The loudest sample alone would take the hum of a room for a voice.
+      const power = samples.reduce((sum, sample) => sum + sample * sample, 0) / samples.length;
+      return Math.round(LOUDEST * Math.sqrt(power));
     },
     end: async () => {
       if (recorder.state !== 'inactive') recorder.stop();
