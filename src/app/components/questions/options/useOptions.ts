@@ -36,7 +36,12 @@ export function useOptionCells({onSelectEvent, ...state}: OptionSectionProps) {
 const missing = (id: number): TestOption => ({id, name: '', correct: false});
 
 /** The options of a question in the order that the child saw when it answered, or else in a new one. */
-export function useOptionQuestion({test, fileList, answerInfo, onSelectEvent}: QuestionTemplateProps) {
+export function useOptionQuestion({
+  test,
+  fileList,
+  answerInfo,
+  onSelectEvent,
+}: Pick<QuestionTemplateProps, 'test' | 'fileList' | 'answerInfo' | 'onSelectEvent'>) {
   const {id: questionId, options = []} = test;
   const [drawn] = useState(() => shuffleOption([...options]));
   const shuffleArray = answerInfo?.shuffleArray?.length ? answerInfo.shuffleArray : drawn;

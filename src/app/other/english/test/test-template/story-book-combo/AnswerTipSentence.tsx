@@ -1,0 +1,25 @@
+import {View, type StyleProp, type TextStyle} from 'react-native';
+import {BlankSentence} from '@/app/components/questions/frame/BlankSentence';
+import {createStyle} from '@/app/components/style/createStyle';
+
+type Props = {
+  sentence: string;
+  /** Puts a dot before it that tells whether the answer was right. None was wrong too. */
+  showAnswerTips: boolean;
+  correct?: boolean;
+  style?: StyleProp<TextStyle>;
+};
+
+export const AnswerTipSentence = ({sentence, showAnswerTips, correct = false, style}: Props) => (
+  <View style={styles.row}>
+    {showAnswerTips && <View style={[styles.dot, correct && styles.correct]} />}
+    <BlankSentence sentence={sentence} style={[styles.sentence, style]} />
+  </View>
+);
+
+const styles = createStyle({
+  row: {flexDirection: 'row', alignItems: 'flex-start'},
+  dot: {width: 8, height: 8, marginTop: 8, marginLeft: 8, borderRadius: 4, backgroundColor: '#FF8080'},
+  correct: {backgroundColor: '#69D26E'},
+  sentence: {flexShrink: 1},
+});

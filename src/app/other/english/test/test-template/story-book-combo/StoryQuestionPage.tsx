@@ -1,0 +1,175 @@
+import {useEffect, useRef, useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {Alert} from '@/app/components/alert/Alert';
+import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
+import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitle';
+import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
+import {calculateFluency} from '@/app/components/questions/utilities';
+import {createStyle} from '@/app/components/style/createStyle';
+import {StoryBookOptionsType, TestComboType} from '@/constants/tests';
+import {useText} from '@/localization/catalogue';
+import type {FilesList} from '@/models/file/fileLists';
+import type {ComboTest, TestAnswer, TestAnswers} from '@/models/test/records';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {AutoGuide} from '../../components/auto-guide/AutoGuide';
+import {TestFooter} from '../../components/footer/TestFooter';
+import type {ComboTemplateProps} from '../comboTemplate';
+import {AudioListButton} from './AudioListButton';
+import {AudioSection} from './AudioSection';
+import {CountDown} from './CountDown';
+import {PicturePlayer} from './PicturePlayer';
+import {PictureSwitch} from './PictureSwitch';
+import {StoryOptions} from './StoryOptions';
+import {StoryPager} from './StoryPager';
+import {questionsOf, sectionsOf} from './storyRules';
+import {TextSection} from './TextSection';
+
+type Props = Pick<
+  ComboTemplateProps,
+  'saveFinishedInfo' | 'isSaving' | 'isExamTest' | 'autoNext' | 'clearAutoNextFlag'
+> & {
+  /** The combo, or the part of it that is asked now. */
+  comboTest: ComboTest;
+  fileList: FilesList;
+  instruction: string;
+  instructionEn: string;
+  answers: TestAnswers;
+  onAnswer: (questionId: number, answer?: TestAnswer) => void;
+  /** Every question of the whole combo has an answer. */
+  isAllAnswered: boolean;
+  isLastSubTest: boolean;
+  onNextSubTest: () => void;
+  /** Drops what comes too soon after the last press. */
+  pressOnce: (act: () => void) => void;
+};
+
+/** After an answer, in ms. */
+const AUTO_NEXT_MS = 1000;
+
+/** Asks the questions of a story, with the story at hand. An answer can be changed until all are handed in. */
+export function StoryQuestionPage({
+  comboTest,
+  fileList,
+  instruction,
+  instructionEn,
+  answers,
+  onAnswer,
+  isAllAnswered,
+  isLastSubTest,
+  onNextSubTest,
+  saveFinishedInfo,
+  isSaving,
+  isExamTest,
+  autoNext,
+  clearAutoNextFlag,
+  pressOnce,
+}: Props) {
+  const text = useText();
+  const showOwn = useOwnOverlay();
+  const questions = questionsOf(comboTest);
+  const {pictures, text: story, cardSounds, sound} = sectionsOf(comboTest, fileList);
+  // A child that comes back goes on where it was.
+  const [index, setIndex] = useState(() =>
+    Math.max(
+      0,
+      questions.findIndex(({id}) => !answers[id]),
+    ),
+  );
+  const readSeconds = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), [clearAutoNextFlag]);
+  useEffect(() => AutoGuide.check(), []);
+
+  const isLast = index >= questions.length - 1;
+  const turnTo = (next: number) => {
+    clearTimeout(timer.current);
+    if (next < 0 || next >= questions.length) return;
+    soundPlayer.destroy();
+    setIndex(next);
+  };
+  const answer = (questionId: number, given?: TestAnswer) => {
+    onAnswer(questionId, given);
+    clearTimeout(timer.current);
+    if (autoNext && !isLast) timer.current = setTimeout(() => turnTo(index + 1), AUTO_NEXT_MS);
+  };
+
+  const confirmExam = () => {
+    const fluency = calculateFluency(readSeconds.current, comboTest.wordsCount ?? 0, answers);
+    showOwn(() =>
+      Alert.show({
+        content: text.test.confirmSaveResult,
+        dismissOnHardwareBackPress: false,
+        buttons: [
+          {text: text.common.confirm, onPress: () => saveFinishedInfo(answers, {fluency})},
+          {text: text.common.cancel},
+        ],
+      }),
+    );
+  };
+  const goOn = () => {
+    if (!isLast) return turnTo(index + 1);
+    if (!isLastSubTest) return onNextSubTest();
+    return isExamTest ? confirmExam() : saveFinishedInfo(answers);
+  };
+  const isDone = isLastSubTest ? isAllAnswered : questions.every(({id}) => answers[id]);
+
+  const hasPictures = pictures.length > 0;
+  const optionsType = story || sound ? StoryBookOptionsType.Normal : StoryBookOptionsType.OnlyOptions;
+  return (
+    <QuestionSlideFrame>
+      <InstructionTitle kind="option" instruction={instruction} instructionEn={instructionEn} />
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        {hasPictures && (
+          <PictureSwitch
+            title={text.test.showPicture}
+            style={styles.switch}
+            onPress={() => showOwn(() => PicturePlayer.show(pictures))}
+          />
+        )}
+        {cardSounds && <AudioListButton soundList={cardSounds} />}
+        {comboTest.type === TestComboType.TextCombo && comboTest.countdown ? (
+          <CountDown
+            countdown={comboTest.countdown}
+            onDurationChange={seconds => {
+              readSeconds.current = seconds;
+            }}
+          />
+        ) : null}
+        {story ? <TextSection sentence={story} style={hasPictures && styles.close} /> : null}
+        {sound && <AudioSection soundUri={sound} />}
+        <View style={styles.questions}>
+          <StoryPager
+            page={index}
+            pages={questions.map(question => (
+              // As in an exam, nothing shows yet what is right.
+              <StoryOptions
+                isExamTest
+                key={question.id}
+                test={question}
+                fileList={fileList}
+                optionsType={optionsType}
+                answerInfo={answers[question.id]}
+                onSelectEvent={answer}
+              />
+            ))}
+          />
+        </View>
+      </ScrollView>
+      <TestFooter
+        previousButtonTitle={index > 0 ? text.test.previous : undefined}
+        onPreviousButtonPress={() => pressOnce(() => turnTo(index - 1))}
+        buttonTitle={isLast && isLastSubTest ? text.test.submit : text.test.next}
+        buttonDisabled={isSaving || (isLast && !isDone)}
+        onButtonPress={() => pressOnce(goOn)}
+      />
+    </QuestionSlideFrame>
+  );
+}
+
+const styles = createStyle({
+  content: {flexGrow: 1},
+  switch: {marginTop: 8},
+  close: {marginTop: 0},
+  // In a low window the page scrolls, and the questions in it.
+  questions: {flex: 1, minHeight: 300},
+});
