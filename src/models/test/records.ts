@@ -71,7 +71,8 @@ export type TestQuestion = {
   correct?: boolean;
   /** True or false: both labels, with "/" between them. */
   trueFalseDisplay?: string;
-  scrambleWords?: readonly ScrambleWord[];
+  /** Some tests have the bare words. A tile's id is its place. */
+  scrambleWords?: readonly (ScrambleWord | string)[];
   /** The right order, with blanks between the parts or braces around them. */
   scrambleAnswer?: string;
   /** What the sentence means in Chinese. */

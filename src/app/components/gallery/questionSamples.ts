@@ -58,6 +58,35 @@ const samples: Record<string, Sample> = {
     trueFalseDisplay: 'Yes/No',
     correct: false,
   },
+  word: {
+    type: TestQuestionType.WordScramble,
+    statement: 'fl __ __ __ r',
+    scrambleWords: ['o', 'a', 'e', 'w', 'u'],
+    scrambleAnswer: 'fl{o}{w}{e}r',
+    soundUri: sound('flower'),
+    logoUri: picture('flower'),
+  },
+  'word alone': {
+    type: TestQuestionType.WordScramble,
+    statement: 'a b __ tt __ __ fl __',
+    scrambleWords: ['u', 'e', 'r', 'y', 'a', 'i'],
+    scrambleAnswer: 'a b{u}tt{e}{r}fl{y}',
+    soundUri: sound('butterfly'),
+  },
+  sentence: {
+    type: TestQuestionType.SentenceScramble,
+    statement: '__ __ in __, __!',
+    scrambleWords: ['The duck', 'sails home', 'his boat', 'hurrah', 'a', 'under'],
+    scrambleAnswer: 'The duck sails home in his boat, hurrah!',
+    soundUri: sound('duck'),
+    script: '小鸭子划着船回家了，好哇！',
+  },
+  'sentence alone': {
+    type: TestQuestionType.SentenceScramble,
+    statement: '__ __ __ __ tree.',
+    scrambleWords: ['a', 'grow', 'under', 'Green apples', 'on'],
+    scrambleAnswer: 'Green apples grow on a tree.',
+  },
 };
 
 export const questionNames = Object.keys(samples);

@@ -3,10 +3,12 @@ import {TestQuestionType, type TestInstruction} from '@/constants/tests';
 import {AudioOptionsTemplate} from './AudioOptionsTemplate';
 import {PictureOptionsTemplate} from './PictureOptionsTemplate';
 import type {QuestionTemplateProps} from './questionTemplate';
+import {SentenceScrambleTemplate} from './SentenceScrambleTemplate';
 import {DialogueTemplate} from './speaking/DialogueTemplate';
 import {RecognitionTemplate} from './speaking/RecognitionTemplate';
 import {TextOptionsTemplate} from './TextOptionsTemplate';
 import {TrueFalseTemplate} from './TrueFalseTemplate';
+import {WordScrambleTemplate} from './WordScrambleTemplate';
 
 type Row = {
   Template: ComponentType<QuestionTemplateProps>;
@@ -27,6 +29,8 @@ export const questionTemplates: Partial<Record<TestQuestionType, Row>> = {
   [TestQuestionType.AudioOptions]: audioOptions,
   [TestQuestionType.KnowledgeAudioOptions]: audioOptions,
   [TestQuestionType.TrueFalse]: {Template: TrueFalseTemplate, instruction: 'option'},
+  [TestQuestionType.WordScramble]: {Template: WordScrambleTemplate, instruction: 'wordSpell'},
+  [TestQuestionType.SentenceScramble]: {Template: SentenceScrambleTemplate, instruction: 'sentenceSpell'},
   [TestQuestionType.Recognition]: {Template: RecognitionTemplate, instruction: 'recognition'},
   [TestQuestionType.Dialogue]: {Template: DialogueTemplate, instruction: 'dialogue'},
 };

@@ -1,0 +1,92 @@
+import {useMemo, useRef, useState} from 'react';
+import {LETTER_SEPARATE, PUNCTUATION, SCRAMBLE_SEPARATE, SpellingWordType, WORD_SEPARATE} from '@/constants/tests';
+import type {ScrambleAnswer, TestQuestion} from '@/models/test/records';
+import type {QuestionTemplateProps} from '../questionTemplate';
+import {getSpellingSplitArray, spellingAllCorrect, spellingSelectFull} from '../scrambles';
+import {checkScramble} from './checkScramble';
+
+type Selection = ScrambleAnswer['words'];
+
+/** A tile's id is its place. */
+const tilesOf = ({scrambleWords = []}: TestQuestion) =>
+  scrambleWords.map(tile => (typeof tile === 'string' ? tile : tile.word));
+
+/** The older rule: statement and answer are cut each in its way and compared item by item. */
+function isAnswerByItems(
+  {statement, scrambleAnswer = ''}: TestQuestion,
+  tiles: readonly string[],
+  selection: Selection,
+  type: SpellingWordType,
+) {
+  if (type === SpellingWordType.Word) {
+    const answer = scrambleAnswer.split(LETTER_SEPARATE).filter(Boolean);
+    return spellingAllCorrect(selection, statement.split(WORD_SEPARATE), answer);
+  }
+  const phrases = tiles.filter(tile => tile.search(WORD_SEPARATE) >= 0 && scrambleAnswer.includes(tile));
+  const [items, answer] = [statement, scrambleAnswer].map(text => getSpellingSplitArray(text, phrases));
+  return spellingAllCorrect(selection, items!, answer!);
+}
+
+export type Cell = {text: string; kind: 'word' | 'gap' | 'mark'};
+
+const CELLS = new RegExp(`${SCRAMBLE_SEPARATE}|${PUNCTUATION.source}|(?:(?!${SCRAMBLE_SEPARATE})[^\\s,.;?!])+`, 'g');
+
+/** What a statement shows, one after the other. */
+export const cellsOf = (statement: string): Cell[] =>
+  (statement.match(CELLS) ?? []).map(text => ({
+    text,
+    kind: text === SCRAMBLE_SEPARATE ? 'gap' : text.search(PUNCTUATION) === 0 ? 'mark' : 'word',
+  }));
+
+/** The tile in the first empty gap, or out of its gap when it is in one. An emptied gap keeps its place. */
+export function moveTile(selection: Selection, id: number, word: string): Selection {
+  const placeOf = (wanted?: number) => selection.findIndex(entry => entry.id === wanted);
+  const put = (entry: Selection[number], place: number) => [
+    ...selection.slice(0, place),
+    entry,
+    ...selection.slice(place + 1),
+  ];
+  const place = placeOf(id);
+  if (place >= 0) return put({}, place);
+  const empty = placeOf();
+  const index = empty < 0 ? selection.length : empty;
+  return put({id, word, index}, index);
+}
+
+/** What the child has put together, and what the two kinds of scrambles do with it. */
+export function useScramble(props: QuestionTemplateProps, type: SpellingWordType) {
+  const {test, answerInfo, isReviewTest = false, isExamTest = false, onSelectEvent} = props;
+  const [selection, setSelection] = useState<Selection>(answerInfo?.words ?? []);
+  const isAnswerOut = useRef(selection.length > 0);
+  const tiles = useMemo(() => tilesOf(test), [test]);
+  const cells = useMemo(() => cellsOf(test.statement), [test.statement]);
+  const items = cells.map(({text}) => text);
+  const check = (words: Selection) => {
+    const {isCorrect, gaps} = checkScramble(items, words, test.scrambleAnswer ?? '', type);
+    const isRight = isCorrect || isAnswerByItems(test, tiles, words, type);
+    return {isRight, gaps: isRight ? gaps.map(() => true) : gaps};
+  };
+  const showResult = isReviewTest || (!isExamTest && Boolean(answerInfo?.words?.length));
+
+  const press = (id: number, word: string) => {
+    const words = moveTile(selection, id, word);
+    setSelection(words);
+    if (spellingSelectFull(words, items)) {
+      isAnswerOut.current = true;
+      onSelectEvent(test.id, {correct: check(words).isRight, words});
+    } else if (isAnswerOut.current) {
+      isAnswerOut.current = false;
+      onSelectEvent(test.id);
+    }
+  };
+  return {
+    tiles,
+    cells,
+    selection,
+    isFull: spellingSelectFull(selection, items),
+    showResult,
+    /** Whether each gap is right, once that may be seen. */
+    results: showResult ? check(selection).gaps : undefined,
+    press,
+  };
+}
