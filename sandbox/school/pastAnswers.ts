@@ -29,7 +29,7 @@ function speak(sentence: string, isRight: boolean, id: number) {
 
 /** The tiles that fill the gaps of a scramble, one after the other. */
 export function solve({type, statement, scrambleAnswer = '', scrambleWords = []}: Question) {
-  const plain = (text: string) => (type === 'wordScramble' ? text.replaceAll(' ', '') : text);
+  const plain = (text: string) => (type === 'wordScramble' ? text.replace(/[{} ]/g, '') : text);
   const fill = (text: string, tiles: typeof scrambleWords): typeof scrambleWords | undefined => {
     if (!text.includes('__')) return plain(text) === plain(scrambleAnswer) ? [] : undefined;
     for (const tile of tiles) {

@@ -72,7 +72,7 @@ function makeQuestion(question: SourceQuestion, id: number, lessonIds: number[])
     correct: right,
     trueFalseDisplay: labels?.join('/'),
     scrambleWords: tiles?.map((word, index) => ({id: index, word})),
-    scrambleAnswer: type === 'wordScramble' ? answer?.split('').join(' ') : answer,
+    scrambleAnswer: type === 'wordScramble' ? answer?.replace(/./g, '{$&}') : answer,
     script: zh,
     dialogues: dialogue && [
       {
