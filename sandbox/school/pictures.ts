@@ -30,6 +30,11 @@ const drawWord = (thing: string) => `<svg xmlns="http://www.w3.org/2000/svg" vie
   <svg x="89" y="28" width="104" height="104" viewBox="0 0 96 96">${read(`things/${thing}`)}</svg>
 </svg>`;
 
+/** A thing with room around it, for questions and their answers. */
+const drawQuestion = (thing: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-22 -22 140 140">
+  ${read(`things/${thing}`)}
+</svg>`;
+
 /** A page of notes on which the teacher has ringed what to practise. */
 function drawPractice(number: number) {
   const lines = Array.from({length: 15}, (_, line) => `M20 ${22 + 4 * (line % 5) + 24 * Math.floor(line / 5)}h56`);
@@ -65,6 +70,7 @@ export function addDrawnPictures(http: FastifyInstance) {
     else if (kind === 'practice') svg = drawPractice(Number(names[0]) || 0);
     else if (kind === 'lesson' && areThings) svg = fill(read('lessons/blank'), [...things.slice(1, 3), things[0]!]);
     else if (kind === 'word' && areThings) svg = drawWord(things[0]!);
+    else if (kind === 'question' && areThings) svg = drawQuestion(things[0]!);
     else if ((kind === 'cover' || kind === 'level') && areThings && names[0]! in COLORS)
       svg = drawInColors(`${kind}s/blank`, names[0] as SubjectKey, things[0]!);
     return svg ? reply.type('image/svg+xml').send(svg) : reply.callNotFound();

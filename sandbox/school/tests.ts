@@ -45,7 +45,7 @@ const lessonTest = once(() => readData<Source>('tests/lesson-1'));
 const longTest = once(() => readData<Source>('tests/every-kind'));
 const unitTest = once(() => readData<Source>('tests/unit-1'));
 
-const pictureOf = (name?: string) => name && `/${name}.svg`;
+const pictureOf = (name?: string) => name && `/${name.replace('things/', 'drawn/question/')}.svg`;
 const spoken = (text?: string) => (text ? soundOf(text) : undefined);
 
 function makeQuestion(question: SourceQuestion, id: number, lessonIds: number[]) {

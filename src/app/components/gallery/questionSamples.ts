@@ -3,7 +3,7 @@ import {TestQuestionType} from '@/constants/tests';
 import type {FilesList} from '@/models/file/fileLists';
 import type {TestOption, TestQuestion} from '@/models/test/records';
 
-const picture = (thing: string) => `/things/${thing}.svg`;
+const picture = (thing: string) => `/drawn/question/${thing}.svg`;
 const sound = (words: string) => `/sounds/${words}.mp3`;
 
 const options = (names: string[], right: string): TestOption[] =>

@@ -1,5 +1,7 @@
 import {useState} from 'react';
 import {Animated, Easing, type StyleProp, type ViewStyle} from 'react-native';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import {useThrottleFn} from '../../hooks/useThrottleFn';
 import {nativeDriver} from '../../overlay/useEntrance';
 import {createStyle} from '../../style/createStyle';
 import {clickSound} from '../../test-sounds/sounds';
@@ -22,12 +24,13 @@ type Props = {
 
 export function ScrambleWordButton({id, word, isSelected, isSmall, disabled, onPress, style}: Props) {
   const [scale] = useState(() => new Animated.Value(1));
-  const press = () => {
+  // The second tap of a double tap would take it out again.
+  const press = useThrottleFn(() => {
     onPress(id, word);
     scale.setValue(0.7);
     Animated.timing(scale, {toValue: 1, duration: 200, easing: Easing.elastic(1.1), ...nativeDriver}).start();
     clickSound();
-  };
+  }, DOUBLE_TAP_MS);
   return (
     <Animated.View style={[style, {transform: [{scale}]}]}>
       <TouchableOpacity

@@ -3,6 +3,7 @@ import {SpellingWordType, TestQuestionType} from '@/constants/tests';
 import type {ScrambleAnswer, TestQuestion} from '@/models/test/records';
 import type {QuestionTemplateProps} from '../questionTemplate';
 import {SentenceScrambleTemplate} from '../SentenceScrambleTemplate';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {checkScramble} from './checkScramble';
 import {cellsOf} from './useScramble';
 
@@ -55,7 +56,14 @@ const Question = (props: Partial<QuestionTemplateProps>) => (
     {...props}
   />
 );
-const press = (name: string) => act(() => fireEvent.click(screen.getAllByRole('button', {name}).at(-1)!));
+const press = (name: string) => {
+  jest.advanceTimersByTime(DOUBLE_TAP_MS);
+  const tile = screen.getAllByRole('button', {name}).at(-1)!;
+  act(() => void [1, 2].map(() => fireEvent.click(tile)));
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test('a full sentence is reported, and taken back once when it is broken', () => {
   const page = render(<Question />);
