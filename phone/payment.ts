@@ -49,9 +49,11 @@ async function open({place, order: id}: PaymentScreen) {
   const ways = el('div', {className: 'ways'});
 
   // A store says that it was paid. Whoever closes the app now sees how it gets its purchase at the next start.
+  const paid =
+    place === 'huawei' ? 'Already paid. The app can deliver it now.' : 'Paid. The store has told the service.';
   const showPaid = (how: PaymentEnd) =>
     ways.replaceChildren(
-      el('p', {className: 'paid'}, icon('delivered'), 'Already paid. The app can deliver it now.'),
+      el('p', {className: 'paid'}, icon('delivered'), paid),
       button('main', 'Back to the app', () => end(how)),
     );
   const pay = async () => {

@@ -290,6 +290,25 @@ test('a text counts once its teacher has seen it, and an exercise can be taken a
   assert.equal(await standing('testProgress', lesson)(), 0);
 });
 
+test('a purchase in a store is booked once, for the child whose bill it paid, and only as the store has signed it', async () => {
+  await passwordSignIn();
+  const lessons = async () => (await ask('GET', '/s/my/products/left', {query: {ids: '3015'}})).body.total;
+  const before = await lessons();
+  const bill = {productId: 2231, payChannel: 'huawei', salesChannelId: 3};
+  const {billId} = (await ask('POST', '/s/bills', {body: bill})).body;
+  await fetch(`${sandbox.serviceUrl}/practice/orders/${billId}/payment`, {method: 'POST'});
+  const [{data, signature}] = (await (await fetch(`${sandbox.serviceUrl}/practice/purchases`)).json()) as [
+    {data: string; signature: string},
+  ];
+  const confirm = async (text: string) => {
+    const {status} = await ask('POST', '/s/bills/callbacks/huawei', {body: {data: text, signature}});
+    return [status, (await ask('GET', `/s/bills/${billId}`)).body.status, (await lessons()) - before];
+  };
+  assert.deepEqual(await confirm(JSON.stringify(JSON.parse(data), null, 1)), [400, 10, 0]);
+  assert.deepEqual(await confirm(data), [200, 20, 60]);
+  assert.deepEqual(await confirm(data), [400, 20, 60]);
+});
+
 test('the app and the service live on two origins that may talk to each other', async () => {
   for (const path of ['', 'lessons/12']) assert.match(await (await fetch(sandbox.appUrl + path)).text(), /The app/);
   assert.equal((await fetch(`${sandbox.appUrl}missing.js`)).status, 404);

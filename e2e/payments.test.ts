@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import type {Sandbox} from '../sandbox/createSandbox.ts';
+import type {Bills} from '../sandbox/school/bills.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import type {PaymentEnd} from '../src/platform/practiceMoney.ts';
+import {button, chooseChild, signInChina} from './family.ts';
+import {openGallery} from './gallery.ts';
+import {journey} from './journey.ts';
+
+const {child} = SIGN_INS.china;
+
+async function enter(page: Page) {
+  await button(page, '同意').click();
+  await signInChina(page);
+  await chooseChild(page, child);
+}
+
+/** How often this family has bought the 60 lessons. */
+const bought = ({world}: Sandbox) =>
+  world.school.credits.purchases.filter(one => one.package.key === 'english-group-60').length;
+
+/** What the parent does in the wallet or store, one end for each time that it opens. */
+const meetWallet = (page: Page, ...ends: PaymentEnd[]) =>
+  page.evaluate(planned => {
+    window.addEventListener('app:payment', event => {
+      const end = planned.shift();
+      if (!end) return;
+      event.preventDefault();
+      setTimeout(() => window.dispatchEvent(new CustomEvent('phone:payment', {detail: end})), 100);
+    });
+  }, ends);
+
+const readPaid = async (page: Page, text: string) => {
+  const dialog = page.getByRole('alertdialog').filter({hasText: text});
+  await dialog.getByText('确定').click();
+  await dialog.waitFor({state: 'detached'});
+};
+
+journey(
+  'lessons are paid for in each wallet, and a payment that was left can be made again',
+  {},
+  async ({page, sandbox}) => {
+    await enter(page);
+    await openGallery(page, 'Payments');
+    await meetWallet(page, 'cancelled');
+    await button(page, 'WeChat').click();
+    await page.getByText('支付失败').waitFor();
+    assert.equal(bought(sandbox), 0);
+
+    await button(page, 'WeChat').click();
+    await readPaid(page, 'Paid for 2231');
+    await button(page, 'Alipay').click();
+    await readPaid(page, 'Paid for 2231');
+    await button(page, 'WeChat, by a page').click();
+    await readPaid(page, 'Paid');
+    assert.equal(bought(sandbox), 3);
+  },
+);
+
+journey(
+  'what was paid in a store is delivered at the next start when the app was closed too early',
+  {channel: 'huawei'},
+  async ({page, sandbox, phone}) => {
+    const bills = sandbox.world.of<Bills>('bills');
+    await enter(page);
+    await openGallery(page, 'Payments');
+    await meetWallet(page, 'left');
+    await button(page, "The phone's store").click();
+    while (!bills.bills.length) await page.waitForTimeout(50);
+    bills.buyInStore(bills.bills[0]!);
+    await phone.restart();
+    while (bills.purchases.length) await page.waitForTimeout(50);
+    assert.equal(bought(sandbox), 1);
+
+    await openGallery(page, 'Payments');
+    sandbox.fail('/callbacks/huawei', {status: 0});
+    await button(page, "The phone's store").click();
+    await readPaid(page, 'Paid for 2231');
+    assert.equal(bought(sandbox), 2);
+  },
+);
+
+journey('a payment in the store of vivo is booked by the store itself', {channel: 'vivo'}, async ({page, sandbox}) => {
+  await enter(page);
+  await openGallery(page, 'Payments');
+  await button(page, "The phone's store").click();
+  await readPaid(page, 'Paid for 2231');
+  assert.equal(bought(sandbox), 1);
+});
