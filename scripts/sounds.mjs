@@ -24,13 +24,13 @@ const sounds = {
   result_fail: melody([7, 4, 5, 2, 4], 0.24, 0.12, 0.17),
   ...Object.fromEntries([1, 2, 3, 4, 5].map(stars => [`star_${stars}`, melody([4, 7, 12, 16, 19].slice(0, stars))])),
 };
-/** Told before the questions about a picture, a recording or a text. */
+/** Told before the questions about a picture, a recording or a text. A recording begins two seconds later. */
 const instructions = {
   picture_test: '看一看图片，再回答问题。',
-  audio_test: '听一听录音，再回答问题。',
+  audio_test: '听录音。',
   text_test: '读一读短文，再回答问题。',
   picture_test_en: 'Look at the picture. Then answer the questions.',
-  audio_test_en: 'Listen to the story. Then answer the questions.',
+  audio_test_en: 'Listen to the story.',
   text_test_en: 'Read the text. Then answer the questions.',
 };
 const forTests = {
