@@ -7,6 +7,8 @@ import {holdClass} from '../heldClass.ts';
 
 /** How a screen is opened; in Chinese by the family of mainland China, in English by the one abroad. */
 export type Screen = {
+  /** Its name in the route tables. */
+  route: string;
   params?: object | ((sandbox: Sandbox, childId: number) => object);
   /** Nobody has signed in. */
   isGuest?: boolean;
@@ -29,8 +31,11 @@ const afterClass = (lessonId: number) => ({
   params: (sandbox: Sandbox, childId: number) => holdClass(sandbox, childId, lessonId),
 });
 
-/** What the screens need. One that opens by itself needs no line: the route tables name it. */
-const needs: Record<string, Screen | undefined> = {
+/**
+ * What the screens need. One that opens by itself needs no line: the route tables name it. One that is to be opened in
+ * several ways has a line for each: `LessonListPage` and `'LessonListPage, art'`.
+ */
+const needs: Record<string, Omit<Screen, 'route'>> = {
   LoginPage: {isGuest: true},
   RegisterPage: {isGuest: true},
   PasswordResetPage: {isGuest: true},
@@ -42,6 +47,7 @@ const needs: Record<string, Screen | undefined> = {
   CancellationSecurityVerifyPage: {isOfChina: true},
   CancellationSecurityVerifyResultPage: {isOfChina: true, params: {code: '1234'}},
   LessonListPage: {params: {appId: 0, seriesId: 1}},
+  'LessonListPage, math': {params: {appId: 16, seriesId: 38}},
   LessonDetailPage: {params: {courseId: 2, lessonId: 2010}},
   LevelListPage: {params: {appId: 0, seriesId: 1}},
   ClassBaseCoursePage: {params: {courseId: 881, classId: 9001, klassCategory: 1}},
@@ -87,14 +93,30 @@ const needs: Record<string, Screen | undefined> = {
 
 export const TABS = ['HomePage', 'CoursePage', 'AnimationPage', 'MinePage'];
 
-/** All screens that are built, as the route tables name them. */
+const app = fileURLToPath(new URL('../../src/app/', import.meta.url));
+
+/** All screens that are built, as the route tables name them, in each way that `needs` has for them. */
 export function readScreens() {
-  const app = fileURLToPath(new URL('../../src/app/', import.meta.url));
   const tables = readdirSync(app, {recursive: true, encoding: 'utf8'}).filter(file =>
     /(^|[\\/])(routes(\.web)?\.ts|BottomTabNavigator\.tsx)$/.test(file),
   );
   const routes = tables.flatMap(file => [
     ...readFileSync(app + file, 'utf8').matchAll(/\bname: '(\w+)',\s*component\b(?!: NotBuiltPage)/g),
   ]);
-  return new Map<string, Screen>(routes.map(([, name = '']) => [name, needs[name] ?? {}]));
+  return new Map<string, Screen>(
+    routes.flatMap(([, route = '']) => {
+      const others = Object.keys(needs).filter(name => name.startsWith(`${route}, `));
+      return [route, ...others].map(name => [name, {route, ...needs[name]}] as const);
+    }),
+  );
 }
+
+/** The sections of the gallery, named as `sections.ts` beside them does. */
+export const readSections = () =>
+  new Map<string, Screen>(
+    readdirSync(`${app}components/gallery/sections`).map(file => {
+      const name = file.split('.')[0]!;
+      const section = name.replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`);
+      return [`Gallery, ${name}`, {route: 'WidgetGalleryPage', params: {section}}];
+    }),
+  );

@@ -15,6 +15,8 @@ export type Trial = {
   width?: number;
   height?: number;
   failure?: Failure;
+  /** In an app that knows nothing yet: what other screens have loaded would hide what this one does without an answer. */
+  isFresh?: boolean;
   /** Also looks for what shuts out fingers, keyboards and screen readers. */
   checksAccess?: boolean;
 };
@@ -40,9 +42,9 @@ export const WELL: Trial = {name: 'well'};
 export const FAILING: Trial = {name: 'failing', failure: {status: 500, body: {code: 'system.exception'}}};
 export const TRIALS: Trial[] = [
   {...WELL, checksAccess: true},
-  {name: 'slow', failure: {delayMs: 3000}},
-  FAILING,
-  {name: 'nothing', failure: {body: {}}},
+  {name: 'slow', failure: {delayMs: 3000}, isFresh: true},
+  {...FAILING, isFresh: true},
+  {name: 'nothing', failure: {body: {}}, isFresh: true},
   {name: '320 × 568', width: 320, height: 568},
   {name: '1024 × 768', width: 1024, height: 768},
 ];
@@ -124,7 +126,7 @@ async function startApp(context: BrowserContext, {appUrl}: Sandbox, {width = 375
   return {page, errors, phone: phoneOf(page)};
 }
 type App = Awaited<ReturnType<typeof startApp>>;
-type Visit = {name: string; screen: Screen; language: Language};
+type Visit = {screen: Screen; language: Language};
 
 /** Goes back to the tabs, and tells whether the next screen can open there. */
 async function leave({page, phone}: App) {
@@ -140,7 +142,7 @@ async function leave({page, phone}: App) {
 async function tryOnce(
   context: BrowserContext,
   sandbox: Sandbox,
-  {name, screen: {params}, language}: Visit,
+  {screen: {route, params}, language}: Visit,
   trial: Trial,
   last?: App,
 ) {
@@ -150,9 +152,10 @@ async function tryOnce(
     if (failure) heal = sandbox.fail(SERVICE, {...failure, times: Infinity});
   };
   // The tabs ask for what they show as the app starts.
-  const isTab = TABS.includes(name);
-  if (isTab) {
-    disturb();
+  const isTab = TABS.includes(route);
+  if (isTab) disturb();
+  const isFresh = isTab || trial.isFresh;
+  if (isFresh) {
     await last?.page.close();
     last = undefined;
   }
@@ -163,7 +166,7 @@ async function tryOnce(
       if (!last) await settle(page, 5000);
       disturb();
     }
-    await phone.open(name, typeof params === 'function' ? params(sandbox, CHILDREN[language]) : params);
+    await phone.open(route, typeof params === 'function' ? params(sandbox, CHILDREN[language]) : params);
     const faults: Fault[] = [];
     let picture: Buffer | undefined;
     if (failure?.delayMs) {
@@ -176,7 +179,7 @@ async function tryOnce(
     await page.waitForFunction(() => look.hasWayOut(), undefined, {timeout: 3000}).catch(() => undefined);
     faults.push(...(await judge(page, trial.checksAccess)));
     picture ??= await page.screenshot();
-    const isLeft = !isTab && (await leave(app));
+    const isLeft = !isFresh && (await leave(app));
     faults.push(...errors.map(what => ({what, isGrave: true})));
     if (isLeft && !errors.length) return {faults, picture, app};
     await page.close();

@@ -79,15 +79,16 @@ export function CourseTabBar({data, tabIndex, onPressTabItem}: Props) {
 }
 
 const styles = createStyle({
-  bar: {flexGrow: 0, height: 42, backgroundColor: theme.fill_base},
+  // A fingertip high, in the place of 42.
+  bar: {flexGrow: 0, height: 44, marginVertical: -1, backgroundColor: theme.fill_base},
   tabs: {minWidth: '100%', paddingHorizontal: 6},
-  tab: {ext: ['center'], height: 42, paddingHorizontal: 12},
+  tab: {ext: ['center'], height: 44, paddingHorizontal: 12},
   name: {fontSize: NAME_SIZE, lineHeight: 30, color: '#7C828D'},
   nameEn: {letterSpacing: -0.5},
   chosenName: {fontSize: NAME_SIZE * GROWN, fontWeight: 'bold', color: theme.text_color_strong},
   line: {
     position: 'absolute',
-    bottom: 0,
+    bottom: 1,
     width: 30,
     height: 3,
     borderRadius: 2,
