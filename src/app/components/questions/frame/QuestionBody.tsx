@@ -1,10 +1,12 @@
 import type {ReactNode} from 'react';
 import {ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
-import {createStyle} from '../../style/createStyle';
+import {createStyle, toSceneScale} from '../../style/createStyle';
 import {useFooterHeight} from '../theme';
 
+const LOW = toSceneScale(600);
+
 type Props = {
-  /** Stays while the answers scroll. A window that is wider than high has no room for that: there it scrolls too. */
+  /** Stays while the answers scroll. In a low window, as on tablets, there is no room for that: there it scrolls too. */
   head?: ReactNode;
   /** Of what scrolls; it is at least as high as the room that it has. */
   style?: StyleProp<ViewStyle>;
@@ -13,9 +15,9 @@ type Props = {
 
 /** What stands under the instruction of a question. It keeps clear of the buttons at the foot of the page. */
 export function QuestionBody({head, style, children}: Props) {
-  const {width, height} = useWindowDimensions();
+  const {height} = useWindowDimensions();
   const paddingBottom = useFooterHeight();
-  const isLow = height < width;
+  const isLow = height < LOW;
   return (
     <>
       {!isLow && head}

@@ -5,6 +5,7 @@ import selected from '@/art/test-engine/option-selected.svg';
 import {OptionStatus} from '@/constants/tests';
 import {createStyle, toSceneScale} from '../../style/createStyle';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
+import {isMarkedAsChosen} from './optionStatus';
 import {StatusMark} from './StatusMark';
 
 const MARKS = {
@@ -36,7 +37,7 @@ export function OptionCheckBox({status, onPress, disabled, label, style}: Props)
     <TouchableOpacity
       role="radio"
       aria-label={label}
-      aria-checked={status === OptionStatus.Selected}
+      aria-checked={isMarkedAsChosen(status)}
       disabled={disabled}
       hitSlop={toSceneScale(5)}
       style={[styles.cell, style]}

@@ -12,7 +12,7 @@ import {theme} from '../../theme/theme';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 import {ImageScaleButton} from '../frame/ImageScaleButton';
 import {theme as testTheme} from '../theme';
-import {isFaded} from './optionStatus';
+import {isFaded, isMarkedAsChosen} from './optionStatus';
 import {PictureStatusIcon} from './PictureStatusIcon';
 
 type Props = {
@@ -51,7 +51,7 @@ export function PictureOption(props: Props) {
       <TouchableOpacity
         role="radio"
         aria-label={content}
-        aria-checked={status === OptionStatus.Selected || status === OptionStatus.Incorrect}
+        aria-checked={isMarkedAsChosen(status)}
         activeOpacity={1}
         style={styles.picture}
         onPress={press}>

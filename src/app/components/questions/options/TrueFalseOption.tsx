@@ -1,12 +1,12 @@
 import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native';
-import {OptionStatus} from '@/constants/tests';
+import type {OptionStatus} from '@/constants/tests';
 import {Picture} from '@/platform/Picture';
 import {createStyle, toSceneScale} from '../../style/createStyle';
 import {I18nText} from '../../text/I18nText';
 import {theme} from '../../theme/theme';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 import {OptionCheckBox} from './OptionCheckBox';
-import {isFaded} from './optionStatus';
+import {isFaded, isMarkedAsChosen} from './optionStatus';
 
 type Props = {
   /** The label. */
@@ -25,7 +25,7 @@ export function TrueFalseOption({content, icon, hideIcon = false, status, disabl
     <TouchableOpacity
       role="radio"
       aria-label={content}
-      aria-checked={status === OptionStatus.Selected || status === OptionStatus.Incorrect}
+      aria-checked={isMarkedAsChosen(status)}
       disabled={disabled}
       hitSlop={toSceneScale(5)}
       style={[styles.row, style]}

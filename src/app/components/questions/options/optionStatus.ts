@@ -34,3 +34,7 @@ export function optionStatusRule<Key>(state: OptionsState, answered: Key | undef
 
 /** What was not chosen, or wrongly, steps back. */
 export const isFaded = (status: OptionStatus) => status === OptionStatus.Other || status === OptionStatus.Incorrect;
+
+/** What screen readers hear of an option that the child has chosen. */
+export const isMarkedAsChosen = (status: OptionStatus) =>
+  status === OptionStatus.Selected || status === OptionStatus.Incorrect;
