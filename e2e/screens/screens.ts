@@ -54,6 +54,7 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   ClassEnlightenCoursePage: {params: {courseId: 882, classId: 9002, klassCategory: 2}},
   CourseListPage: {params: {courseId: 2, seriesId: 1}},
   TeacherDetailPage: {params: {teacherId: 501, appointmentData: {lessonId: 2012}, isEnableCourse: true}},
+  TestPage: {params: {courseId: 2, lessonId: 2011}},
   UnitTestResultPage: {
     params: ({world}, childId) => {
       const testSummary = {overall: 68, listening: 82, grammar: 54, vocabulary: 74, reading: 66, pronunciation: 58};

@@ -68,6 +68,8 @@ type Entry<Name extends RouteName> = {
   name: Name;
   component: FunctionComponent<PropertiesOf<Name>> & {preload?: () => Promise<unknown>};
   options?: StackNavigationOptions;
+  /** Whether a link's parameters are enough together, where one of them decides whether another is needed. */
+  accepts?: (params: PropertiesOf<Name>) => boolean;
 } & (object extends LinkKinds<PropertiesOf<Name>> ? {links?: false} : {links: LinkKinds<PropertiesOf<Name>> | false});
 
 /**
@@ -167,6 +169,8 @@ export async function navigateByTexts(name: string, texts: Record<string, string
       params[key] = value;
     } else if (!kind.endsWith('?')) return;
   }
+  const accepts = entry.accepts as ((given: object) => boolean) | undefined;
+  if (accepts?.(params) === false) return;
   await open(entry.name, params, false);
 }
 

@@ -66,6 +66,7 @@ test.each([
   ['one', {testId: 5}, [{testId: 5}]],
   ['several', [{testId: 5}, {testId: 6}], [{testId: 5}, {testId: 6}]],
   ['none', undefined, []],
+  ['an empty one', {}, []],
 ])('the answers of a course test are a list: %s', async (_, body, records) => {
   answer(body);
   expect(await loadTestRecords({testType: TestType.Grade, courseId: 4, lessonId: 7})).toEqual(records);

@@ -1,7 +1,14 @@
 import {TestType} from '@/constants/tests';
 import {userLessonModel} from '../lesson/userLessonModel';
 import type {buildAdvice} from './comboRecords';
-import type {ComboAnswers, ComboSummary, TestRecord, TestSummary, UpgradeSummaryRecord} from './records';
+import type {
+  ComboAnswers,
+  ComboSummary,
+  TestInfoRecord,
+  TestRecord,
+  TestSummary,
+  UpgradeSummaryRecord,
+} from './records';
 import {testModel} from './testModel';
 import {getSummary} from './testSummaries';
 import {unitReviewModel} from './unitReviewModel';
@@ -72,11 +79,17 @@ const isOfCourse = ({testType}: OpenTest) => KINDS[testType].startsWith('course'
 /** How the child stands after a save. */
 export const loadStanding = (test: OpenTest) => (isOfCourse(test) ? courseStanding(test) : lessonStanding(test));
 
+/** Camps save for the course, but take questions and first results from the lesson. */
+const isCamp = ({testType}: OpenTest) => testType === TestType.TrainCamp || testType === TestType.TrainCampReview;
+const loadFirstStanding = (test: OpenTest) => (isCamp(test) ? lessonStanding(test) : loadStanding(test));
+
 /** The last answers to each combo. Reviews of courses keep none. */
 export async function loadTestRecords({testType, courseId, lessonId}: OpenTest): Promise<readonly TestRecord[]> {
   switch (KINDS[testType]) {
     case 'course':
-      return [(await upgradeModel.getTestRecord(courseId)).response ?? []].flat();
+      return [(await upgradeModel.getTestRecord(courseId)).response ?? []]
+        .flat()
+        .filter(({testId}) => testId !== undefined);
     case 'courseReview':
       return [];
     case 'preview':
@@ -86,7 +99,6 @@ export async function loadTestRecords({testType, courseId, lessonId}: OpenTest):
   }
 }
 
-/** The questions of a test. Camps take theirs from the lesson, though they are saved for the course. */
 export async function loadTestInfo({testType, courseId, lessonId}: OpenTest) {
   switch (testType) {
     case TestType.Upgrade:
@@ -100,4 +112,15 @@ export async function loadTestInfo({testType, courseId, lessonId}: OpenTest) {
     default:
       return (await testModel.getTests(lessonId, testType === TestType.Preview)).response;
   }
+}
+
+/** All that the home page of a test shows. Answers that can't be had count as none, unless it can't do without them. */
+export async function loadTest(test: OpenTest, needsRecords: (testInfo: TestInfoRecord) => boolean) {
+  const [testInfo, standing, [answers]] = await Promise.all([
+    loadTestInfo(test),
+    loadFirstStanding(test),
+    Promise.allSettled([loadTestRecords(test)]),
+  ]);
+  if (answers.status === 'rejected' && needsRecords(testInfo)) throw answers.reason;
+  return {testInfo, standing, records: answers.status === 'fulfilled' ? answers.value : []};
 }

@@ -39,13 +39,17 @@ export const isWatched = (video: LessonVideo, id: number | string) =>
 export const useIsWatched = (video: LessonVideo, id: number | string) =>
   useSyncExternalStore(VIDEOS[video].follow, () => isWatched(video, id));
 
-/** Plays a video of a lesson over the whole screen. From now on it counts as watched. */
-export function playLessonVideo(video: LessonVideo, address: string, id: number | string) {
+/** Plays a video of a lesson over the whole screen. */
+export const showLessonVideo = (address: string) =>
   VideoPlayer.show(getWholeUrl(address), {
     lock: true,
     basicMode: true,
     defaultDirection: VideoPlayerDirection.LANDSCAPE,
   });
+
+/** The same, and from now on it counts as watched. */
+export function playLessonVideo(video: LessonVideo, address: string, id: number | string) {
+  showLessonVideo(address);
   if (isWatched(video, id)) return;
   const {key, event} = VIDEOS[video];
   storage.save(key, true, null, String(id));

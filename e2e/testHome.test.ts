@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {testOf} from '../sandbox/school/tests.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+const LESSON = 2011;
+
+const card = (page: Page, name: string | RegExp) => page.getByRole('button', {name});
+/** Waits until a card stands in the middle of the screen. */
+const inMiddle = async (page: Page, name: string) => {
+  const element = await card(page, name).elementHandle();
+  await page.waitForFunction(shown => {
+    const {left = 0, right = 0} = shown?.getBoundingClientRect() ?? {};
+    return Math.abs((left + right) / 2 - window.innerWidth / 2) < 3;
+  }, element);
+};
+
+journey(
+  'an exercise fetches its pictures and sounds, and shows the child what comes next',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    const {progress} = sandbox.world.school;
+    progress.change(CHILD, LESSON, {testProgress: 14, testSummary: {listening: 0}});
+    sandbox.fail('.mp3', {status: 500});
+    await phone.open('TestPage', {courseId: 2, lessonId: LESSON});
+    await page.getByRole('link', {name: 'Re-download'}).click();
+    await inMiddle(page, 'Vocabulary');
+    await card(page, /^Listening.*Finished/).waitFor();
+
+    // A swipe turns the wheel and opens nothing.
+    await page.mouse.move(250, 400);
+    await page.mouse.down();
+    await page.mouse.move(120, 400, {steps: 5});
+    await page.mouse.up();
+    await inMiddle(page, 'Grammar');
+    await page.getByRole('heading', {name: 'Review'}).waitFor();
+  },
+);
+
+journey(
+  'once all is answered, mistakes can be corrected; an exam keeps closed what is done',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    const records = testOf(LESSON)!.tests.map(({id, tests}, index) => ({
+      testId: id,
+      subTests: [{testId: tests[0]!.id, correct: index !== 2}],
+    }));
+    sandbox.answer('/tests/last', records);
+    await phone.open('TestPage', {courseId: 2, lessonId: LESSON});
+    await button(page, 'Correct').waitFor();
+    await phone.back();
+
+    sandbox.world.school.progress.change(CHILD, 2004, {testProgress: 20, testSummary: {listening: 90}});
+    await phone.open('TestPage', {courseId: 2, lessonId: 2004, testType: 2});
+    await card(page, 'Complete all the test questions before viewing the results').waitFor();
+    assert.ok(await card(page, 'Complete all the test questions before viewing the results').isDisabled());
+  },
+);

@@ -1,0 +1,17 @@
+import {createStyle} from '@/app/components/style/createStyle';
+import {TestCard} from '@/app/components/test-download-progress/TestCard';
+import nothing from '@/art/empty/nothing.svg';
+import {useText} from '@/localization/catalogue';
+import {Picture} from '@/platform/Picture';
+
+/** Stands for the cards of a test that has no questions yet. */
+export function TestEmptyPage() {
+  const text = useText();
+  return (
+    <TestCard style={styles.card}>
+      <Picture source={nothing} label={text.common.emptyTitle} style={styles.picture} />
+    </TestCard>
+  );
+}
+
+const styles = createStyle({card: {justifyContent: 'center'}, picture: {width: 200, height: 136}});

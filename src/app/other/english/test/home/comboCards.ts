@@ -1,0 +1,37 @@
+import {TestCategoryType, TestType} from '@/constants/tests';
+import type {ComboTest, TestRecord} from '@/models/test/records';
+import {categoryOf, getStarAndComplete, starsOf} from '@/models/test/testSummaries';
+import type {Standing} from '@/models/test/testRequests';
+
+export const isWriting = (combo: Pick<ComboTest, 'category'>) => categoryOf(combo) === TestCategoryType.Writing;
+
+type Results = Standing & {testType: TestType; records: readonly TestRecord[]};
+
+/** How the child stands in one combo. */
+export function comboStanding(
+  combo: Pick<ComboTest, 'id' | 'category'>,
+  {testType, summary, testDetails, records}: Results,
+) {
+  const isOfCombo = ({testId}: {testId: number}) => testId === combo.id;
+  // A text has no score before the teacher has read it.
+  if (isWriting(combo)) return {starCount: 0, isComplete: [...records, ...(testDetails ?? [])].some(isOfCombo)};
+  if (!summary || !testDetails || testType !== TestType.Upgrade) return getStarAndComplete(categoryOf(combo), summary);
+  const detail = testDetails.find(isOfCombo);
+  return {starCount: starsOf(detail?.score ?? 0), isComplete: detail !== undefined};
+}
+
+type Drag = {
+  /** Where the row of cards stood when the finger took hold of it and when it let go. */
+  from: number;
+  to: number;
+};
+
+/** The card to which the row glides after a drag. A short one turns by one card, a long one by two. */
+export function cardAfter({from, to}: Drag, width: number, count: number) {
+  // Rows rest on whole pixels, a hair beside the card.
+  const card = Math.floor((to + 1) / width);
+  const moved = Math.abs(to - from) / width;
+  const isForward = to - from > 1;
+  const turnsOn = isForward ? moved < 1 || (moved > 1.15 && moved < 2) : moved > 1 && moved < 1.15;
+  return Math.max(0, Math.min(card + Number(turnsOn), count - 1));
+}

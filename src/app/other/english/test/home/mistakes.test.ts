@@ -1,0 +1,33 @@
+import {TestComboType, TestQuestionType, TestType} from '@/constants/tests';
+import type {ComboTest} from '@/models/test/records';
+import {canCorrect, mistakesOf} from './mistakes';
+
+const combo = (id: number, ...questions: number[]): ComboTest => ({
+  id,
+  type: TestComboType.FreeCombo,
+  category: 'reading',
+  tests: questions.map(question => ({id: question, type: TestQuestionType.TrueFalse, statement: ''})),
+});
+const test1 = {name: '7', tests: [combo(1, 11, 12), combo(2, 21), combo(3, 31, 32)]};
+const answer = (testId: number, correct: boolean) => ({testId, correct});
+
+test('only what was answered wrongly is asked again, in the order of the test', () => {
+  const records = [
+    {testId: 3, subTests: [answer(31, true), answer(32, false)]},
+    {testId: 2, subTests: [answer(21, true)]},
+    // The test has changed since: one question has left it.
+    {testId: 1, subTests: [answer(12, false), answer(19, false)]},
+    {testId: 9, subTests: [answer(91, false)]},
+  ];
+  expect(mistakesOf(test1, records)).toEqual({name: '7', tests: [combo(1, 12), combo(3, 32)]});
+});
+
+const done = [{testId: 1}, {testId: 2}, {testId: 3}];
+test.each([
+  [TestType.Normal, done, true],
+  [TestType.Preview, done, true],
+  [TestType.Unit, done, false],
+  [TestType.Normal, done.slice(1), false],
+])('mistakes of test type %p with the answers %j can be corrected: %p', (testType, records, can) =>
+  expect(canCorrect(test1, records, testType)).toBe(can),
+);
