@@ -1,17 +1,20 @@
 import {TestComboType} from '@/constants/tests';
 import {isCombo} from '@/models/test/comboRecords';
+import {ClozeComboTemplate} from './cloze-combo/ClozeComboTemplate';
 import type {ComboTemplateProps} from './comboTemplate';
 import {EmptyCombo} from './EmptyCombo';
 import {FreeComboTemplate} from './free-combo/FreeComboTemplate';
 import {StoryBookComboTemplate} from './story-book-combo/StoryBookComboTemplate';
+import {WritingComboTemplate} from './writing-combo/WritingComboTemplate';
 
 /** What shows a combo, by its type. */
 export function AnyCombo(props: ComboTemplateProps) {
   const {type, tests = []} = props.comboTest;
+  if (type === TestComboType.WritingCombo) return <WritingComboTemplate {...props} />;
+  if (type === TestComboType.ClozeCombo) return <ClozeComboTemplate {...props} />;
   if (tests.length > 0) {
-    if (type === TestComboType.FreeCombo && !tests.some(isCombo)) return <FreeComboTemplate {...props} />;
-    if (type !== TestComboType.ClozeCombo && type !== TestComboType.WritingCombo)
-      return <StoryBookComboTemplate {...props} />;
+    const isPlain = type === TestComboType.FreeCombo && !tests.some(isCombo);
+    return isPlain ? <FreeComboTemplate {...props} /> : <StoryBookComboTemplate {...props} />;
   }
   const {onClosePage, setAutoNextEvent, setAutoRecordEvent} = props;
   return <EmptyCombo {...{onClosePage, setAutoNextEvent, setAutoRecordEvent}} />;

@@ -1,3 +1,4 @@
+import Image from 'lucide-react-native/icons/image';
 import {useEffect, useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
@@ -12,13 +13,13 @@ import type {FilesList} from '@/models/file/fileLists';
 import type {ComboTest, TestAnswer, TestAnswers} from '@/models/test/records';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {AutoGuide} from '../../components/auto-guide/AutoGuide';
+import {EdgePill} from '../../components/edge-pill/EdgePill';
 import {TestFooter} from '../../components/footer/TestFooter';
 import type {ComboTemplateProps} from '../comboTemplate';
 import {AudioListButton} from './AudioListButton';
 import {AudioSection} from './AudioSection';
 import {CountDown} from './CountDown';
 import {PicturePlayer} from './PicturePlayer';
-import {PictureSwitch} from './PictureSwitch';
 import {StoryOptions} from './StoryOptions';
 import {StoryPager} from './StoryPager';
 import {questionsOf, sectionsOf} from './storyRules';
@@ -120,7 +121,8 @@ export function StoryQuestionPage({
       <InstructionTitle kind="option" instruction={instruction} instructionEn={instructionEn} />
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         {hasPictures && (
-          <PictureSwitch
+          <EdgePill
+            icon={Image}
             title={text.test.showPicture}
             style={styles.switch}
             onPress={() => showOwn(() => PicturePlayer.show(pictures))}

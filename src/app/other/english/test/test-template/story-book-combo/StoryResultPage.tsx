@@ -1,3 +1,4 @@
+import Image from 'lucide-react-native/icons/image';
 import {useEffect, useRef} from 'react';
 import {ScrollView, View} from 'react-native';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
@@ -9,13 +10,13 @@ import {useText} from '@/localization/catalogue';
 import type {FilesList} from '@/models/file/fileLists';
 import {comboProgressModel} from '@/models/test/comboProgressModel';
 import type {TestAnswers} from '@/models/test/records';
+import {EdgePill} from '../../components/edge-pill/EdgePill';
 import {TestFooter} from '../../components/footer/TestFooter';
 import type {ComboTemplateProps} from '../comboTemplate';
 import {nextComboTitle} from '../nextComboTitle';
 import {AudioListButton} from './AudioListButton';
 import {AudioSection} from './AudioSection';
 import {PicturePlayer} from './PicturePlayer';
-import {PictureSwitch} from './PictureSwitch';
 import {StoryOptions} from './StoryOptions';
 import {partsOf, questionsOf, sectionsOf} from './storyRules';
 import {TextSection} from './TextSection';
@@ -73,7 +74,8 @@ export function StoryResultPage({
           return (
             <View key={combo.id}>
               {isReviewTest && pictures.length > 0 && (
-                <PictureSwitch
+                <EdgePill
+                  icon={Image}
                   title={text.test.showPicture}
                   onPress={() => showOwn(() => PicturePlayer.show(pictures))}
                 />

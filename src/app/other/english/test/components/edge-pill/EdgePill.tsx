@@ -1,18 +1,17 @@
-import Image from 'lucide-react-native/icons/image';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
+import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {autoFont} from '@/app/components/theme/fonts';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 
-type Props = {title: string; onPress: () => void; style?: StyleProp<ViewStyle>};
+type Props = {icon: LucideIcon; title: string; onPress: () => void; style?: StyleProp<ViewStyle>};
 
-/** Stands at the right edge of the page and brings the pictures back. */
-export const PictureSwitch = ({title, onPress, style}: Props) => (
+/** Stands at the right edge of the page and brings back what belongs to the questions: a picture, a text. */
+export const EdgePill = ({icon, title, onPress, style}: Props) => (
   <TouchableOpacity hitSlop={{top: 5, bottom: 5}} style={[styles.pill, style]} onPress={onPress}>
-    <LineIcon icon={Image} size={20} color="#12AEE6" />
+    <LineIcon icon={icon} size={20} color="#12AEE6" />
     <Text style={[styles.title, autoFont(true)]}>{title}</Text>
   </TouchableOpacity>
 );

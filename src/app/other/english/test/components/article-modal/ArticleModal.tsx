@@ -1,0 +1,32 @@
+import type {ReactNode} from 'react';
+import {ScrollView} from 'react-native';
+import {showOverlay} from '@/app/components/overlay/showOverlay';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {chain} from '@/localization/catalogue';
+import {LargeViewFrame, useMostHeight} from './LargeViewFrame';
+
+function Article({children}: {children: ReactNode}) {
+  const maxHeight = useMostHeight();
+  const minHeight = Math.min(toSceneScale(550), maxHeight);
+  return (
+    <ScrollView style={[styles.box, {minHeight, maxHeight}]} contentContainerStyle={styles.words}>
+      {children}
+    </ScrollView>
+  );
+}
+
+/** An article large over the page, given as its words. */
+export const ArticleModal = {
+  show: (words: ReactNode) =>
+    showOverlay(remove => (
+      <LargeViewFrame name={chain.test.originalArticle} onHide={remove}>
+        <Article>{words}</Article>
+      </LargeViewFrame>
+    )),
+};
+
+const styles = createStyle({
+  box: {flexGrow: 0, width: 355, borderRadius: 8, backgroundColor: theme.fill_base},
+  words: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, padding: 16, paddingBottom: 12, paddingLeft: 10},
+});

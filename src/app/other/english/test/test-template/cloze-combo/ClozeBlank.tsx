@@ -1,0 +1,66 @@
+import {View, type LayoutChangeEvent} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {GothamFont} from '@/app/components/theme/fonts';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+
+type Props = {
+  before: string;
+  after: string;
+  /** What stands in the gap: the letter of the chosen word, or the right word itself. */
+  label: string;
+  /** Read aloud in its place. */
+  name?: string;
+  isSelected?: boolean;
+  /** Whether what stands in it is right, once the child may know. */
+  isCorrect?: boolean;
+  /** Without it the gap is only looked at. */
+  onPress?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** A gap of an article, with the marks that touch it. */
+export function ClozeBlank({before, after, label, name, isSelected, isCorrect, onPress, onLayout}: Props) {
+  const judged = isCorrect === undefined ? undefined : isCorrect ? styles.correct : styles.incorrect;
+  const ground = isCorrect === undefined ? styles.chosen : isCorrect ? styles.chosenCorrect : styles.chosenIncorrect;
+  const gap = <Text style={[styles.text, styles.label, judged]}>{label}</Text>;
+  return (
+    <View style={styles.word} onLayout={onLayout}>
+      {before ? <Text style={styles.text}>{before}</Text> : null}
+      {onPress ? (
+        <TouchableOpacity
+          role="radio"
+          aria-label={name}
+          aria-checked={isSelected}
+          hitSlop={{top: 4, bottom: 4}}
+          style={[styles.gap, isSelected && ground]}
+          onPress={onPress}>
+          {gap}
+        </TouchableOpacity>
+      ) : (
+        <View style={styles.gap}>{gap}</View>
+      )}
+      {after ? <Text style={styles.text}>{after}</Text> : null}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  word: {flexDirection: 'row', marginLeft: 6},
+  text: {...GothamFont.normal, fontSize: 16, lineHeight: 22, color: theme.text_color_strong},
+  gap: {
+    ext: ['center'],
+    minWidth: 62,
+    height: 22,
+    paddingHorizontal: 4,
+    borderBottomWidth: 2,
+    borderColor: theme.text_color_weak,
+  },
+  label: GothamFont.bold,
+  correct: {color: '#6EC980'},
+  incorrect: {color: theme.coral},
+  chosen: {backgroundColor: '#E6F9FF'},
+  chosenCorrect: {backgroundColor: 'rgba(110, 201, 128, 0.12)'},
+  chosenIncorrect: {backgroundColor: 'rgba(255, 111, 111, 0.12)'},
+});

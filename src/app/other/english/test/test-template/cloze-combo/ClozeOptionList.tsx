@@ -1,0 +1,40 @@
+import {ScrollView, type StyleProp, type ViewStyle} from 'react-native';
+import {useFooterHeight} from '@/app/components/questions/theme';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import type {TestOption} from '@/models/test/records';
+import {OptionWordButton} from './OptionWordButton';
+
+type Props = {
+  /** In the order in which they are shown. */
+  options: readonly TestOption[];
+  chosenId?: number;
+  disabled: boolean;
+  onPress: (option: TestOption) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The words for one gap. It keeps clear of the button at the foot of the page. */
+export function ClozeOptionList({options, chosenId, disabled, onPress, style}: Props) {
+  const paddingBottom = useFooterHeight() + toSceneScale(12);
+  return (
+    <ScrollView
+      role="radiogroup"
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={style}
+      contentContainerStyle={[styles.words, {paddingBottom}]}>
+      {options.map((option, index) => (
+        <OptionWordButton
+          key={option.id}
+          option={option}
+          index={index}
+          isChosen={option.id === chosenId}
+          disabled={disabled}
+          onPress={onPress}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = createStyle({words: {gap: 12, paddingHorizontal: 20}});

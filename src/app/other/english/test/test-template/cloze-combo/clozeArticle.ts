@@ -1,0 +1,29 @@
+import type {ComboTest, TestQuestion} from '@/models/test/records';
+
+type ArticleWord = {
+  /** Of a word with a gap: what stands before it. */
+  text: string;
+  gap?: {number: number; after: string};
+};
+
+const GAP = /__+/;
+
+/** The words of an article; its gaps are numbered from 0. */
+export function splitArticle(statement: string = ''): ArticleWord[] {
+  let number = -1;
+  return statement.split(/\s/).map(word => {
+    const gap = GAP.exec(word);
+    if (!gap) return {text: word};
+    number += 1;
+    return {text: word.slice(0, gap.index), gap: {number, after: word.slice(gap.index + gap[0].length)}};
+  });
+}
+
+/** What each gap asks for. One without words to choose from can't be filled, and isn't asked. */
+export function gapQuestions({statement, tests = []}: ComboTest) {
+  const gaps = splitArticle(statement).filter(({gap}) => gap);
+  return gaps.map((_, number) => {
+    const question = tests[number] as TestQuestion | undefined;
+    return question?.options?.length ? question : undefined;
+  });
+}

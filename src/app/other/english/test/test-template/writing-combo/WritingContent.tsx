@@ -1,0 +1,82 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import {useState} from 'react';
+import {Keyboard, ScrollView, View} from 'react-native';
+import {signName} from '@/app/components/icon/signNames';
+import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
+import {useFooterHeight} from '@/app/components/questions/theme';
+import {RoundSign} from '@/app/components/round-sign/RoundSign';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {TextInput} from '@/app/components/text/TextInput';
+import {theme} from '@/app/components/theme/theme';
+import {useText} from '@/localization/catalogue';
+import {WritingTask, type WritingTaskProps} from './WritingTask';
+import {writingFont, WrittenText} from './WrittenText';
+
+type Props = WritingTaskProps & {
+  text: string;
+  /** Handed in, or only looked at. */
+  isReadOnly: boolean;
+  /** The button at the foot of the page is there. */
+  showButton: boolean;
+  /** How much of the page lies under the keyboard. */
+  coveredHeight: number;
+  onChangeText: (text: string) => void;
+};
+
+/** Where the child writes, or what it has handed in. */
+export function WritingContent({text, isReadOnly, showButton, coveredHeight, onChangeText, ...task}: Props) {
+  const {afterSaveTips} = useText().test;
+  const footerHeight = useFooterHeight();
+  const [fullHeight, setFullHeight] = useState(0);
+  const isCovered = coveredHeight > 0;
+  const freeHeight = Math.max(toSceneScale(60), fullHeight + toSceneScale(36) - coveredHeight);
+  return (
+    <QuestionSlideFrame>
+      <WritingTask {...task} />
+      {isReadOnly ? (
+        <>
+          <ScrollView showsVerticalScrollIndicator={false} style={styles.area} contentContainerStyle={styles.written}>
+            <WrittenText text={text} />
+          </ScrollView>
+          {text ? <Text style={styles.hint}>{afterSaveTips}</Text> : null}
+          <View style={{height: footerHeight + toSceneScale(text ? 12 : 16)}} />
+        </>
+      ) : (
+        <>
+          <TextInput
+            multiline
+            aria-label={task.testInfo.statement || task.instruction || task.instructionEn}
+            value={text}
+            cursorColor={theme.brandPrimary}
+            selectionColor={theme.brandPrimary}
+            style={[styles.area, styles.input, writingFont, isCovered && {flex: 0, height: freeHeight}]}
+            onLayout={({nativeEvent}) => {
+              if (!isCovered) setFullHeight(nativeEvent.layout.height);
+            }}
+            onChangeText={onChangeText}
+          />
+          <View style={{height: showButton ? footerHeight + toSceneScale(16) : toSceneScale(8)}} />
+          {isCovered && (
+            <RoundSign
+              icon={ChevronDown}
+              label={signName('close')}
+              tone="picture"
+              size={32}
+              style={[styles.closeKeyboard, {bottom: coveredHeight + toSceneScale(16)}]}
+              onPress={() => Keyboard.dismiss()}
+            />
+          )}
+        </>
+      )}
+    </QuestionSlideFrame>
+  );
+}
+
+const styles = createStyle({
+  area: {flex: 1, minHeight: 100, marginTop: 16, marginHorizontal: 24, borderRadius: 8, backgroundColor: '#F1FBFF'},
+  written: {padding: 16},
+  input: {padding: 16, textAlignVertical: 'top', outlineWidth: 0},
+  hint: {marginTop: 12, fontSize: 14, lineHeight: 22, textAlign: 'center', color: theme.text_color_disabled},
+  closeKeyboard: {position: 'absolute', right: 24},
+});
