@@ -16,7 +16,7 @@ export const device: Device = {
   modelId: ExpoDevice.modelId ?? '',
   nativeVersion: Application.nativeApplicationVersion ?? app.expo.version,
   appId: Application.applicationId ?? app.expo.android.package,
-  timeZone: getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
+  timeZone: () => getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
   locales: () =>
     getLocales().map(locale => ({language: locale.languageCode ?? '', region: locale.regionCode ?? undefined})),
 };

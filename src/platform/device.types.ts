@@ -12,7 +12,8 @@ export type Device = {
   nativeVersion: string;
   /** The name that the phone installed the app under, such as com.example.app. */
   appId: string;
-  timeZone: string;
+  /** Browsers take long to tell it for the first time. */
+  timeZone: () => string;
   /** What the user set in the system, most wanted first. */
   locales: () => Locale[];
 };

@@ -18,7 +18,7 @@ export const device: Device = {
   modelId: 'browser',
   nativeVersion: app.expo.version,
   appId: app.expo.android.package,
-  timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
   locales: () => {
     const {locales = navigator.languages, region} = phoneFacts();
     return locales.map(tag => toLocale(tag, region));

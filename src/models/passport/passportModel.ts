@@ -183,7 +183,7 @@ class PassportModel extends Model<{notifyDeviceId: string}> {
   loadUserIdByAccountStorage = (accountKey: string) => storage.load(STORAGE_USER_ID_BY_ACCOUNT, accountKey);
 
   private signInFields = (subAccountId?: number) => ({
-    timezone: device.timeZone,
+    timezone: device.timeZone(),
     ...installationFields(this.state.notifyDeviceId),
     withSubAccounts: 1,
     subAccountId,

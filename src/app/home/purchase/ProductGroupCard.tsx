@@ -24,7 +24,12 @@ export function ProductGroupCard({productList, recommendImage}: Props) {
   const [isTall, setTall] = useState(() => !countryIsCn());
   const row = useRef<ScrollView>(null);
   const isLogin = useIsLogin();
-  useEffect(() => row.current?.scrollTo({x: 0, animated: true}), [isLogin]);
+  const shownTo = useRef(isLogin);
+  useEffect(() => {
+    // A new row is there already: moving it would only make the browser measure the whole page as the app starts.
+    if (shownTo.current !== isLogin) row.current?.scrollTo({x: 0, animated: true});
+    shownTo.current = isLogin;
+  }, [isLogin]);
   return (
     <View style={[styles.card, isTall && styles.tall]}>
       {/* Keys and screen readers have the first product's own card. */}
