@@ -22,8 +22,14 @@ export type Gift = {
   name: Text;
   about: Text;
   coins: number;
+  /** Paid with this many lessons instead, of classes with so many seats. */
+  credits?: number;
+  students?: number;
   picture: string;
-  choices?: {title: Text; options: Text[]};
+  /** Pictures that tell more about it. */
+  details?: string[];
+  /** Its variants; each may have a picture, a price and a stock of its own. */
+  choices?: {title: Text; options: {name: Text; picture?: string; coins?: number; stock?: number}[]};
 };
 
 type Source = {packages: (Omit<Package, 'id' | 'appId' | 'trial'> & {trial?: boolean})[]; gifts: Omit<Gift, 'id'>[]};

@@ -1,0 +1,45 @@
+import {fields, integer, text} from '../fields.ts';
+import {findGift} from '../school/mall.ts';
+import {gifts} from '../school/products.ts';
+import type {Service} from '../service.ts';
+import type {World} from '../world.ts';
+
+const pageOf = <Row>(rows: Row[], {page, pageSize}: {page: number; pageSize: number}) => ({
+  page,
+  pageSize,
+  total: rows.length,
+  result: rows.slice((page - 1) * pageSize, page * pageSize),
+});
+
+/** Coins, and the gifts that families exchange for them or for lessons. */
+export default function mall(service: Service, {school}: World) {
+  // The path has been misspelt since the service began.
+  service.get('/s/tcoins/conis', {}, ({child}) => school.mall.balance(child.id));
+  const pages = {page: integer({minimum: 1}), pageSize: integer({minimum: 1})};
+  service.get('/s/tcoins/coins/detail', {query: fields(pages)}, ({child, query}) =>
+    pageOf(school.mall.ledger(child.id), query),
+  );
+
+  const query = fields({...pages, businessEntityId: integer(), categoryId: integer()});
+  service.get('/s/tcoins/gifts', {query}, ({account, query: asked}) =>
+    pageOf(
+      gifts().map(gift => school.mall.record(gift, account)),
+      asked,
+    ),
+  );
+  service.get('/s/tcoins/gifts/:id', {}, ({account, params}) =>
+    school.mall.record(findGift(Number(params.id)), account),
+  );
+  const order = {addressId: integer(), skuId: integer()};
+  const coinOrder = fields({...order, giftId: integer(), amount: integer({minimum: 1})});
+  service.post('/s/tcoins/exchange', {body: coinOrder}, call => school.mall.exchange(call, call.body));
+
+  const ids = fields({tmartItemIds: text({pattern: '^\\d+(,\\d+)*$'})});
+  service.get('/s/my/products/tmartItems', {query: ids}, ({child, query: {tmartItemIds}}) =>
+    school.mall.prices(child.id, tmartItemIds.split(',').map(Number)),
+  );
+  service.post('/s/my/products/tmartItems', {body: fields({...order, tmartItemId: integer()})}, call => {
+    const {tmartItemId: giftId, ...rest} = call.body;
+    school.mall.exchange(call, {giftId, ...rest});
+  });
+}

@@ -1,0 +1,56 @@
+import type {Account} from '../world.ts';
+
+export type Address = {
+  id: number;
+  name: string;
+  mobile: string;
+  province: string;
+  city: string;
+  district: string;
+  address: string;
+  isDefault: 0 | 1;
+};
+
+const known = (): Address[] => [
+  {
+    id: 7001,
+    name: '金民浩',
+    mobile: '13900139000',
+    province: '江苏省',
+    city: '南京市',
+    district: '鼓楼区',
+    address: '中山北路88号和平花园12幢2单元502室，门口有桂花树',
+    isDefault: 0,
+  },
+  {
+    id: 7002,
+    name: '李思雨',
+    mobile: '13800138000',
+    province: '浙江省',
+    city: '杭州市',
+    district: '西湖区',
+    address: '文三路90号6幢1203室',
+    isDefault: 1,
+  },
+  {
+    id: 7003,
+    name: '外婆家',
+    mobile: '13700137000',
+    province: '江苏省',
+    city: '苏州市',
+    district: '姑苏区',
+    address: '平江路118号',
+    isDefault: 0,
+  },
+];
+
+/** Where families have parcels sent. Those abroad have no address yet. */
+export class Addresses {
+  private readonly families = new Map<Account, Address[]>();
+
+  of(family: Account) {
+    const addresses = this.families.get(family) ?? (family.countryId === 0 || family.countryId === 86 ? known() : []);
+    this.families.set(family, addresses);
+    return addresses;
+  }
+}

@@ -1,0 +1,32 @@
+/** Why a parcel was sent. */
+export enum EventTypeId {
+  Other = 0,
+  ClockIn = 1,
+  Mall = 2,
+  Admin = 3,
+  Order = 4,
+  Exchange = 5,
+  Textbook = 6,
+  TarvoActivity = 7,
+  artBook = 8,
+  WorkOrder = 9,
+  StudentProduct = 10,
+  ReadPaintingMaterials = 11,
+  thinkingBook = 12,
+}
+
+export const EventType: Record<EventTypeId, {text: string}> = {
+  [EventTypeId.Other]: {text: '其他'},
+  [EventTypeId.ClockIn]: {text: '打卡任务'},
+  [EventTypeId.Mall]: {text: '金币商城'},
+  [EventTypeId.Admin]: {text: '后台管理'},
+  [EventTypeId.Order]: {text: '购课礼盒'},
+  [EventTypeId.Exchange]: {text: '兑换券'},
+  [EventTypeId.Textbook]: {text: '随堂教材'},
+  [EventTypeId.TarvoActivity]: {text: '澜朵活动'},
+  [EventTypeId.artBook]: {text: '随堂画材'},
+  [EventTypeId.WorkOrder]: {text: '工单发货'},
+  [EventTypeId.StudentProduct]: {text: '学习次数兑换'},
+  [EventTypeId.ReadPaintingMaterials]: {text: '随堂教材'},
+  [EventTypeId.thinkingBook]: {text: '随堂教具'},
+};

@@ -1,0 +1,9 @@
+import type {Paged} from './records';
+
+/** The first page begins a list anew, each other one continues it. */
+export const addPage = <Row>(list: Paged<Row>, {page, pageSize, total, result}: Paged<Row>): Paged<Row> => ({
+  page,
+  pageSize,
+  total,
+  result: page === 1 ? result : [...list.result, ...result],
+});

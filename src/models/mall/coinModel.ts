@@ -1,0 +1,17 @@
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
+import {addPage} from './addPage';
+import type {CoinEntry, Paged} from './records';
+
+/** Where the child's coins came from and went. */
+class CoinModel extends SignedInModel<Paged<CoinEntry>> {
+  protected initialState: Paged<CoinEntry> = {page: 1, pageSize: 20, total: 0, result: []};
+
+  getCoinList = this.request(
+    (page: number = 1, pageSize: number = 20) =>
+      $api.get<Paged<CoinEntry>>('/s/tcoins/coins/detail', {needs: ['result'], query: {page, pageSize}}),
+    (state, {response}) => addPage(state, response),
+  );
+}
+
+export const coinModel = new CoinModel();

@@ -1,0 +1,34 @@
+import {$api} from '../core/api';
+import {path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {GiftRecord} from './records';
+
+const NO_GIFT: GiftRecord = {
+  id: 0,
+  name: '',
+  description: '',
+  coin: 0,
+  logoUri: '',
+  logoUriSign: '',
+  sequence: 0,
+  descriptions: [],
+  attributes: [],
+  skuList: [],
+};
+
+/** The gift that was opened last, with its pictures and variants. */
+class GiftDetailModel extends SignedInModel<GiftRecord> {
+  protected initialState = NO_GIFT;
+
+  getGiftDetail = this.request(
+    (id: number) => $api.get<GiftRecord>(path`/s/tcoins/gifts/${id}`, {needs: ['id'], newestOnly: true}),
+    (_, {response}) => ({
+      ...response,
+      descriptions: response.descriptions ?? [],
+      attributes: response.attributes ?? [],
+      skuList: response.skuList ?? [],
+    }),
+  );
+}
+
+export const giftDetailModel = new GiftDetailModel();

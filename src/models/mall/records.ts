@@ -1,0 +1,89 @@
+import type {RoomTypeId} from '@/constants/roomTypes';
+
+export type GiftPicture = {
+  id: number;
+  giftId: number;
+  /** Tells the picture's size; `uriSign` is the one to show. */
+  uri: string;
+  uriSign: string;
+  sequence: number;
+};
+
+export type GiftOption = {id: number; option: string; attributeId: number};
+
+/** What a parent chooses, such as a colour. Only the first one of a gift is offered. */
+export type GiftAttribute = {id: number; name: string; options: readonly GiftOption[]};
+
+/** One variant of a gift. */
+export type GiftSku = {
+  id: number;
+  /** That of the gift holds where this is 0 or missing. */
+  coin?: number;
+  logoUri: string;
+  /** Names the option that it stands for; see `skuOf`. */
+  sku: string;
+  attributeName?: string;
+  attributeValue?: string;
+};
+
+export type GiftRecord = {
+  id: number;
+  name: string;
+  description: string;
+  coin: number;
+  logoUri: string;
+  logoUriSign: string;
+  /** Its place in the mall. */
+  sequence: number;
+  descriptions: readonly GiftPicture[];
+  attributes: readonly GiftAttribute[];
+  skuList: readonly GiftSku[];
+};
+
+/** What a gift costs in lesson credits. */
+export type GiftCreditRecord = {
+  /** 0 for a gift that is paid in coins. */
+  price: number;
+  /** The kind of class that the credits are for. */
+  roomTypeId?: RoomTypeId;
+  /** The family has enough of them. */
+  afford?: boolean;
+};
+
+export enum AwardType {
+  task = 1,
+  compensation = 2,
+  return = 3,
+  activity = 4,
+}
+
+/** Coins that came or went. */
+export type CoinEntry = {
+  /** Without sign. */
+  amount: number;
+  awardType: AwardType;
+  /** The gift that they paid for, or that was sent back; else 0. */
+  giftId?: number;
+  taskId?: number;
+  remark?: string;
+  /** In unix seconds. */
+  awardedTime?: number;
+  lessonName?: string;
+  courseName?: string;
+  courseNameEn?: string;
+};
+
+export type AddressRecord = {
+  id: number;
+  name: string;
+  /** Without calling code. */
+  mobile: string;
+  province: string;
+  city: string;
+  district: string;
+  address: string;
+  isDefault: number;
+};
+
+/** A list as the service sends it, page by page. */
+export type Paged<Row> = {page: number; pageSize: number; total: number; result: readonly Row[]};
