@@ -14,6 +14,7 @@ async function showPurchases() {
     el('div', {className: 'value'}, name, el('span', {className: 'done', textContent: 'Paid, not delivered'})),
   );
   list.replaceChildren(...rows);
+  list.hidden = !rows.length;
 }
 
 addPanel({

@@ -15,6 +15,7 @@ const tellError = (failure?: unknown) => {
 };
 
 export const apple: PayHandler = {
+  isKeptByStore: true,
   onNoBill: tellError,
   prepare: async (payment, {productId, salesChannelId, channel}) => {
     if (!appStore) return undefined;
@@ -22,12 +23,16 @@ export const apple: PayHandler = {
     await connect();
 
     // What was paid and never delivered comes first: the parent pays for nothing twice.
-    const waiting = (await unfinished()).filter(purchase => billOf(purchase)?.productId === productId);
-    for (const purchase of waiting) {
+    let isPaid = false;
+    for (const purchase of await unfinished()) {
+      const bill = billOf(purchase);
+      if (bill?.productId !== productId) continue;
       const failure = await deliverTransaction(purchase);
-      if (failure) return void Toast.show(chain.pay.error);
+      const isStuck = bill.isBooked && billOf(purchase);
+      if (failure || isStuck) return void Toast.show(chain.pay.error);
+      if (!bill.isBooked) isPaid = true;
     }
-    if (waiting.length) return void payment.answer(true);
+    if (isPaid) return void payment.answer(true);
 
     const {response} = await channelModel.fetchProductBills(productId, salesChannelId, 'appstore', channel);
     const {bill_id: billId, outProductId} = response ?? {};

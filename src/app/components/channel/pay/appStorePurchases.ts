@@ -17,15 +17,18 @@ export const isBookedFor = (billId: number, {id}: AppStorePurchase) => booked.ge
 export async function deliverTransaction(purchase: AppStorePurchase): Promise<unknown> {
   const bill = billOf(purchase);
   if (!bill) return new Error('no bill is known for the purchase');
-  const send = async () => channelModel.dealApplePayBill(bill.billId, (await appStore?.receipt()) ?? '');
-  const failure = await confirmOnce(purchase.id, send, [bill.billId]);
-  if (failure) return failure;
-  booked.set(purchase.id, bill.billId);
+  if (!bill.isBooked) {
+    const send = async () => channelModel.dealApplePayBill(bill.billId, (await appStore?.receipt()) ?? '');
+    const failure = await confirmOnce(purchase.id, send, [bill.billId]);
+    if (failure) return failure;
+    booked.set(purchase.id, bill.billId);
+    storage.save(STORAGE_APP_STORE_BILL, {...bill, isBooked: true}, null, purchase.productId);
+  }
   try {
     await purchase.finish();
     storage.remove(STORAGE_APP_STORE_BILL, purchase.productId);
   } catch (error) {
-    // The store delivers it again, and the bill then tells that it was booked.
+    // The store delivers it again.
     log('finish purchase', error);
   }
   return undefined;

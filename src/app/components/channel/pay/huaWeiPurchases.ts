@@ -22,6 +22,9 @@ export const openBills = {
   },
 };
 
+/** The purchase of a product that was booked last. The store may have missed that it was consumed. */
+export const bookedPurchase = (storeProductId: string) => storage.load(STORAGE_HUAWEI_BOOKED, storeProductId);
+
 /** `productId` is the store's name of the product. */
 export function readPurchase(data: string): {purchaseToken: string; productId?: string} | undefined {
   try {
@@ -40,8 +43,7 @@ export async function deliverPurchase({
   const purchase = readPurchase(data);
   if (!purchase) return new Error('the purchase cannot be read');
   const {purchaseToken, productId = ''} = purchase;
-  // The store may have missed that it was consumed.
-  if (storage.load(STORAGE_HUAWEI_BOOKED, productId) !== purchaseToken) {
+  if (bookedPurchase(productId) !== purchaseToken) {
     const send = () => channelModel.fetchHWPayCallback(data, signature);
     const failure = await confirmOnce(purchaseToken, send, openBills.of(productId));
     if (failure) return failure;

@@ -33,6 +33,8 @@ export type PayHandler = {
   /** The parent reads nothing about a bill that was not paid. */
   isFailureSilent?: boolean;
   isProductHidden?: boolean;
+  /** The store keeps what was paid and not delivered, and takes no second payment for it. */
+  isKeptByStore?: boolean;
 };
 
 /** Wallets and stores have come up by then. */
@@ -60,20 +62,18 @@ function beginWait(page: PayPage) {
  */
 export class Payment {
   billId?: number;
-  private outcome?: 'paid' | 'failed';
+  private hasFailed = false;
+  /** Nothing changes it any more. */
+  private isOver = false;
   private readonly stops: (() => void)[] = [];
   private endWait = () => {};
   private round = 0;
 
   constructor(
-    private readonly handler: PayHandler,
+    readonly handler: PayHandler,
     readonly productId: number,
     private readonly page: PayPage,
   ) {}
-
-  get isAskedOnReturn() {
-    return this.handler.isAskedOnReturn;
-  }
 
   /** Takes what ends a listener, and runs it once there is nothing more to hear. */
   until(stop: () => void) {
@@ -84,7 +84,6 @@ export class Payment {
   open(wallet: () => void, endWait: () => void) {
     newest?.stopListening();
     newest = this;
-    payments.add(this);
     this.endWait = endWait;
     setTimeout(endWait, OPENING_MS);
     wallet();
@@ -93,7 +92,7 @@ export class Payment {
   /** What the wallet or the store says itself. */
   answer(isPaid: boolean) {
     if (!isPaid) this.fail();
-    else if (this.outcome === 'failed') void this.askBill();
+    else if (this.hasFailed) void this.askBill();
     else this.succeed();
   }
 
@@ -110,19 +109,18 @@ export class Payment {
     const failure = await work();
     endWait();
     if (!failure || isRefusal(failure)) this.answer(!failure);
-    else Toast.show(chain.pay.error);
+    else if (!this.isOver) Toast.show(chain.pay.error);
   }
 
   succeed(page: PayPage = this.page) {
-    if (this.outcome === 'paid') return;
-    this.outcome = 'paid';
+    if (this.isOver) return;
     this.end();
     page.onPaid(this.handler.isProductHidden ? undefined : this.productId);
   }
 
   private fail() {
-    if (this.outcome) return;
-    this.outcome = 'failed';
+    if (this.isOver || this.hasFailed) return;
+    this.hasFailed = true;
     this.endWait();
     if (!this.handler.isFailureSilent) Toast.show(chain.pay.fail);
     this.page.onFailed();
@@ -130,6 +128,7 @@ export class Payment {
 
   /** Without a word: the parent has cancelled, or somebody else has signed in. */
   end() {
+    this.isOver = true;
     payments.delete(this);
     this.stopListening();
     this.endWait();
@@ -148,14 +147,13 @@ export class Payment {
     if (billId === undefined) return;
     this.round += 1;
     const {round} = this;
-    const isAwaited = () => this.round === round && newest === this && payments.has(this) && !this.outcome;
+    const isAwaited = () => this.round === round && newest === this && !this.isOver && !this.hasFailed;
     if (isAwaited()) this.wait();
 
     const state = await askAgain(
       () => askBill(billId),
       answer => answer === 'paid' || !isAwaited(),
     );
-    if (!payments.has(this)) return;
     if (state === 'paid') this.succeed();
     if (!isAwaited()) return;
     if (state === 'unpaid') return this.fail();
@@ -165,7 +163,7 @@ export class Payment {
 }
 
 onAppState(hasReturned => {
-  if (hasReturned) payments.forEach(payment => payment.isAskedOnReturn && payment.askBill());
+  if (hasReturned) payments.forEach(payment => payment.handler.isAskedOnReturn && payment.askBill());
 });
 
 // Bills belong to whoever was signed in.
@@ -173,7 +171,7 @@ onSignInChange(() => payments.forEach(payment => payment.end()));
 
 /** What a parent has paid for already must not be billed again. */
 async function askEarlierBills(productId: number) {
-  const earlier = [...payments].filter(payment => payment.productId === productId);
+  const earlier = [...payments].filter(payment => payment.productId === productId && !payment.handler.isKeptByStore);
   const states = await Promise.all(earlier.map(({billId}) => billId && askBill(billId)));
   return {paid: earlier[states.indexOf('paid')], isUnsure: states.includes('unknown')};
 }
@@ -203,6 +201,7 @@ export async function startPayment(handler: PayHandler, {productId, ...order}: P
   if (!productId || [...waits].some(wait => wait.page === page)) return;
   const endWait = beginWait(page);
   const payment = new Payment(handler, productId, page);
+  payments.add(payment);
   const wallet = await prepare(payment, handler, {...order, productId}, page);
   if (wallet) {
     payment.open(wallet, endWait);

@@ -4,7 +4,7 @@ import {channelModel} from '@/models/payment/channelModel';
 import {nativeModule, onNativeEvent} from '@/platform/native';
 import type {HuaWeiPayEvent, VivoPayEvent} from '@/platform/stand-ins/storePayments';
 import {Toast} from '../../toast/Toast';
-import {deliverPurchase, onHuaWeiPay, openBills, queryPurchases, readPurchase} from './huaWeiPurchases';
+import {bookedPurchase, deliverPurchase, onHuaWeiPay, openBills, queryPurchases, readPurchase} from './huaWeiPurchases';
 import type {PayHandler} from './payments';
 
 const READY_MS = 10_000;
@@ -29,6 +29,7 @@ const isHuaWeiReady = () =>
   });
 
 export const huaWei: PayHandler = {
+  isKeptByStore: true,
   prepare: async (payment, {productId, salesChannelId, channel = ''}) => {
     if (!(await isHuaWeiReady())) {
       Toast.show(chain.pay.error);
@@ -40,20 +41,29 @@ export const huaWei: PayHandler = {
     if (!billId || !outProductId) return undefined;
     payment.billId = billId;
 
+    const bookedBefore = bookedPurchase(outProductId);
+    let isOwned = false;
     const hear = (event: HuaWeiPayEvent) => {
       const {eventType, ret, code, inAppPurchaseData} = event;
       const isResult = eventType === 'payResult';
       if (isResult && ret !== 'success') {
-        if (code === OWNED || code === CANCELLED) openBills.remove(outProductId, billId);
-        if (code === OWNED) queryPurchases();
+        isOwned = code === OWNED;
+        if (isOwned || code === CANCELLED) openBills.remove(outProductId, billId);
+        if (isOwned) queryPurchases();
         else payment.end();
-      } else if (inAppPurchaseData && (isResult || eventType === 'queryPurchases')) {
-        const purchase = readPurchase(inAppPurchaseData);
-        // The store also reports what was bought before.
-        const isOwn = (purchase?.productId ?? outProductId) === outProductId;
-        if (purchase && isOwn) void payment.deliver(() => deliverPurchase(event));
-        else if (isResult) payment.answer(false);
+        return;
       }
+      if (!inAppPurchaseData || !(isResult || eventType === 'queryPurchases')) return;
+      const purchase = readPurchase(inAppPurchaseData);
+      // The store also reports what was bought before.
+      const isOwn = (purchase?.productId ?? outProductId) === outProductId;
+      if (purchase && purchase.purchaseToken === bookedBefore) {
+        // The parent knows of that purchase already. Once it is off the store's list, the next tap buys.
+        void deliverPurchase(event);
+        if (isOwned) payment.end();
+        if (isOwned) Toast.show(chain.pay.error);
+      } else if (purchase && isOwn) void payment.deliver(() => deliverPurchase(event));
+      else if (isResult) payment.answer(false);
     };
     return () => {
       openBills.add(outProductId, billId);
