@@ -1,4 +1,4 @@
-import {isCampaignAddress, isSafeAddress} from './safeAddress';
+import {isCampaignAddress, isSafeAddress, isTrustedPage} from './safeAddress';
 
 test.each([
   ['https://www.example.com/campaigns/1?from=app', true],
@@ -16,3 +16,13 @@ test.each([
   ['javascript:alert(1)', false],
   ['/app.apk', false],
 ])('%s is safe: %s', (address, expected) => expect(isSafeAddress(address)).toBe(expected));
+
+test.each([
+  ['https://www.example.com', true],
+  ['https://m.example.com/wx/vip?force=1', true],
+  ['https://static.example.com', true],
+  ['http://www.example.com', false],
+  ['https://www.example.com.evil.example', false],
+  ['https://evil.example/?x=https://www.example.com', false],
+  ['null', false],
+])('%s may have the token: %s', (address, expected) => expect(isTrustedPage(address)).toBe(expected));

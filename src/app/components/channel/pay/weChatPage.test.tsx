@@ -1,0 +1,63 @@
+import {act, render} from '@testing-library/react';
+import {chain} from '@/localization/catalogue';
+import {changeSignIn} from '@/models/core/signIn';
+import {WeChat} from '@/platform/stand-ins/WeChat';
+import type {WebViewProps} from '@/platform/webView.types';
+import * as wallet from '@/platform/wallet';
+import {OverlayHost} from '../../overlay/overlays';
+import {Toast} from '../../toast/Toast';
+import {startPayment} from './payments';
+import {weChatPage} from './weChatPage';
+
+let mockPage: WebViewProps | undefined;
+jest.mock('@/platform/WebView', () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage = props;
+    return null;
+  },
+}));
+
+const OWN = 'https://static.example.com';
+const post = (type: string, data?: object, origin = OWN) => mockPage!.onMessage!(JSON.stringify({type, data}), origin);
+
+const acts: Record<string, () => void> = {
+  'asks for WeChat': () => mockPage!.onRefuse!('weixin://pay/5'),
+  'asks for another app': () => mockPage!.onRefuse!('tel:110'),
+  'makes the bill': () => post('payBill', {billId: 5}),
+  'a foreign page names a bill': () => post('payBill', {billId: 6}, 'https://evil.example'),
+  'fails to load': () => mockPage!.onError!(),
+};
+
+test.each<[string, {closes?: boolean; opened?: string[]; told?: (() => string)[]}]>([
+  ['makes the bill, asks for WeChat', {opened: ['weixin://pay/5']}],
+  ['asks for WeChat, makes the bill', {opened: ['weixin://pay/5']}],
+  ['makes the bill, asks for another app', {}],
+  ['makes the bill, asks for WeChat', {closes: true}],
+  ['a foreign page names a bill, asks for WeChat', {told: [() => chain.pay.error]}],
+  ['fails to load', {told: [() => chain.pay.error]}],
+])('the hidden page %s: %j', async (order, {closes = false, opened = [], told = []}) => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(WeChat, 'isInstalled').mockResolvedValue(true);
+  const open = jest.spyOn(wallet, 'openWallet').mockReset().mockResolvedValue(undefined);
+  const show = jest.spyOn(Toast, 'show').mockReset();
+  const {unmount} = render(<OverlayHost />);
+  const page = {
+    // It may close while the hidden page is at work.
+    isOpen: () => !closes || !mockPage,
+    isInFront: () => false,
+    onPaid: () => undefined,
+    onFailed: () => undefined,
+  };
+  void startPayment(weChatPage, {productId: 7}, page);
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  for (const step of order.split(', ')) await act(async () => acts[step]());
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  expect(open.mock.calls.map(([url]) => url)).toEqual(opened);
+  expect(show.mock.calls.map(([text]) => text)).toEqual(told.map(text => text()));
+  // Ends the payment, and its page with it.
+  act(() => changeSignIn());
+  mockPage = undefined;
+  unmount();
+  jest.useRealTimers();
+});
