@@ -65,7 +65,8 @@ export const STORAGE_HUAWEI_BILLS: StorageKey<number[]> = 'storageHuaweiBills';
 /** The purchase that was booked last. */
 export const STORAGE_HUAWEI_BOOKED: StorageKey<string> = 'storageHuaweiBooked';
 /** The bill of the purchase that is not finished, with the product's own id. */
-export const STORAGE_APP_STORE_BILL: StorageKey<{billId: number; productId: number; isBooked?: boolean}> = 'storageAppStoreBill';
+export const STORAGE_APP_STORE_BILL: StorageKey<{billId: number; productId: number; isBooked?: boolean}> =
+  'storageAppStoreBill';
 
 /** Minutes before a class at which its reminder fires. */
 export const STORAGE_CALENDAR_AHEAD_MINUTE: StorageKey<number> = 'storageCalendarAheadMinute';
