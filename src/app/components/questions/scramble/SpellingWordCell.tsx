@@ -48,7 +48,15 @@ export function SpellingWordCell({word, highLight, isSmall, disabled = false, on
 const styles = createStyle({
   letter: {alignItems: 'center', height: 50},
   letterGap: {minWidth: 20},
-  letterText: {...TestFont.manuscript, ...LETTERS_APART, fontSize: 40, lineHeight: 42, color: theme.text_color_strong},
+  // Stands on the second solid line.
+  letterText: {
+    ...TestFont.manuscript,
+    ...LETTERS_APART,
+    marginTop: -3,
+    fontSize: 40,
+    lineHeight: 42,
+    color: theme.text_color_strong,
+  },
   letterLine: {position: 'absolute', right: 0, bottom: 17, left: 0, height: 2, backgroundColor: '#676C75'},
   word: {ext: ['center'], minHeight: 44},
   wordGap: {minWidth: 60, paddingHorizontal: 10},
