@@ -26,7 +26,8 @@ journey(
     await chooseChild(page, SIGN_INS.abroad.child);
     const {progress} = sandbox.world.school;
     progress.change(CHILD, LESSON, {testProgress: 14, testSummary: {listening: 0}});
-    sandbox.fail('.mp3', {status: 500});
+    const {soundUri = ''} = testOf(LESSON)!.tests[0]!.tests[0]!;
+    sandbox.fail(soundUri.split('?')[0]!, {status: 500});
     await phone.open('TestPage', {courseId: 2, lessonId: LESSON});
     await page.getByRole('link', {name: 'Re-download'}).click();
     await inMiddle(page, 'Vocabulary');
@@ -61,5 +62,31 @@ journey(
     await phone.open('TestPage', {courseId: 2, lessonId: 2004, testType: 2});
     await card(page, 'Complete all the test questions before viewing the results').waitFor();
     assert.ok(await card(page, 'Complete all the test questions before viewing the results').isDisabled());
+  },
+);
+
+journey(
+  'who comes back from a finished category finds its stars, and the next one in the middle',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await signIn(page);
+    await chooseChild(page, SIGN_INS.abroad.child);
+    const options = [
+      {id: 1, name: 'a cat', correct: true},
+      {id: 2, name: 'a dog', correct: false},
+    ];
+    const tests = testOf(LESSON)!.tests.map(({id, category, tests: [first]}) => {
+      const question = {id: first!.id, type: 'textOptions', statement: 'It says miaow.', options};
+      return {id, category, type: 'freeCombo', tests: [question]};
+    });
+    sandbox.answer(`/courses/lessons/${LESSON}/tests`, {name: '11', tests});
+    await phone.open('TestPage', {courseId: 2, lessonId: LESSON});
+    await inMiddle(page, 'Listening');
+    await card(page, 'Listening').click();
+    await page.getByRole('radio', {name: 'a cat'}).click();
+    await button(page, 'Enter Vocabulary').waitFor();
+    await phone.back();
+    await inMiddle(page, 'Vocabulary');
+    await card(page, /^Listening 5\/5/).waitFor();
   },
 );
