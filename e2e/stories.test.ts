@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+const LESSON = 2010;
+
+journey('a child hears a story, answers with it at hand and sees its stars', abroad, async ({page, phone, sandbox}) => {
+  const {progress, answers} = sandbox.world.school;
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  const testSummary = {vocabulary: 80, spelling: 80, pronunciation: 80};
+  progress.change(CHILD, LESSON, {testProgress: 25, testSummary});
+  await phone.open('TestPage', {courseId: 2, lessonId: LESSON});
+  const option = (name: string) => page.getByRole('radio', {name, exact: true});
+
+  await page.getByRole('button', {name: /^Reading/}).click();
+  await page.getByText('Nori is a little whale.').waitFor();
+  await button(page, 'Next').click();
+  // Each card speaks and makes room for the next.
+  await button(page, 'Start').click();
+  await option('kite').click();
+  await option('star').click();
+  // The page turns by itself.
+  await option('home').waitFor();
+  await button(page, 'View picture').click();
+  await page.getByRole('dialog').getByRole('button', {name: 'Next'}).click();
+  await page.getByText('2/5').waitFor();
+  await phone.back();
+  await option('zoo').click();
+  await option('A').click();
+  await option('Yes').waitFor();
+  assert.ok(await button(page, 'Submit').isDisabled());
+  await option('Yes').click();
+  await button(page, 'Submit').click();
+
+  await button(page, 'Enter Comprehension').click();
+  await button(page, 'Next').click();
+  await button(page, 'Start').click();
+  await button(page, 'Relisten').click();
+  await button(page, 'Audio 3').click();
+  await page.getByRole('main').getByRole('button', {name: 'Audio 3'}).waitFor();
+  await option('red').click();
+  await option('No').click();
+  await button(page, 'Submit').click();
+
+  await button(page, 'Enter Sight words').click();
+  await button(page, 'Start').click();
+  await option('the').click();
+  await option('Yes').click();
+  await button(page, 'Submit').click();
+
+  await button(page, 'Enter Listening').click();
+  // The questions wait until the sound was heard.
+  assert.ok(await button(page, 'Start').isDisabled());
+  await button(page, 'Start').click();
+  await option('ball').click();
+  await option('a boat').click();
+  await button(page, 'Submit').click();
+
+  await button(page, 'Enter Application').click();
+  await page.getByText('44s').waitFor();
+  await option('kite').click();
+  await option('in the park').click();
+  await option('No').click();
+  await button(page, 'Submit').click();
+  await button(page, 'Enter Grammar').waitFor();
+  await phone.back();
+  for (const name of ['Comprehension', 'Application'])
+    await page.getByRole('button', {name: new RegExp(`^${name} 5/5`)}).waitFor();
+
+  const [first] = answers.of(CHILD, 'test', LESSON);
+  assert.deepEqual(
+    first!.subTests!.map(({correct}) => correct),
+    [true, false, first!.subTests![2]!.correct, true],
+  );
+  assert.deepEqual(sandbox.refusals, []);
+});
