@@ -195,7 +195,13 @@ export function TestTemplatePage({
   useEffect(() => {
     if (isInClass) leaveForClass();
   }, [isInClass]);
-  useEffect(() => () => comboProgressModel.resetProgress(), []);
+  useEffect(
+    () => () => {
+      AutoGuide.hide();
+      comboProgressModel.resetProgress();
+    },
+    [],
+  );
 
   const setters = {
     setAutoNextEvent: (autoNext: boolean) => setAuto(before => ({...before, autoNext})),

@@ -12,6 +12,7 @@ import star from '@/art/test-engine/star.svg';
 import {TEST_GOOD_STAR_COUNT, TestCategoryType} from '@/constants/tests';
 import type {TestSummary} from '@/models/test/records';
 import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
+import {prefersStillness} from '@/platform/motion';
 import {Picture} from '@/platform/Picture';
 import {STAR_SIZE, starPlaces} from './starPlaces';
 
@@ -40,7 +41,8 @@ const CHEERING = {autoPlay: true, loop: false, speed: 0.8};
 function Star({index, place: {x, top, scale}}: {index: number; place: ReturnType<typeof starPlaces>[number]}) {
   const [flight] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const fly = Animated.timing(flight, {toValue: 1, duration: 300 + 50 * index, delay: STARS_AT, ...nativeDriver});
+    const duration = prefersStillness() ? 0 : 300 + 50 * index;
+    const fly = Animated.timing(flight, {toValue: 1, duration, delay: STARS_AT, ...nativeDriver});
     fly.start();
     return () => fly.stop();
   }, [flight, index]);
@@ -88,7 +90,7 @@ function Result({category, summary, isExamTest, onHide}: Omit<Props, 'onAnimated
   }, []);
 
   return (
-    <OverlayFrame name={isExamTest ? key : `${starCount}/5`}>
+    <OverlayFrame name={isExamTest ? undefined : `${starCount}/5`}>
       <Animated.View style={[styles.layer, {opacity}]}>
         <LottieView
           lottieSource={isMascotShown ? (isHappy ? joy : cheer) : undefined}

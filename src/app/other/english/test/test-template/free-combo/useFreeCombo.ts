@@ -96,21 +96,26 @@ export function useFreeCombo({
     if (isAnswerCorrect(answer)) correctSound();
     else incorrectSound();
     moveOn(TEST_AUTO_NEXT_TEST_NORMAL_DELAY);
+    stopSave();
     if (autoNext && answeredShare(questions, now) >= 1)
       timers.current.save = setTimeout(saveFinishedInfo, saveAfterMs, now);
   };
 
+  const moveAfter = (answer: TestAnswer | undefined, isSpoken: boolean) => {
+    if (!answer) stopMove();
+    else if (!isSpoken) moveOn(TEST_AUTO_NEXT_TEST_EXAM_DELAY);
+    else if (!isExamTest && isAnswerCorrect(answer)) moveOn(TEST_AUTO_NEXT_TEST_RECOGNITION_DELAY);
+  };
   const select = (id: number, answer?: TestAnswer) => {
     const {type} = questions.find(one => one.id === id)!;
     const isSpoken = SPOKEN.includes(type);
-    if (!isExamTest && SCRAMBLES.includes(type)) return change({answers, unconfirmed: {...unconfirmed, [id]: answer}});
-    if (!isExamTest && !isSpoken) return commit(answer, TEST_SAVE_TEST_DELAY);
-    change({answers: {...answers, [id]: answer}, unconfirmed});
-    // A score may come when its question has been left.
-    if (id !== question.id) return undefined;
-    if (!answer) return stopMove();
-    if (!isSpoken) return moveOn(TEST_AUTO_NEXT_TEST_EXAM_DELAY);
-    return !isExamTest && isAnswerCorrect(answer) ? moveOn(TEST_AUTO_NEXT_TEST_RECOGNITION_DELAY) : undefined;
+    if (!isExamTest && SCRAMBLES.includes(type)) change({answers, unconfirmed: {...unconfirmed, [id]: answer}});
+    else if (!isExamTest && !isSpoken) commit(answer, TEST_SAVE_TEST_DELAY);
+    else {
+      change({answers: {...answers, [id]: answer}, unconfirmed});
+      // A score may come when its question has been left.
+      if (id === question.id) moveAfter(answer, isSpoken);
+    }
   };
   // Whoever reports late still finds the answers and the question of that moment.
   const latestSelect = useRef(select);
@@ -131,26 +136,21 @@ export function useFreeCombo({
 
   const setIsRecognizing = (isOn: boolean) => {
     setRecognizing(isOn);
-    if (isOn) stopMove();
+    if (isOn) stopAll();
   };
 
-  const handIn = () => {
-    if (!isExamTest) return saveFinishedInfo(answers);
-    showOwn(() =>
-      Alert.show({
-        content: chain.test.confirmSaveResult,
-        buttons: [{text: chain.common.confirm, onPress: () => saveFinishedInfo(answers)}, {text: chain.common.cancel}],
-      }),
-    );
-    return undefined;
-  };
+  const confirmation = () =>
+    Alert.show({
+      content: chain.test.confirmSaveResult,
+      buttons: [{text: chain.common.confirm, onPress: () => saveFinishedInfo(answers)}, {text: chain.common.cancel}],
+    });
   const isDone = isReviewTest || isComplete;
   const pressMain = () => {
     const offered = isReviewTest ? undefined : nextComboInfo?.comboId;
     if (isDone && !isLast) return goNextTest();
     if (isDone) return offered === undefined || offered === comboId ? onClosePage() : onChangeCombo(offered);
     stopSave();
-    if (isLast && share >= 1) return handIn();
+    if (isLast && share >= 1) return isExamTest ? showOwn(confirmation) : saveFinishedInfo(answers);
     if (isExamTest || answers[question.id]) return goNextTest();
     return commit(unconfirmed[question.id], 0);
   };

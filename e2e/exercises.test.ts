@@ -1,0 +1,124 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+const LESSON = {courseId: 2, lessonId: 2010};
+
+const card = (page: Page, name: string) => page.getByRole('button', {name});
+const options = (page: Page) => page.getByRole('radio');
+/** Chooses the first answer and waits for what follows it. */
+async function answer(page: Page, next: string) {
+  const shown = await options(page).first().elementHandle();
+  await options(page).first().click();
+  await button(page, next).click();
+  await shown!.waitForElementState('hidden');
+}
+
+journey('an exercise that a class interrupts goes on after it', abroad, async ({page, phone}) => {
+  await page.clock.install();
+  await phone.restart();
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await phone.open('TestPage', LESSON);
+  await card(page, 'Vocabulary').click();
+  await answer(page, 'Next');
+  await answer(page, 'Next');
+  await page.getByText('What is it?').waitFor();
+
+  await page.clock.fastForward('05:00');
+  await button(page, 'Enter Classroom').click();
+  await button(page, 'Leave the classroom').click();
+  await card(page, 'Vocabulary').click();
+  await page.getByText('What is it?').waitFor();
+});
+
+journey('answers are lost only when the child says so, and a failed save is tried again', abroad, async journey => {
+  const {page, phone, sandbox} = journey;
+  const {school} = sandbox.world;
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await phone.open('TestPage', {courseId: 2, lessonId: 2009});
+  await card(page, 'Listening').click();
+  await answer(page, 'Next');
+  await phone.back();
+  await button(page, 'Continue').click();
+  await answer(page, 'Next');
+  await button(page, 'Close').click();
+  await button(page, 'Quit').click();
+
+  await card(page, 'Listening').click();
+  for (const next of ['Next', 'Next', 'Next']) await answer(page, next);
+  school.answers.failsNextSave = true;
+  await options(page).first().click();
+  await page.getByText('Submission failed. Please try again!').waitFor();
+  await button(page, 'Confirm').click();
+  await button(page, 'Enter Vocabulary').click();
+  await options(page).first().waitFor();
+  await phone.back();
+  await page.getByRole('button', {name: /^Listening.*Finished/}).waitFor();
+});
+
+async function readAloud(page: Page) {
+  await button(page, 'Record').click();
+  const stop = button(page, 'Stop recording');
+  await stop.waitFor();
+  // There must be something to hear.
+  await page.waitForTimeout(1000);
+  await stop.click();
+}
+
+journey('a child chooses, spells, speaks and sees its stars', abroad, async ({page, phone, sandbox}) => {
+  await page.context().grantPermissions(['microphone']);
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await phone.open('TestPage', LESSON);
+  await card(page, 'Vocabulary').click();
+  for (let count = 6; count > 0; count--) await answer(page, 'Next');
+  await options(page).first().click();
+
+  await button(page, 'Enter Spelling').click();
+  const spell = async (tiles: string[]) => {
+    // A tile in its gap is a button too.
+    for (const tile of tiles) await page.getByRole('button', {name: tile, exact: true, pressed: false}).last().click();
+    await button(page, 'Confirm').click();
+  };
+  await spell(['p', 'p', 'l']);
+  // The page turns by itself.
+  await spell(['pizza', 'ice cream']);
+  await spell(['The', 'lamp', 'is', 'on']);
+
+  await button(page, 'Enter Pronunciation').click();
+  await readAloud(page);
+  // What the colours mean is told once, and the page waits for that.
+  await button(page, 'Got it!').click();
+  await button(page, 'Next').click();
+  await page.getByText('How is the weather today?').waitFor();
+  await readAloud(page);
+  await page.getByText('Can I help you?').waitFor();
+  await readAloud(page);
+  await button(page, 'Submit').click();
+  await button(page, 'Enter Reading').waitFor();
+  await phone.back();
+  for (const name of ['Spelling', 'Pronunciation'])
+    await page.getByRole('button', {name: new RegExp(`^${name} 5/5`)}).waitFor();
+  assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('whoever finishes the test of a unit comes to its result', abroad, async ({page, phone, sandbox}) => {
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await phone.open('TestPage', {courseId: 2, lessonId: 2009, testType: 2});
+  await card(page, 'Listening').click();
+  for (const next of ['Next', 'Next', 'Next']) await answer(page, next);
+  await options(page).first().click();
+  sandbox.answer(/lessons\/2009$/, {lessonId: 2009, testSummary: {listening: 75, progress: 100}});
+  await button(page, 'Submit').click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Enter Vocabulary').waitFor();
+  await phone.back();
+  await page.getByText('Review the Test').waitFor();
+  await phone.back();
+  await page.getByRole('tab', {name: 'Home'}).waitFor();
+});
