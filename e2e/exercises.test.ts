@@ -117,6 +117,7 @@ journey('whoever finishes the test of a unit comes to its result', abroad, async
   await button(page, 'Submit').click();
   await button(page, 'Confirm').click();
   await button(page, 'Enter Vocabulary').waitFor();
+  await button(page, 'Confirm').waitFor({state: 'detached'});
   await phone.back();
   await page.getByText('Review the Test').waitFor();
   await phone.back();

@@ -3,6 +3,7 @@ import {fileURLToPath} from 'node:url';
 import type {Sandbox} from '../../sandbox/createSandbox.ts';
 import {takeFinalTest} from '../../sandbox/school/history.ts';
 import {promotionsFor} from '../../sandbox/school/promotions.ts';
+import {testOf} from '../../sandbox/school/tests.ts';
 import {holdClass} from '../heldClass.ts';
 
 /** How a screen is opened; in Chinese by the family of mainland China, in English by the one abroad. */
@@ -31,6 +32,13 @@ const afterClass = (lessonId: number) => ({
   params: (sandbox: Sandbox, childId: number) => holdClass(sandbox, childId, lessonId),
 });
 
+/** One part of the exercise that has every kind of question. */
+const inTest = (category: string) => {
+  const testInfo = testOf(2010)!;
+  const {id: comboId} = testInfo.tests.find(combo => combo.category.toLowerCase() === category)!;
+  return {params: {courseId: 2, lessonId: 2010, testType: 0, testInfo, comboId}};
+};
+
 /**
  * What the screens need. One that opens by itself needs no line: the route tables name it. One that is to be opened in
  * several ways has a line for each: `LessonListPage` and `'LessonListPage, art'`.
@@ -55,6 +63,8 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   CourseListPage: {params: {courseId: 2, seriesId: 1}},
   TeacherDetailPage: {params: {teacherId: 501, appointmentData: {lessonId: 2012}, isEnableCourse: true}},
   TestPage: {params: {courseId: 2, lessonId: 2011}},
+  TestTemplatePage: inTest('vocabulary'),
+  'TestTemplatePage, spelling': inTest('spelling'),
   UnitTestResultPage: {
     params: ({world}, childId) => {
       const testSummary = {overall: 68, listening: 82, grammar: 54, vocabulary: 74, reading: 66, pronunciation: 58};
