@@ -133,6 +133,17 @@ const NAMES = {
     id: 'Lainnya',
     en: 'More',
   },
+  progress: {
+    zh: '进度',
+    ja: '進み具合',
+    ko: '진행률',
+    th: 'ความคืบหน้า',
+    es: 'Progreso',
+    pt: 'Progresso',
+    vi: 'Tiến độ',
+    id: 'Kemajuan',
+    en: 'Progress',
+  },
   settings: {
     zh: '设置',
     ja: '設定',

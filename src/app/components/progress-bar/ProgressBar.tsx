@@ -5,6 +5,8 @@ import {theme} from '../theme/theme';
 import {sliderProps} from './sliderProps';
 
 type Props = {
+  /** Read aloud: what it shows the progress of. */
+  label?: string;
   /** From 0 to 1, as all shares here. Lengths are in units of the screen. */
   progress?: number;
   bufferProgress?: number;
@@ -36,6 +38,7 @@ type Props = {
 
 /** A bar that fills from the left. With `draggable` it has a handle, which stands where `progress` says. */
 export function ProgressBar({
+  label,
   progress = 0,
   bufferProgress = 0,
   width = toSceneScale(114),
@@ -100,6 +103,7 @@ export function ProgressBar({
     <View style={[styles.bar, {width}]}>
       <Pressable
         ref={bar}
+        aria-label={label}
         disabled={!onBarPress}
         {...(onBarPress
           ? sliderProps(progress, onBarPress)

@@ -37,7 +37,7 @@ export function InstructionTitle({kind, instruction, instructionEn, style}: Prop
       {words ? (
         <>
           <LineIcon icon={SIGNS[kind]} color={theme.brandPrimary} thickness={2.4} />
-          <Text role="heading" style={[styles.words, face]}>
+          <Text isPageTitle role="heading" style={[styles.words, face]}>
             {words}
           </Text>
         </>
