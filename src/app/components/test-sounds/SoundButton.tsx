@@ -11,9 +11,10 @@ import {SoundAnimated} from './SoundAnimated';
 import {useSharedSound} from './useSharedSound';
 
 const POLL_MS = 100;
-/** A finger's width. What stands beside a small button keeps its own touches. */
+/** A finger's width. A small button stands between a check box, which keeps its own touches, and a text. */
 const REACH = 44;
-const SIDE_REACH = 3;
+const LEFT_REACH = 3;
+const RIGHT_REACH = 8;
 
 type Props = {
   /** A local path or an address. */
@@ -120,14 +121,18 @@ export function SoundButton({
     start();
     if (isFree) onPress?.();
   };
-  const reach = toSceneScale(Math.max(0, (REACH - size) / 2));
-  const side = Math.min(reach, toSceneScale(SIDE_REACH));
+  const missing = Math.max(0, (REACH - size) / 2);
+  const reach = (most: number) => toSceneScale(Math.min(missing, most));
   return (
     <TouchableOpacity
       aria-label={label ?? text.message.soundType}
       aria-pressed={sound.isPlaying}
       disabled={disabled}
-      hitSlop={reach ? {top: reach, bottom: reach, left: side, right: side} : undefined}
+      hitSlop={
+        missing
+          ? {top: reach(REACH), bottom: reach(REACH), left: reach(LEFT_REACH), right: reach(RIGHT_REACH)}
+          : undefined
+      }
       style={[
         styles.disc,
         createViewStyle({width: size, height: size, borderRadius: size / 2}),

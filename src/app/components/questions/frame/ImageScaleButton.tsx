@@ -3,10 +3,12 @@ import Maximize2 from 'lucide-react-native/icons/maximize-2';
 import {useContext} from 'react';
 import {useText} from '@/localization/catalogue';
 import {LineIcon} from '../../icon/LineIcon';
-import {createStyle} from '../../style/createStyle';
+import {createStyle, toSceneScale} from '../../style/createStyle';
 import {theme} from '../../theme/theme';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 import {ImageScaleModal} from './ImageScaleModal';
+
+const REACH = {right: toSceneScale(4), bottom: toSceneScale(4)};
 
 /** Lies over the upper left corner of a picture and shows it large. */
 export function ImageScaleButton({imageUrl}: {imageUrl: string}) {
@@ -19,7 +21,7 @@ export function ImageScaleButton({imageUrl}: {imageUrl: string}) {
     const view = ImageScaleModal.show({imageUrl, onHide: forget});
   };
   return (
-    <TouchableOpacity aria-label={showPicture} style={styles.button} onPress={open}>
+    <TouchableOpacity aria-label={showPicture} hitSlop={REACH} style={styles.button} onPress={open}>
       <LineIcon icon={Maximize2} color={theme.text_color_normal} />
     </TouchableOpacity>
   );
