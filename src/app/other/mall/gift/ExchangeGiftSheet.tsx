@@ -1,0 +1,153 @@
+import Minus from 'lucide-react-native/icons/minus';
+import Plus from 'lucide-react-native/icons/plus';
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {ActionSheet} from '@/app/components/action-sheet/ActionSheet';
+import {Button} from '@/app/components/button/Button';
+import {ChoicePill} from '@/app/components/choice-pill/ChoicePill';
+import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/root/navigation';
+import {useModel} from '@/models/core/Model';
+import {giftCreditModel} from '@/models/mall/giftCreditModel';
+import {myCoinModel} from '@/models/mall/myCoinModel';
+import type {GiftOption, GiftRecord} from '@/models/mall/records';
+import {GiftPrice} from '../GiftPrice';
+import {SmallGiftPicture} from '../SmallGiftPicture';
+import {coinsFor, skuOf} from './variants';
+
+type Props = {gift: GiftRecord; visible: boolean; onCloseEvent: () => void};
+
+type StepProps = {icon: LucideIcon; label: string; isOff: boolean; onPress: () => void};
+
+const Step = ({icon, label, isOff, onPress}: StepProps) => (
+  <TouchableOpacity
+    aria-label={label}
+    disabled={isOff}
+    hitSlop={6}
+    style={[styles.step, isOff && styles.off]}
+    onPress={onPress}>
+    <LineIcon icon={icon} size={16} color={theme.text_color_inverse} />
+  </TouchableOpacity>
+);
+
+/** Which variant of a gift, and how many. What was chosen is still there when the sheet opens again. */
+export function ExchangeGiftSheet({gift, visible, onCloseEvent}: Props) {
+  const attribute = gift.attributes[0];
+  const options = attribute?.options ?? [];
+  // A gift that leaves no choice is chosen already.
+  const onlySku = options.length === 0 ? gift.skuList[0] : undefined;
+  const [option, setOption] = useState<GiftOption>();
+  const [amount, setAmount] = useState(onlySku ? 1 : 0);
+  const isForCredits = useModel(giftCreditModel, prices => (prices[gift.id]?.price ?? 0) > 0);
+  const balance = useModel(myCoinModel, state => state.totalLeft);
+
+  const sku = option ? skuOf(gift, option) : onlySku;
+  const coins = coinsFor(gift, sku);
+  const canPay = (pieces: number) => isForCredits || coins * pieces <= balance;
+  const least = onlySku ? 1 : 0;
+
+  const choose = (chosen?: GiftOption) => {
+    setOption(chosen);
+    setAmount(chosen ? 1 : 0);
+  };
+  const takeOneLess = () => (amount === 1 ? choose() : setAmount(amount - 1));
+  const confirm = () => {
+    if (!sku) return void Toast.show(`请选择${attribute?.name ?? ''}`);
+    navigate('ConfirmOrderPage', {giftDetail: gift, skuId: sku.id, optionId: option?.id ?? 0, amount});
+    return onCloseEvent();
+  };
+  return (
+    <ActionSheet name={gift.name} visible={visible} maskOpacity={0.4} onCloseEvent={onCloseEvent}>
+      <View style={styles.head}>
+        <SmallGiftPicture url={sku?.logoUri || gift.logoUri} isRound />
+        <View style={styles.chosen}>
+          <GiftPrice isLarge giftId={gift.id} coins={coins} />
+          {attribute && <Text style={styles.text}>{option?.option ?? `请选择${attribute.name}`}</Text>}
+        </View>
+      </View>
+      <ScrollView style={styles.scroll}>
+        {attribute && (
+          <>
+            <Text role="heading" style={styles.title}>
+              {attribute.name}
+            </Text>
+            <View role="radiogroup" aria-label={attribute.name} style={styles.options}>
+              {options.map(one => (
+                <ChoicePill
+                  key={one.id}
+                  size="variant"
+                  title={one.option}
+                  isChosen={one.id === option?.id}
+                  isOff={!skuOf(gift, one)}
+                  style={styles.option}
+                  onPress={() => choose(one.id === option?.id ? undefined : one)}
+                />
+              ))}
+            </View>
+          </>
+        )}
+        <View style={styles.amount}>
+          <Text style={styles.title}>数量</Text>
+          <View style={styles.steps}>
+            <Step icon={Minus} label="减少" isOff={amount <= least || isForCredits} onPress={takeOneLess} />
+            <Text aria-live="polite" style={styles.figure}>
+              {amount}
+            </Text>
+            <Step
+              icon={Plus}
+              label="增加"
+              isOff={!sku || isForCredits || !canPay(amount + 1)}
+              onPress={() => setAmount(amount + 1)}
+            />
+          </View>
+        </View>
+      </ScrollView>
+      <Button
+        isRound
+        title={canPay(amount) ? '确定' : '金币不足'}
+        disabled={!canPay(amount)}
+        style={styles.button}
+        titleDisabledStyle={styles.reason}
+        onPress={confirm}
+      />
+    </ActionSheet>
+  );
+}
+
+const styles = createStyle({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 104,
+    marginHorizontal: 16,
+    borderBottomWidth: 1,
+    borderColor: theme.fill_press,
+  },
+  chosen: {flex: 1, alignItems: 'flex-start'},
+  text: {fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
+  scroll: {flexGrow: 0, flexShrink: 1, paddingTop: 16, paddingHorizontal: 16},
+  title: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
+  options: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12},
+  option: {minWidth: 79},
+  amount: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 80},
+  steps: {flexDirection: 'row', alignItems: 'center'},
+  step: {ext: ['center'], width: 32, height: 32, borderRadius: 16, backgroundColor: theme.brandPrimary},
+  off: {backgroundColor: theme.edge},
+  figure: {
+    width: 48,
+    fontSize: 18,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    color: theme.text_color_strong,
+    textAlign: 'center',
+  },
+  button: {marginHorizontal: 16, marginBottom: 16},
+  reason: {color: theme.text_color_normal},
+});

@@ -1,0 +1,13 @@
+import type {GiftOption, GiftRecord, GiftSku} from '@/models/mall/records';
+
+type Choices = Pick<GiftRecord, 'id' | 'coin' | 'skuList'>;
+
+/** The variant that an option stands for; none when it can't be had. */
+export const skuOf = ({id, skuList}: Choices, {id: optionId, attributeId}: GiftOption) =>
+  skuList.find(({sku}) => sku === `${id}-${attributeId}:${optionId}`);
+
+/** One piece in coins. Variants without a price of their own cost what the gift costs. */
+export const coinsFor = ({coin}: Pick<GiftRecord, 'coin'>, sku?: GiftSku) => sku?.coin || coin;
+
+export const cheapest = (gift: Choices) =>
+  gift.skuList.length > 0 ? Math.min(...gift.skuList.map(sku => coinsFor(gift, sku))) : gift.coin;

@@ -1,0 +1,58 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import MapPin from 'lucide-react-native/icons/map-pin';
+import {View} from 'react-native';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/root/navigation';
+import type {AddressRecord} from '@/models/mall/records';
+
+type Props = {
+  address?: AddressRecord;
+  /** Gets the id of the address that the parent picks. */
+  setAddressId: (addressId: number) => void;
+};
+
+/** Where a parcel goes. A tap chooses another address, or adds the first one. */
+export const UserAddress = ({address, setAddressId}: Props) => (
+  <TouchableOpacity
+    style={styles.row}
+    onPress={() => void (address ? navigate('MyAddressPage', {setAddressId}) : navigate('AddressEditPage'))}>
+    <LineIcon icon={address ? MapPin : CirclePlus} color={theme.brandPrimary} />
+    {address ? (
+      <View style={styles.middle}>
+        <Text style={styles.person}>
+          <Text style={styles.name}>{address.name}</Text>
+          {`   ${address.mobile}`}
+        </Text>
+        <Text style={styles.address}>
+          {address.province}
+          {address.city}
+          {address.district}
+          {address.address}
+        </Text>
+      </View>
+    ) : (
+      <Text style={[styles.middle, styles.person]}>添加新地址</Text>
+    )}
+    <LineIcon icon={ChevronRight} size={20} color={theme.text_color_weak} />
+  </TouchableOpacity>
+);
+
+const styles = createStyle({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    padding: 16,
+    backgroundColor: theme.fill_base,
+  },
+  middle: {flex: 1, minWidth: 0, gap: 4},
+  person: {fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
+  name: {fontWeight: 'bold'},
+  address: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+});
