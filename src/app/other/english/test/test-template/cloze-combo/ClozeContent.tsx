@@ -5,6 +5,7 @@ import {LoadingLayer} from '@/app/components/loading/LoadingLayer';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitle';
 import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
+import {useFooterHeight} from '@/app/components/questions/theme';
 import {shuffleOption} from '@/app/components/questions/utilities';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {useText} from '@/localization/catalogue';
@@ -46,6 +47,8 @@ export function ClozeContent({
   const text = useText();
   const showOwn = useOwnOverlay();
   const {width, height} = useWindowDimensions();
+  const isLow = width > height;
+  const footerHeight = useFooterHeight();
   const isJudged = isReviewTest || isComplete;
   // The frame of the page shows at once, a long article a moment later.
   const isReady = useDeferredValue(true, false);
@@ -122,13 +125,13 @@ export function ClozeContent({
     <QuestionSlideFrame>
       <InstructionTitle kind="cloze" instruction={instruction} instructionEn={instructionEn} />
       {isJudged && <EdgePill icon={FileText} title={text.test.originalArticle} onPress={() => showOwn(showArticle)} />}
-      <View style={[styles.body, width > height && styles.sideBySide]}>
+      <View style={[styles.body, isLow && styles.sideBySide]}>
         <ScrollView
           ref={scroller}
           role="radiogroup"
           aria-label={text.test.originalArticle}
           scrollEventThrottle={100}
-          style={styles.article}
+          style={[styles.article, isLow && {marginBottom: footerHeight}]}
           contentContainerStyle={styles.words}
           onLayout={({nativeEvent}) => setRoomHeight(nativeEvent.layout.height)}
           onContentSizeChange={(_, contentHeight) => (place.current.contentHeight = contentHeight)}
@@ -159,7 +162,7 @@ export function ClozeContent({
           options={options}
           chosenId={chosen?.id}
           disabled={isJudged}
-          style={width > height ? styles.half : styles.options}
+          style={isLow ? styles.half : styles.options}
           onPress={choose}
         />
       </View>

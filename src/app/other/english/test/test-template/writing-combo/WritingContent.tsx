@@ -1,5 +1,4 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
-import {useState} from 'react';
 import {Keyboard, ScrollView, View} from 'react-native';
 import {signName} from '@/app/components/icon/signNames';
 import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
@@ -28,9 +27,12 @@ type Props = WritingTaskProps & {
 export function WritingContent({text, isReadOnly, showButton, coveredHeight, onChangeText, ...task}: Props) {
   const {afterSaveTips} = useText().test;
   const footerHeight = useFooterHeight();
-  const [fullHeight, setFullHeight] = useState(0);
   const isCovered = coveredHeight > 0;
-  const freeHeight = Math.max(toSceneScale(60), fullHeight + toSceneScale(36) - coveredHeight);
+  const belowInput = isCovered
+    ? coveredHeight + toSceneScale(48)
+    : showButton
+      ? footerHeight + toSceneScale(16)
+      : toSceneScale(8);
   return (
     <QuestionSlideFrame>
       <WritingTask {...task} />
@@ -50,13 +52,10 @@ export function WritingContent({text, isReadOnly, showButton, coveredHeight, onC
             value={text}
             cursorColor={theme.brandPrimary}
             selectionColor={theme.brandPrimary}
-            style={[styles.area, styles.input, writingFont, isCovered && {flex: 0, height: freeHeight}]}
-            onLayout={({nativeEvent}) => {
-              if (!isCovered) setFullHeight(nativeEvent.layout.height);
-            }}
+            style={[styles.area, styles.input, writingFont]}
             onChangeText={onChangeText}
           />
-          <View style={{height: showButton ? footerHeight + toSceneScale(16) : toSceneScale(8)}} />
+          <View style={{height: belowInput}} />
           {isCovered && (
             <RoundSign
               icon={ChevronDown}
@@ -74,7 +73,7 @@ export function WritingContent({text, isReadOnly, showButton, coveredHeight, onC
 }
 
 const styles = createStyle({
-  area: {flex: 1, minHeight: 100, marginTop: 16, marginHorizontal: 24, borderRadius: 8, backgroundColor: '#F1FBFF'},
+  area: {flex: 1, minHeight: 130, marginTop: 16, marginHorizontal: 24, borderRadius: 8, backgroundColor: '#F1FBFF'},
   written: {padding: 16},
   input: {padding: 16, textAlignVertical: 'top', outlineWidth: 0},
   hint: {marginTop: 12, fontSize: 14, lineHeight: 22, textAlign: 'center', color: theme.text_color_disabled},

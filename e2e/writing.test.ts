@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signIn} from './family.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+const LESSON = {courseId: 2, lessonId: 2010};
+const card = (page: Page, name: string) => page.getByRole('button', {name: new RegExp(`^${name}`)});
+
+journey('a child fills the gaps of an article and sees which words were right', abroad, async journey => {
+  const {page, phone, sandbox} = journey;
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await phone.open('TestPage', LESSON);
+  await card(page, 'Grammar').click();
+
+  const gap = (name: string) => page.getByRole('radio', {name, exact: true});
+  const word = (name: string) => page.getByRole('radio', {name: new RegExp(`^[A-D]\\. ${name}$`)});
+  await word('dogs').click();
+  // The next gap asks by itself.
+  await word('are').click();
+  await word('fly').click();
+  await word('play').click();
+  const submit = button(page, 'Submit');
+  await submit.and(page.locator(':enabled')).waitFor();
+  // The chosen word is taken back by a second touch.
+  await word('play').click();
+  await submit.and(page.locator(':disabled')).waitFor();
+  await word('plays').click();
+  await submit.click();
+
+  await button(page, 'View text').click();
+  const article = page.getByRole('dialog', {name: 'View text'});
+  await article.getByText('is', {exact: true}).waitFor();
+  await button(page, 'Close').last().click();
+  await article.waitFor({state: 'detached'});
+  await gap('2. are').click();
+  await word('is').and(page.locator('[aria-disabled=true]')).waitFor();
+
+  const records = sandbox.world.school.answers.of(CHILD, 'test', LESSON.lessonId);
+  assert.deepEqual(
+    records.map(({subTests = []}) => subTests.map(({correct}) => correct)),
+    [[true, false, true, false]],
+  );
+  assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('a text outlasts a class, is handed in once and comes back from the teacher', abroad, async journey => {
+  const {page, phone, sandbox} = journey;
+  const {answers} = sandbox.world.school;
+  const written = 'My favorite animal is the snail.\n\nIt have a house.';
+  await page.clock.install();
+  await phone.restart();
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await phone.open('TestPage', LESSON);
+  await card(page, 'Writing').click();
+  const field = page.getByRole('textbox', {name: /^Start like this/});
+  await field.fill(written);
+
+  await page.clock.fastForward('05:00');
+  await button(page, 'Enter Classroom').click();
+  await button(page, 'Leave the classroom').click();
+  await card(page, 'Writing').click();
+  assert.equal(await field.inputValue(), written);
+  await phone.back();
+  await button(page, 'Continue').click();
+
+  answers.failsNextSave = true;
+  await button(page, 'Submit').click();
+  await button(page, 'Confirm').click();
+  await page.getByText('Submission failed. Please try again!').waitFor();
+  await button(page, 'Confirm').click();
+  await page.getByText("Please wait for your teacher's feedback").waitFor();
+  assert.equal(answers.of(CHILD, 'test', LESSON.lessonId)[0]?.subTests?.[0]?.result, written);
+  await phone.back();
+
+  // Whoever opens it again can't write over it.
+  await card(page, 'Writing').click();
+  await page.getByText('It have a house.').waitFor();
+  assert.equal(await field.count(), 0);
+  await button(page, 'Close').last().click();
+  await field.waitFor({state: 'detached'});
+  await phone.back();
+
+  answers.review({text: 'Lovely! Look at “have” once more.', stars: 4, revised: 'It has a house.'});
+  await phone.open('TestPage', LESSON);
+  await card(page, 'Writing').click();
+  await page.getByText('Lovely! Look at “have” once more.').waitFor();
+  await page.getByRole('img', {name: '4/5'}).last().waitFor();
+  await button(page, 'Revised Version').click();
+  await page.getByText('It has a house.').waitFor();
+  // The failure that was asked for.
+  assert.equal(sandbox.refusals.length, 1);
+});
