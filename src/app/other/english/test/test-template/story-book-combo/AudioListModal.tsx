@@ -91,7 +91,6 @@ const styles = createStyle({
   button: {borderBottomLeftRadius: 0, borderBottomRightRadius: 0, backgroundColor: theme.fill_base},
   window: {flexShrink: 1, minHeight: 0, overflow: 'hidden'},
   list: {
-    width: 132,
     maxHeight: '100%',
     borderBottomLeftRadius: 6,
     borderBottomRightRadius: 6,

@@ -38,7 +38,7 @@ export function AudioSwitchButton({title, playing, showAnimated, onPress, ref, s
       style={[styles.button, style]}
       onPress={onPress}>
       <SoundAnimated animating={playing} size={20} />
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.title, autoFont(true)]}>
+      <Text numberOfLines={1} style={[styles.title, autoFont(true)]}>
         {title}
       </Text>
       <Animated.View style={{transform: [{rotate}]}}>
@@ -53,11 +53,12 @@ const styles = createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    width: 132,
+    // Long languages take more.
+    minWidth: 132,
     height: 34,
     paddingHorizontal: 8,
     borderRadius: 6,
     backgroundColor: theme.fill_press,
   },
-  title: {flex: 1, fontSize: 16, lineHeight: 24, letterSpacing: -0.3, textAlign: 'center', color: INK},
+  title: {flexGrow: 1, fontSize: 16, lineHeight: 24, letterSpacing: -0.3, textAlign: 'center', color: INK},
 });
