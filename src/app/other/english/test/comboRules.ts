@@ -1,7 +1,7 @@
 import {questionTemplates} from '@/app/components/questions/questionTemplates';
 import {TestComboType, TestQuestionType} from '@/constants/tests';
 import {isAnswerCorrect, isCombo} from '@/models/test/comboRecords';
-import type {AnswerRecord, ComboTest, TestAnswer, TestAnswers, TestRecord} from '@/models/test/records';
+import type {AnswerRecord, ComboTest, TestAnswer, TestAnswers, TestQuestion, TestRecord} from '@/models/test/records';
 import type {Standing} from '@/models/test/testRequests';
 import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
 
@@ -66,12 +66,20 @@ export const savedAnswers = (records: readonly TestRecord[], comboId: number): T
 export const SPOKEN: readonly string[] = [TestQuestionType.Recognition, TestQuestionType.Dialogue];
 export const SCRAMBLES: readonly string[] = [TestQuestionType.WordScramble, TestQuestionType.SentenceScramble];
 
-/** The combo without questions that it can't show: nobody could answer them. */
+/** Whether the child has anything to choose from, where it shall choose. */
+function hasChoice({type, options, trueFalseDisplay}: TestQuestion) {
+  if (type === TestQuestionType.TrueFalse) return Boolean(trueFalseDisplay);
+  return SPOKEN.includes(type) || SCRAMBLES.includes(type) || Boolean(options?.length);
+}
+
+/** The combo without questions that nobody could answer: of a kind that it can't show, or with nothing to choose. */
 export function withoutUnknown(combo: ComboTest): ComboTest {
   if (combo.type === TestComboType.ClozeCombo || !combo.tests) return combo;
   const isPlain = combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
-  const canShow = (type: TestQuestionType) =>
-    type in questionTemplates && (isPlain || ![...SPOKEN, ...SCRAMBLES].includes(type));
-  const tests = combo.tests.flatMap(item => (isCombo(item) ? withoutUnknown(item) : canShow(item.type) ? item : []));
+  const canShow = (question: TestQuestion) =>
+    question.type in questionTemplates &&
+    hasChoice(question) &&
+    (isPlain || ![...SPOKEN, ...SCRAMBLES].includes(question.type));
+  const tests = combo.tests.flatMap(item => (isCombo(item) ? withoutUnknown(item) : canShow(item) ? item : []));
   return {...combo, tests};
 }
