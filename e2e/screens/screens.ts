@@ -38,6 +38,18 @@ const inTest = (category: string) => {
   const {id: comboId} = testInfo.tests.find(combo => combo.category.toLowerCase() === category)!;
   return {params: {courseId: 2, lessonId: 2010, testType: 0, testInfo, comboId}};
 };
+const reviewedText = () => {
+  const {params} = inTest('writing');
+  const {comboId: testId} = params;
+  const record = {
+    testId,
+    subTests: [{testId, result: 'My favorite animal is the snail.\nIt has a house.'}],
+    reviewText: 'Two whole sentences, and a funny one!',
+    reviewScore: 80,
+    reviewImage: '/homework/corrected.svg',
+  };
+  return {params: {...params, testRecords: [record]}};
+};
 
 /**
  * What the screens need. One that opens by itself needs no line: the route tables name it. One that is to be opened in
@@ -65,6 +77,9 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   TestPage: {params: {courseId: 2, lessonId: 2011}},
   TestTemplatePage: inTest('vocabulary'),
   'TestTemplatePage, spelling': inTest('spelling'),
+  'TestTemplatePage, article': inTest('grammar'),
+  'TestTemplatePage, writing': inTest('writing'),
+  'TestTemplatePage, written and reviewed': reviewedText(),
   UnitTestResultPage: {
     params: ({world}, childId) => {
       const testSummary = {overall: 68, listening: 82, grammar: 54, vocabulary: 74, reading: 66, pronunciation: 58};

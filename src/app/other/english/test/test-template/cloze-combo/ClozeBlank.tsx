@@ -1,5 +1,5 @@
 import {View, type LayoutChangeEvent} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {GothamFont} from '@/app/components/theme/fonts';
 import {theme} from '@/app/components/theme/theme';
@@ -20,6 +20,9 @@ type Props = {
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
+/** A finger is higher than a line. */
+const REACH = toSceneScale(12);
+
 /** A gap of an article, with the marks that touch it. */
 export function ClozeBlank({before, after, label, name, isSelected, isCorrect, onPress, onLayout}: Props) {
   const judged = isCorrect === undefined ? undefined : isCorrect ? styles.correct : styles.incorrect;
@@ -33,7 +36,7 @@ export function ClozeBlank({before, after, label, name, isSelected, isCorrect, o
           role="radio"
           aria-label={name}
           aria-checked={isSelected}
-          hitSlop={{top: 4, bottom: 4}}
+          hitSlop={{top: REACH, bottom: REACH}}
           style={[styles.gap, isSelected && ground]}
           onPress={onPress}>
           {gap}

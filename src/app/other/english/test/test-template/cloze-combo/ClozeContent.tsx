@@ -33,6 +33,7 @@ type Props = {
 /** Time to see what was chosen before the next gap asks. */
 const NEXT_GAP_MS = 1000;
 const LINE_HEIGHT = toSceneScale(22);
+const EDGE = toSceneScale(12);
 
 /** The article, and the words for the gap that is selected. */
 export function ClozeContent({
@@ -104,7 +105,7 @@ export function ClozeContent({
     const top = tops[selected] ?? 0;
     const bottom = top + LINE_HEIGHT;
     if (!roomHeight || (top >= offset && bottom <= offset + roomHeight)) return;
-    scroller.current?.scrollTo({y: bottom > roomHeight ? Math.min(top, contentHeight - roomHeight) : 0});
+    scroller.current?.scrollTo({y: bottom > roomHeight ? Math.min(top - EDGE, contentHeight - roomHeight) : 0});
   });
   useEffect(() => showSelected(), [selected, roomHeight]);
 
@@ -171,10 +172,10 @@ export function ClozeContent({
 }
 
 const styles = createStyle({
-  body: {flex: 1, marginTop: 8},
+  body: {flex: 1},
   sideBySide: {flexDirection: 'row'},
   article: {flex: 1, minHeight: 82},
-  words: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, paddingRight: 20, paddingBottom: 16, paddingLeft: 14},
+  words: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, paddingVertical: 12, paddingRight: 20, paddingLeft: 14},
   options: {flexGrow: 0, flexShrink: 1},
-  half: {flex: 1},
+  half: {flex: 1, marginTop: 12},
 });

@@ -59,7 +59,9 @@ export function WritingReviewContent({text, review, ...task}: Props) {
   // An opened passage makes the comment higher, and must not move the text above it.
   const [commentHeight, setCommentHeight] = useState<number>();
   const free = commentHeight === undefined ? 0 : pageHeight - commentHeight - toSceneScale(32) - bottom;
-  const answerHeight = Math.max(toSceneScale(264), free);
+  // In a low window the comment shows below it, too.
+  const usual = Math.min(toSceneScale(264), pageHeight ? 0.7 * pageHeight : Infinity);
+  const answerHeight = Math.max(usual, free);
 
   const [textHeight, setTextHeight] = useState(0);
   const [isPageHeld, setPageHeld] = useState(false);
