@@ -1,4 +1,4 @@
-import {getExceptionsByCode} from '@/constants/exceptions';
+import {getExceptionsByCode, loadExceptions} from '@/constants/exceptions';
 import {settings} from '@/platform/settings';
 import {deviceMs} from '@/utils/clock';
 import {Client, type RequestFailure} from './request';
@@ -33,6 +33,7 @@ export const $api = new Client({
     'Content-Type': 'application/json',
   }),
   stamp: () => ({__t__: deviceMs()}),
+  prepareToExplain: loadExceptions,
   explain: reply => {
     if (reply.kind === 'broken') return {message: reply.message};
     if (reply.kind !== 'reply') return {message: getExceptionsByCode(`network.${reply.kind}`)};

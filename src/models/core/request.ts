@@ -109,6 +109,8 @@ export type ClientSettings = {
   stamp?: () => Query;
   /** Tells a failed reply's text and business code. */
   explain: (reply: Exclude<Reply, {kind: 'cancelled'}>) => {message: string; businessCode?: string};
+  /** Runs before a refusal is explained. */
+  prepareToExplain?: () => Promise<void>;
   show?: (failure: RequestFailure) => void;
   /** Holds for each request that says nothing else. */
   defaults?: Pick<RequestOptions, 'signIn'>;
@@ -199,9 +201,10 @@ export class Client {
       onUploadProgress: request.onUploadProgress,
       signal,
     });
-    return reply.then(result => {
+    return reply.then(async result => {
       if (result.kind === 'reply' && result.status >= 200 && result.status < 300 && isAnswer(request, result.body))
         return this.read(request, result.body);
+      if (result.kind === 'reply') await this.settings.prepareToExplain?.();
       throw this.toFailure(request, result, signal);
     });
   }
