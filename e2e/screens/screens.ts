@@ -2,6 +2,7 @@ import {readdirSync, readFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 import type {Sandbox} from '../../sandbox/createSandbox.ts';
 import {takeFinalTest} from '../../sandbox/school/history.ts';
+import {findGift} from '../../sandbox/school/mall.ts';
 import {promotionsFor} from '../../sandbox/school/promotions.ts';
 import {testOf} from '../../sandbox/school/tests.ts';
 import {holdClass} from '../heldClass.ts';
@@ -19,6 +20,9 @@ export type Screen = {
 
 /** The children who open the screens. */
 export const CHILDREN = {zh: 10001, en: 10011};
+
+/** A gift with variants. */
+const BOTTLE = 4001;
 
 const afterFinalTest = (courseId: number) => ({
   params: ({world}: Sandbox, childId: number) => {
@@ -113,6 +117,19 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   ReachClassedReportPage: afterClass(231001),
   ReadingClassedReportPage: afterClass(302001),
   AbsentPage: {params: {lesson: {id: 2010}, course: {id: 2, seriesId: 1}, appId: 0}},
+  GiftDetailPage: {params: {id: BOTTLE}},
+  ConfirmOrderPage: {
+    params: ({world}, childId) => {
+      const family = world.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+      const giftDetail = world.school.mall.record(findGift(BOTTLE), family);
+      return {
+        giftDetail,
+        skuId: giftDetail.skuList[1]!.id,
+        optionId: giftDetail.attributes[0]!.options[1]!.id,
+        amount: 2,
+      };
+    },
+  },
   WebPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/faq`})},
   WebPage2: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/howto`})},
 };

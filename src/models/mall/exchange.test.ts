@@ -38,6 +38,7 @@ test.each([
   ['answered', {}, 'done'],
   ['done, but the answer was lost', {answer: lost}, 'done'],
   ['lost on its way', {answer: lost, isDone: false}, 'offline'],
+  ['done, and refused when the network sent it again', {answer: refused}, 'done'],
   ['refused', {answer: refused, isDone: false}, 'sold out'],
 ])('an exchange that was %s', async (name, how, end) => {
   expect(await endOf(exchangeOnce(order(name, how)))).toBe(end);

@@ -31,10 +31,12 @@ async function run({order, send, readBalance}: Exchange) {
   try {
     await send();
   } catch (failure) {
-    const mayBeDone = failure instanceof RequestFailure && failure.isUnanswered;
-    if (!mayBeDone || !isSameSignIn()) throw failure;
-    open = {order, balance};
-    for (const ms of WAITS) {
+    if (!(failure instanceof RequestFailure) || !isSameSignIn()) throw failure;
+    const {isUnanswered} = failure;
+    if (isUnanswered) open = {order, balance};
+    // Networks send a request again by themselves when the connection breaks. The second one may be refused since the
+    // first has used up the balance.
+    for (const ms of isUnanswered ? WAITS : [0]) {
       await wait(ms);
       if (!isSameSignIn()) break;
       const left = await readBalance().catch(() => balance);

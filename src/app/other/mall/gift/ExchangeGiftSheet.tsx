@@ -134,7 +134,7 @@ const styles = createStyle({
   scroll: {flexGrow: 0, flexShrink: 1, paddingTop: 16, paddingHorizontal: 16},
   title: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
   options: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12},
-  option: {minWidth: 79},
+  option: {minWidth: 79, paddingHorizontal: 8},
   amount: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 80},
   steps: {flexDirection: 'row', alignItems: 'center'},
   step: {ext: ['center'], width: 32, height: 32, borderRadius: 16, backgroundColor: theme.brandPrimary},
