@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
@@ -18,18 +17,14 @@ import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import {giftModel} from '@/models/mall/giftModel';
 import {myAddressModel} from '@/models/mall/myAddressModel';
 import {myCoinModel} from '@/models/mall/myCoinModel';
-import type {AddressRecord, GiftRecord} from '@/models/mall/records';
+import type {GiftRecord} from '@/models/mall/records';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {coinsFor} from '../gift/variants';
 import {GiftPrice} from '../GiftPrice';
 import {SmallGiftPicture} from '../SmallGiftPicture';
-import {UserAddress} from './UserAddress';
+import {useAddressChoice, UserAddress} from '../UserAddress';
 
 type Props = {giftDetail: GiftRecord; skuId: number; optionId: number; amount: number};
-
-/** The one that was picked, or none once it is deleted. Without a pick the family's usual one. */
-const currentAddress = (addresses: readonly AddressRecord[], pickedId: number) =>
-  pickedId ? addresses.find(({id}) => id === pickedId) : (addresses.find(({isDefault}) => isDefault) ?? addresses[0]);
 
 const readCoins = async () => (await myCoinModel.getMyCoin()).response.totalLeft;
 const readCredits = async () => (await productSummaryModel.getTotalProductSummary()).response.left;
@@ -38,12 +33,13 @@ const readCredits = async () => (await productSummaryModel.getTotalProductSummar
 async function exchange(order: {giftId: number; skuId: number; amount: number; addressId: number}) {
   const {giftId, skuId, amount} = order;
   const name = `${giftId} ${skuId} ${amount}`;
-  if (giftCreditModel.state[giftId]?.price === 0) {
+  const prices = giftCreditModel.state;
+  if (prices[giftId]?.price === 0) {
     await exchangeOnce({order: name, send: () => giftModel.confirmExchange(order), readBalance: readCoins});
     myCoinModel.getMyCoin();
   } else {
     await exchangeOnce({order: name, send: () => giftCreditModel.confirmExchange(order), readBalance: readCredits});
-    giftCreditModel.getGiftCredit(Object.keys(giftCreditModel.state).map(Number));
+    giftCreditModel.getGiftCredit(Object.keys(prices).map(Number));
     productSummaryModel.getTotalProductSummary();
   }
 }
@@ -51,8 +47,7 @@ async function exchange(order: {giftId: number; skuId: number; amount: number; a
 /** The last look before a gift is paid for: where it goes, what it is and what it costs. */
 export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Props) {
   const {replace, isFocused} = usePageNavigation();
-  const [pickedId, setAddressId] = useState(0);
-  const address = useModel(myAddressModel, addresses => currentAddress(addresses, pickedId));
+  const {address, setAddressId} = useAddressChoice();
   const hasPrice = useModel(giftCreditModel, prices => prices[gift.id] !== undefined);
   const {fetchState} = useFetch(myAddressModel.getMyAddress);
   const {run: confirm, isRunning} = useSingleRun(async (addressId: number) => {

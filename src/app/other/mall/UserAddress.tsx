@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import MapPin from 'lucide-react-native/icons/map-pin';
+import {useState} from 'react';
 import {View} from 'react-native';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -8,7 +9,18 @@ import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {navigate} from '@/app/root/navigation';
+import {useModel} from '@/models/core/Model';
+import {myAddressModel} from '@/models/mall/myAddressModel';
 import type {AddressRecord} from '@/models/mall/records';
+
+/** The picked address, or none once it is deleted. Without a pick it is the family's usual one. */
+export function useAddressChoice() {
+  const [pickedId, setAddressId] = useState(0);
+  const address = useModel(myAddressModel, addresses =>
+    pickedId ? addresses.find(({id}) => id === pickedId) : (addresses.find(one => one.isDefault) ?? addresses[0]),
+  );
+  return {address, setAddressId};
+}
 
 type Props = {
   address?: AddressRecord;
@@ -16,7 +28,7 @@ type Props = {
   setAddressId: (addressId: number) => void;
 };
 
-/** Where a parcel goes. A tap chooses another address, or adds the first one. */
+/** Where a parcel goes, as `useAddressChoice` tells. A tap chooses another address, or adds the first one. */
 export const UserAddress = ({address, setAddressId}: Props) => (
   <TouchableOpacity
     style={styles.row}
