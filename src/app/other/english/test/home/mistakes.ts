@@ -1,6 +1,7 @@
-import {TestType} from '@/constants/tests';
+import {TestComboType, TestType} from '@/constants/tests';
 import {filterWrongQuestions} from '@/models/test/comboRecords';
 import type {TestInfoRecord, TestRecord} from '@/models/test/records';
+import {askOnly} from '../test-template/cloze-combo/clozeArticle';
 
 /** The test with nothing but the questions that were answered wrongly. */
 export function mistakesOf(test: TestInfoRecord, records: readonly TestRecord[]): TestInfoRecord {
@@ -8,8 +9,12 @@ export function mistakesOf(test: TestInfoRecord, records: readonly TestRecord[])
     filterWrongQuestions(records).map(({testId, subTests}) => [testId, new Set(subTests?.map(({testId: id}) => id))]),
   );
   const tests = (test.tests ?? [])
-    .map(combo => ({...combo, tests: combo.tests?.filter(({id}) => wrong.get(combo.id)?.has(id)) ?? []}))
-    .filter(combo => combo.tests.length > 0);
+    .map(combo => {
+      const ids = wrong.get(combo.id) ?? new Set();
+      if (combo.type === TestComboType.ClozeCombo) return askOnly(combo, ids);
+      return {...combo, tests: combo.tests?.filter(({id}) => ids.has(id))};
+    })
+    .filter(combo => combo.tests?.length);
   return {...test, tests};
 }
 

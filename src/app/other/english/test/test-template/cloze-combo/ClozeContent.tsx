@@ -1,5 +1,5 @@
 import FileText from 'lucide-react-native/icons/file-text';
-import {useDeferredValue, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useDeferredValue, useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
 import {ScrollView, useWindowDimensions, View} from 'react-native';
 import {LoadingLayer} from '@/app/components/loading/LoadingLayer';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
@@ -109,7 +109,7 @@ export function ClozeContent({
   });
   useEffect(() => showSelected(), [selected, roomHeight]);
 
-  const drawArticle = (drawGap: (gap: number, before: string, after: string) => React.ReactNode) =>
+  const drawArticle = (drawGap: (gap: number, before: string, after: string) => ReactNode) =>
     words.map((word, index) =>
       word.gap ? drawGap(word.gap.number, word.text, word.gap.after) : <ClozeWord key={index} text={word.text} />,
     );

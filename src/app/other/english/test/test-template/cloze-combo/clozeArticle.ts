@@ -27,3 +27,16 @@ export function gapQuestions({statement, tests = []}: ComboTest) {
     return question?.options?.length ? question : undefined;
   });
 }
+
+/** The combo with only these of its questions. The other gaps have their right words. */
+export function askOnly(combo: ComboTest, questionIds: ReadonlySet<number>): ComboTest {
+  const questions = (combo.tests ?? []) as readonly TestQuestion[];
+  const words = splitArticle(combo.statement).map(({text, gap}) => {
+    if (!gap) return text;
+    const question = questions[gap.number];
+    const isAsked = !question || questionIds.has(question.id);
+    const filling = isAsked ? '__' : (question.options?.find(({correct}) => correct)?.name ?? '…');
+    return `${text}${filling}${gap.after}`;
+  });
+  return {...combo, statement: words.join(' '), tests: questions.filter(({id}) => questionIds.has(id))};
+}
