@@ -24,10 +24,11 @@ journey('a child fills the gaps of an article and sees which words were right', 
   await word('play').click();
   const submit = button(page, 'Submit');
   await submit.and(page.locator(':enabled')).waitFor();
-  // The chosen word is taken back by a second touch.
-  await word('play').click();
+  // The chosen word is taken back by another touch.
+  await gap('1. dogs').click();
+  await word('dogs').click();
   await submit.and(page.locator(':disabled')).waitFor();
-  await word('plays').click();
+  await word('a dog').click();
   await submit.click();
 
   await button(page, 'View text').click();
@@ -41,7 +42,7 @@ journey('a child fills the gaps of an article and sees which words were right', 
   const records = sandbox.world.school.answers.of(CHILD, 'test', LESSON.lessonId);
   assert.deepEqual(
     records.map(({subTests = []}) => subTests.map(({correct}) => correct)),
-    [[true, false, true, false]],
+    [[false, false, true, true]],
   );
   assert.deepEqual(sandbox.refusals, []);
 });
@@ -70,11 +71,11 @@ journey('a text outlasts a class, is handed in once and comes back from the teac
   answers.failsNextSave = true;
   await button(page, 'Submit').click();
   await button(page, 'Confirm').click();
-  await page.getByText('Submission failed. Please try again!').waitFor();
-  await button(page, 'Confirm').click();
+  const failure = page.getByRole('alertdialog', {name: 'Submission failed. Please try again!'});
+  await failure.getByRole('button', {name: 'Confirm'}).click();
   await page.getByText("Please wait for your teacher's feedback").waitFor();
   assert.equal(answers.of(CHILD, 'test', LESSON.lessonId)[0]?.subTests?.[0]?.result, written);
-  await phone.back();
+  await button(page, 'Close').first().click();
 
   // Whoever opens it again can't write over it.
   await card(page, 'Writing').click();
