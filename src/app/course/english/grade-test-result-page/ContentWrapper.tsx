@@ -49,6 +49,6 @@ const styles = createStyle({
     borderRadius: 8,
   },
   landscape: {marginTop: 'auto', paddingTop: 8},
-  hills: {width: '100%', aspectRatio: '375 / 132'},
+  hills: {width: '100%', height: 'auto', aspectRatio: '375 / 132'},
   flowers: {position: 'absolute', left: 34, bottom: 22, width: 92, height: 84},
 });

@@ -53,7 +53,7 @@ export const MallHeader = ({isLoading = false}: {isLoading?: boolean}) => (
 
 const styles = createStyle({
   header: {paddingTop: 12, paddingBottom: 16, paddingHorizontal: 20},
-  banner: {position: 'absolute', top: 0, left: 0, width: '100%', aspectRatio: '375 / 74'},
+  banner: {position: 'absolute', top: 0, left: 0, width: '100%', height: 'auto', aspectRatio: '375 / 74'},
   card: {
     alignItems: 'center',
     paddingTop: 14,

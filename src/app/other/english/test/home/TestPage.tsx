@@ -91,6 +91,7 @@ export function TestPage({
           </TouchableOpacity>
         ),
       }}
+      netErrorProps={{style: styles.failure}}
       shapes={<Shapes />}>
       <Ground>
         {files && testInfo.tests?.length ? (
@@ -120,6 +121,7 @@ export function TestPage({
 const styles = createStyle({
   ground: {position: 'absolute', width: '100%', height: '100%'},
   content: {flexGrow: 1},
+  failure: {backgroundColor: theme.fill_base},
   card: {alignSelf: 'center', marginTop: 120, marginBottom: 18},
   name: {marginTop: 20},
   stars: {marginTop: 20},
