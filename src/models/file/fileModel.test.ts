@@ -40,6 +40,7 @@ test('a file is fetched once however many ask, and each who asked counts it', as
   expect(transfers.map(({url}) => url.replace(/^.*com/, ''))).toEqual(['/a/bear.mp3?v=1', '/a/owl.mp3']);
   transfers.shift()?.end();
   await settle();
+  await settle();
   expect(counts()).toEqual([2, 3]);
   endAll();
   expect(Object.keys(await running)).toEqual(['/a/bear.mp3', '/a/owl.mp3']);
@@ -56,6 +57,19 @@ test('a page that was left neither counts for the next one nor takes its files a
   expect([counts(), fileModel.state.filesList?.['/left.png']]).toEqual([[0, 2], undefined]);
   endAll();
   expect(await next).toEqual(fileModel.state.filesList);
+});
+
+test('a page is drawn anew once for files that end together', async () => {
+  const tests = Array.from({length: 60}, (_, index) => ({soundUri: `/together/${index}.mp3`}));
+  const running = fileModel.dealComboTestFiles({tests});
+  await settle();
+  const changes: number[] = [];
+  const stop = fileModel.slice.subscribe(({downloadFileCount}) => changes.push(downloadFileCount));
+  endAll();
+  await running;
+  await settle();
+  stop();
+  expect(changes).toEqual([0, 60]);
 });
 
 test('what was on its way when the cache was emptied is fetched again', async () => {

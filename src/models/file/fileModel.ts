@@ -143,9 +143,21 @@ class FileModel extends Model<State> {
       state.totalFileCount = uris.length;
       state.downloadFileCount = 0;
     });
+    let ended = 0;
+    let isTold = true;
+    // Files that end together are told together: React breaks off after fifty changes without a pause.
+    const count = () => {
+      ended += 1;
+      if (!isTold) return;
+      isTold = false;
+      setTimeout(() => {
+        isTold = true;
+        change?.(state => void (state.downloadFileCount = ended));
+      });
+    };
     return uris.map(async uri => {
       const path = await this.getFileLocalPath(uri);
-      change?.(state => void (state.downloadFileCount += 1));
+      if (change) count();
       return {uri: getRootUrl(uri), path};
     });
   }
