@@ -75,12 +75,14 @@ journey('a text outlasts a class, is handed in once and comes back from the teac
   await failure.getByRole('button', {name: 'Confirm'}).click();
   await page.getByText("Please wait for your teacher's feedback").waitFor();
   assert.equal(answers.of(CHILD, 'test', LESSON.lessonId)[0]?.subTests?.[0]?.result, written);
-  await button(page, 'Close').first().click();
 
-  // Whoever opens it again can't write over it.
+  // Whoever opens it again can't write over it, not even when the answers can't be read anew.
+  const endFailure = sandbox.fail('/tests/last', {status: 500, times: Infinity});
+  await button(page, 'Close').first().click();
   await card(page, 'Writing').click();
   await page.getByText('It have a house.').waitFor();
   assert.equal(await field.count(), 0);
+  endFailure();
   await button(page, 'Close').last().click();
   await field.waitFor({state: 'detached'});
   await phone.back();

@@ -9,8 +9,11 @@ import {RequestFailure} from '@/models/core/request';
 import {watchSignIn} from '@/models/core/signIn';
 import {loadStanding, saveCombo, type FinishedCombo, type OpenTest, type Standing} from '@/models/test/testRequests';
 import {testSummaryModel} from '@/models/test/testSummaryModel';
-import {onEvent} from '@/utils/events';
+import {emitEvent, onEvent, type EventName} from '@/utils/events';
 import {keptWork, type WorkPlace} from './keptWork';
+
+/** A combo's answers have reached the service. */
+export const EVENT_COMBO_SAVED: EventName<{test: OpenTest; record: FinishedCombo['record']}> = 'EVENT_COMBO_SAVED';
 
 type Job = {test: OpenTest; combo: FinishedCombo; place: WorkPlace};
 
@@ -22,6 +25,7 @@ const ask = (sendAgain: () => void) =>
 
 async function send({test, combo, place}: Job) {
   await saveCombo(test, combo);
+  emitEvent(EVENT_COMBO_SAVED, {test, record: combo.record});
   const standing = await loadStanding(test);
   keptWork.remove(place);
   return standing;
