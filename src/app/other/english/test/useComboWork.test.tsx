@@ -34,3 +34,19 @@ test('what a class interrupts comes back once, in its own combo', () => {
   expect([other.result.current.keptWork, other.result.current.hasWork]).toEqual([{answers: {1: right}}, true]);
   expect(open().result.current.keptWork).toBeUndefined();
 });
+
+test('what was given when the phone ended the app comes back, but not what the child threw away', () => {
+  const isHidden = jest.spyOn(Document.prototype, 'visibilityState', 'get').mockReturnValue('hidden');
+  const answerAndHide = () => {
+    const {result, unmount} = open();
+    act(() => result.current.onWorkChange({answers: {1: right}}));
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+    return unmount;
+  };
+  const quit = answerAndHide();
+  quit();
+  expect(open().result.current.keptWork).toBeUndefined();
+  answerAndHide();
+  expect(open().result.current.keptWork).toEqual({answers: {1: right}});
+  isHidden.mockRestore();
+});

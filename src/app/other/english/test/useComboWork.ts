@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import {useAppState} from '@/app/components/hooks/useAppState';
 import {hasAnswers} from './comboRules';
 import {keptWork, type WorkPlace} from './keptWork';
 import type {ComboWork} from './test-template/comboTemplate';
@@ -15,11 +16,26 @@ export function useComboWork(place: WorkPlace, isOff: boolean) {
     work.current = now;
     setHasWork(hasAnswers(now?.answers) || hasAnswers(now?.unconfirmed));
   };
+  const isForRestart = useRef(false);
   useEffect(() => {
     onWorkChange(kept.work);
     if (kept.work) keptWork.remove(place);
+    return () => {
+      if (isForRestart.current) keptWork.remove(place);
+      isForRestart.current = false;
+    };
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each combo that opens
   }, [kept]);
+
+  const save = () => {
+    if (hasWork && work.current) keptWork.save(place, work.current);
+  };
+  // Phones end apps in the background. As long as this one lives, the child may still throw its answers away.
+  useAppState(hasReturned => {
+    if (hasReturned || !hasWork) return;
+    save();
+    isForRestart.current = true;
+  });
 
   return {
     keptWork: kept.work,
@@ -27,7 +43,8 @@ export function useComboWork(place: WorkPlace, isOff: boolean) {
     hasWork,
     /** Until the combo is opened again. */
     keep: () => {
-      if (hasWork && work.current) keptWork.save(place, work.current);
+      isForRestart.current = false;
+      save();
     },
   };
 }
