@@ -5,7 +5,6 @@ import {StarList} from '../stars/StarList';
 import {createStyle} from '../style/createStyle';
 import {SoundButton} from '../test-sounds/SoundButton';
 import {RecordButton} from './RecordButton';
-import {RecordingButton} from './RecordingButton';
 import {RecordingPlayButton} from './RecordingPlayButton';
 import type {useSpeechAttempts} from './useSpeechAttempts';
 
@@ -59,13 +58,12 @@ export function SpeechButtons({attempts, recordName, sound, autoRecord, isComple
             onPlayEnd={recordByItself}
           />
         </View>
-        <View style={styles.microphone}>
-          {isRecording ? (
-            <RecordingButton onPress={stop} />
-          ) : (
-            <RecordButton disabled={isBusy || isComplete} onPress={record} />
-          )}
-        </View>
+        <RecordButton
+          isRecording={isRecording}
+          isBusy={isBusy && !isRecording}
+          disabled={isComplete}
+          onPress={isRecording ? stop : record}
+        />
         <RecordingPlayButton soundPath={soundPath} visible={hasResult && !isBusy} />
       </View>
     </>
@@ -76,6 +74,5 @@ const styles = createStyle({
   stars: {alignItems: 'center', height: 32, marginBottom: 12},
   row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 24, height: 96},
   side: {ext: ['center'], width: 64},
-  microphone: {ext: ['center'], width: 96},
   hidden: {opacity: 0},
 });

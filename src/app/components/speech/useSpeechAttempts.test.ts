@@ -51,6 +51,16 @@ test('a child that has finished need not press, and one that still thinks is not
   expect(stop).toHaveBeenCalledTimes(1);
 });
 
+test('the second tap of a double tap doesn’t end the recording', async () => {
+  const {view, record} = open();
+  await record();
+  act(() => view.result.current.stop());
+  expect(stop).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(500));
+  act(() => view.result.current.stop());
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
 test('each voiced try is forgiven more than the one before, while the log gets what the service said', async () => {
   const {view, record, answer, onRecognitionEnd} = open();
   for (const hasVoice of [true, false, true, true, true]) {

@@ -4,6 +4,7 @@ import {recognitionLogModel} from '@/models/test/recognitionLogModel';
 import type {RecognitionResponse} from '@/models/test/recognitionModel';
 import type {RecognitionAnswer} from '@/models/test/records';
 import {userModel} from '@/models/user/userModel';
+import {msSince, thisMoment} from '@/utils/clock';
 import {useIsInFront, useScreenBlur} from '../hooks/useScreenFocus';
 import {useSingleRun} from '../hooks/useSingleRun';
 import {checkAudioPermission} from '../permissions/permissions';
@@ -38,6 +39,8 @@ const SILENCE = {polls: 10, ms: 500};
 const COMPLETE_SOUND_MS = 500;
 const STAR_SOUND_MS = 1400;
 const NOT_FOUND = 404;
+/** Nobody says anything in less: that was the second tap of a double tap. */
+const LEAST_MS = 500;
 
 const mayRecord = () =>
   new Promise<boolean>((resolve, reject) => {
@@ -111,6 +114,11 @@ export function useSpeechAttempts({
     recognizer.stopRecord();
   };
 
+  const listensSince = useRef(thisMoment());
+  const pressStop = () => {
+    if (msSince(listensSince.current) >= LEAST_MS) stop();
+  };
+
   const {run: record, isRunning: isStarting} = useSingleRun(async () => {
     if (phase !== 'idle' || !(await mayRecord()) || isGone.current || !isInFront()) return;
     cancelSounds();
@@ -119,6 +127,7 @@ export function useSpeechAttempts({
       recognitionSentence: sentence,
       recordName,
       startCallback: () => {
+        listensSince.current = thisMoment();
         setPhase('recording');
         setStarCount(undefined);
         onRecognitionEnd?.();
@@ -148,5 +157,12 @@ export function useSpeechAttempts({
     return () => release();
   }, []);
 
-  return {isStarting, isRecording: phase === 'recording', isScoring: phase === 'scoring', starCount, record, stop};
+  return {
+    isStarting,
+    isRecording: phase === 'recording',
+    isScoring: phase === 'scoring',
+    starCount,
+    record,
+    stop: pressStop,
+  };
 }
