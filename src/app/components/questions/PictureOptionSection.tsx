@@ -10,11 +10,12 @@ export function PictureOptionSection({enableOptionSound, enableOptionText, ...pr
   const cellOf = useOptionCells({...props, staysPlain: true});
   return (
     <View role="radiogroup" style={[styles.grid, props.style]}>
-      {props.options.map(option => (
+      {props.options.map((option, index) => (
         <PictureOption
           key={option.id}
           {...cellOf(option)}
           content={option.name}
+          place={index + 1}
           soundUri={option.soundUri}
           logoUri={option.logoUri}
           enableOptionSound={enableOptionSound}

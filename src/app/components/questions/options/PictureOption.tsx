@@ -17,6 +17,8 @@ import {PictureStatusIcon} from './PictureStatusIcon';
 
 type Props = {
   content: string;
+  /** From 1; read aloud where the picture has no name. */
+  place: number;
   optionId: number;
   /** Local paths. */
   soundUri?: string;
@@ -32,7 +34,7 @@ type Props = {
 
 /** A picture that says what it shows and is chosen, both by one touch. */
 export function PictureOption(props: Props) {
-  const {content, optionId, soundUri, logoUri, enableOptionSound = true, enableOptionText = true} = props;
+  const {content, place, optionId, soundUri, logoUri, enableOptionSound = true, enableOptionText = true} = props;
   const {status, disabled = false, onPress, style} = props;
   const sound = useSharedSound();
   const [scale] = useState(() => new Animated.Value(1));
@@ -50,7 +52,7 @@ export function PictureOption(props: Props) {
     <Animated.View style={[styles.cell, isNamed && styles.named, style, {transform: [{scale}]}]}>
       <TouchableOpacity
         role="radio"
-        aria-label={content}
+        aria-label={content || String(place)}
         aria-checked={isMarkedAsChosen(status)}
         activeOpacity={1}
         style={styles.picture}
