@@ -23,7 +23,7 @@ import {testSummaryModel} from '@/models/test/testSummaryModel';
 import {userModel} from '@/models/user/userModel';
 import {msSince, thisMoment} from '@/utils/clock';
 import {emitEvent} from '@/utils/events';
-import {comboScore, correctedScore, isFirstFinish, nextCombo, withCorrections, withoutUnknown} from './comboRules';
+import {comboScore, correctedScore, isFirstFinish, nextCombo, withCorrections} from './comboRules';
 import {AutoGuide} from './components/auto-guide/AutoGuide';
 import {readAutoSettings} from './components/auto-modal/autoSettings';
 import {FluencyLoading} from './result-animated-modal/FluencyLoading';
@@ -62,8 +62,7 @@ export function TestTemplatePage({
   const [comboId, setComboId] = useState(firstComboId);
   // A link or a reload brings no test.
   const combos = testInfo?.tests ?? [];
-  const [playable] = useState(() => combos.map(withoutUnknown));
-  const combo = playable.find(({id}) => id === comboId);
+  const combo = combos.find(({id}) => id === comboId);
   const place = {testType, courseId, lessonId, comboId, isMistakeMode};
   const {keptWork, onWorkChange, hasWork, keep} = useComboWork(place, isReviewTest);
 

@@ -6,9 +6,9 @@ import {
   correctedScore,
   isFirstFinish,
   nextCombo,
+  playableCombos,
   savedAnswers,
   withCorrections,
-  withoutUnknown,
 } from './comboRules';
 
 const question = (id: number, type = TestQuestionType.TextOptions): TestQuestion => ({
@@ -78,12 +78,17 @@ test('a review knows the answers that were given', () =>
     3: {testId: 3, ...right},
   }));
 
-test('questions that nobody could answer are left out', () => {
+test('what nobody could answer is left out', () => {
   const unknown = question(7, TestQuestionType.SceneSelection);
   const toRead = question(8, TestQuestionType.Recognition);
   const withoutLabels = question(9, TestQuestionType.TrueFalse);
   const withoutOptions = {...question(10), options: []};
-  const plain = withoutUnknown(combo(5, '', [...three, unknown, toRead, withoutLabels, withoutOptions]));
-  const story = withoutUnknown(combo(6, '', [{...combo(5, '', [...three, toRead]), type: TestComboType.TextCombo}]));
-  expect([plain.tests?.length, (story.tests?.[0] as ComboTest).tests?.length]).toEqual([4, 3]);
+  const text = {...combo(8, ''), type: TestComboType.WritingCombo};
+  const [plain, story, ...others] = playableCombos([
+    combo(5, '', [...three, unknown, toRead, withoutLabels, withoutOptions]),
+    combo(6, '', [{...combo(5, '', [...three, toRead]), type: TestComboType.TextCombo}]),
+    combo(7, '', [unknown, withoutOptions]),
+    text,
+  ]);
+  expect([plain?.tests?.length, (story?.tests?.[0] as ComboTest).tests?.length, others]).toEqual([4, 3, [text]]);
 });

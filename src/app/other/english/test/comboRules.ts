@@ -15,9 +15,12 @@ export const answeredShare = (questions: readonly {id: number}[], answers: TestA
 
 export const hasAnswers = (answers: TestAnswers = {}) => Object.values(answers).some(isGiven);
 
+const questionsOf = ({tests = []}: ComboTest): TestQuestion[] =>
+  tests.flatMap(item => (isCombo(item) ? questionsOf(item) : item));
+
 /** The score of a whole combo, from 0 to 100; questions of inner combos count one by one. */
-export function comboScore({tests = []}: ComboTest, answers: TestAnswers) {
-  const questions = tests.flatMap(item => (isCombo(item) ? (item.tests ?? []) : item));
+export function comboScore(combo: ComboTest, answers: TestAnswers) {
+  const questions = questionsOf(combo);
   return percent(questions.filter(({id}) => isAnswerCorrect(answers[id])).length, questions.length);
 }
 
@@ -73,7 +76,7 @@ function hasChoice({type, options, trueFalseDisplay}: TestQuestion) {
 }
 
 /** The combo without questions that nobody could answer: of a kind that it can't show, or with nothing to choose. */
-export function withoutUnknown(combo: ComboTest): ComboTest {
+function withoutUnknown(combo: ComboTest): ComboTest {
   if (combo.type === TestComboType.ClozeCombo || !combo.tests) return combo;
   const isPlain = combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
   const canShow = (question: TestQuestion) =>
@@ -83,3 +86,9 @@ export function withoutUnknown(combo: ComboTest): ComboTest {
   const tests = combo.tests.flatMap(item => (isCombo(item) ? withoutUnknown(item) : canShow(item) ? item : []));
   return {...combo, tests};
 }
+
+/** What a child can do of a test. A combo without any question would stay open for ever, so it isn't offered. */
+export const playableCombos = (combos: readonly ComboTest[] = []) =>
+  combos
+    .map(withoutUnknown)
+    .filter(combo => combo.type === TestComboType.WritingCombo || questionsOf(combo).length > 0);
