@@ -29,3 +29,11 @@ export const fields = <S extends Shape>(shape: S, {others = false} = {}) =>
     required: Object.keys(shape).filter(name => !shape[name]!.optional),
     additionalProperties: others,
   });
+
+/** One page of a list, as the service sends it. */
+export const pageOf = <Row>(rows: Row[], {page, pageSize}: {page: number; pageSize: number}) => ({
+  page,
+  pageSize,
+  total: rows.length,
+  result: rows.slice((page - 1) * pageSize, page * pageSize),
+});

@@ -36,6 +36,17 @@ const afterClass = (lessonId: number) => ({
   params: (sandbox: Sandbox, childId: number) => holdClass(sandbox, childId, lessonId),
 });
 
+/** The parcel at a place of the family's list. Nobody sends any abroad. */
+const withParcel = (place: number): Omit<Screen, 'route'> => ({
+  isOfChina: true,
+  params: ({world}, childId) => {
+    const account = world.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+    const child = account.children.find(({id}) => id === childId)!;
+    const {expressGifts: data, ...parcel} = world.school.parcels.list({account, child})[place]!;
+    return {data: {...parcel, data}};
+  },
+});
+
 /** One part of the exercise that has every kind of question. */
 const inTest = (category: string) => {
   const testInfo = testOf(2010)!;
@@ -130,6 +141,8 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
       };
     },
   },
+  ExpressDetailPage: withParcel(2),
+  FillExpressPage: withParcel(0),
   WebPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/faq`})},
   WebPage2: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/howto`})},
 };

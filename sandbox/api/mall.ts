@@ -1,15 +1,8 @@
-import {fields, integer, text} from '../fields.ts';
+import {fields, integer, pageOf, text} from '../fields.ts';
 import {findGift} from '../school/mall.ts';
 import {gifts} from '../school/products.ts';
 import type {Service} from '../service.ts';
 import type {World} from '../world.ts';
-
-const pageOf = <Row>(rows: Row[], {page, pageSize}: {page: number; pageSize: number}) => ({
-  page,
-  pageSize,
-  total: rows.length,
-  result: rows.slice((page - 1) * pageSize, page * pageSize),
-});
 
 /** Coins, and the gifts that families exchange for them or for lessons. */
 export default function mall(service: Service, {school}: World) {

@@ -8,6 +8,7 @@ import {Credits} from './credits.ts';
 import {beginLearning} from './history.ts';
 import {Mall} from './mall.ts';
 import {Notices} from './notices.ts';
+import {Parcels} from './parcels.ts';
 import {Progress} from './progress.ts';
 import {reviewOf} from './reports.ts';
 import {Schedules} from './schedules.ts';
@@ -41,6 +42,7 @@ export class School {
   readonly notices = new Notices();
   readonly addresses = new Addresses();
   readonly mall = new Mall(this.credits, this.addresses);
+  readonly parcels = new Parcels(this.mall, this.addresses);
 
   private readonly followed = new Map<number, number[]>();
   private readonly known = new Set<number>();

@@ -185,9 +185,8 @@ export class Mall {
   ) {
     const gift = findGift(giftId);
     const variant = this.variants(gift).find(({id}) => id === skuId);
-    const address = this.addresses.of(account).find(({id}) => id === addressId);
+    const address = this.addresses.find(account, addressId);
     if (!variant) throw new Refusal('invalid.request', 'the gift has no such variant');
-    if (!address) throw new Refusal('invalid.request', 'the family has no such address');
     if (variant.left < amount) throw new Refusal('gift.sold.out', 'there are not so many left');
     if (gift.credits) {
       this.credits.purchaseFor(child.id, questionOf(gift), gift.credits).usedBefore += gift.credits;

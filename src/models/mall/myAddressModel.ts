@@ -1,4 +1,5 @@
 import {$api} from '../core/api';
+import {ApiShowType, path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {AddressRecord} from './records';
 
@@ -9,6 +10,16 @@ class MyAddressModel extends SignedInModel<AddressRecord[]> {
   getMyAddress = this.request(
     () => $api.list<AddressRecord>('/s/tmart/my/addresses', {inOrder: true}),
     (_, {response}) => response,
+  );
+  /** `addressId` 0 adds one. */
+  createOrUpdateAddress = this.request((address: Omit<AddressRecord, 'id'> & {addressId: number}) =>
+    $api.post(address.addressId ? path`/s/tmart/my/addresses/${address.addressId}` : '/s/tmart/my/addresses', {
+      showType: ApiShowType.Toast,
+      body: address,
+    }),
+  );
+  deleteAddress = this.request((id: number) =>
+    $api.delete(path`/s/tmart/my/addresses/delete/${id}`, {showType: ApiShowType.Toast}),
   );
 }
 

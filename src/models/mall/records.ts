@@ -1,3 +1,4 @@
+import type {EventTypeId, OrderStatus} from '@/constants/parcels';
 import type {RoomTypeId} from '@/constants/roomTypes';
 
 export type GiftPicture = {
@@ -87,3 +88,31 @@ export type AddressRecord = {
 
 /** A list as the service sends it, page by page. */
 export type Paged<Row> = {page: number; pageSize: number; total: number; result: readonly Row[]};
+
+export type ParcelItem = {
+  giftId?: number;
+  /** 0 or missing until a variant is chosen. */
+  skuId?: number;
+  name: string;
+  logoUri: string;
+  amount: number;
+  /** What was chosen, such as a colour. */
+  properties: readonly {property: string; value: string}[];
+};
+
+export type ParcelRecord = {
+  id: number;
+  status: OrderStatus;
+  /** In unix seconds. */
+  createdAt?: number;
+  eventTypeId: EventTypeId;
+  /** Who gets it, and where. */
+  name?: string;
+  mobile?: string;
+  address?: string;
+  /** The courier, and the number by which it knows the parcel; empty until it is sent. */
+  company?: string;
+  expressNum?: string;
+  /** The parcel is a section of the list, with these as its rows. */
+  data: readonly ParcelItem[];
+};

@@ -1,8 +1,10 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import MapPin from 'lucide-react-native/icons/map-pin';
-import {useState} from 'react';
+import {useCallback, useState} from 'react';
 import {View} from 'react-native';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -12,6 +14,21 @@ import {navigate} from '@/app/root/navigation';
 import {useModel} from '@/models/core/Model';
 import {myAddressModel} from '@/models/mall/myAddressModel';
 import type {AddressRecord} from '@/models/mall/records';
+
+/** The address as it stands on a parcel. */
+export const lineOf = ({province, city, district, address}: AddressRecord) => province + city + district + address;
+
+/** `load` begins with the addresses. They are read again on the way back from a form that could not do so itself. */
+export function useAddresses(load: () => Promise<unknown> = myAddressModel.getMyAddress) {
+  const {fetchState} = useFetch(load);
+  const {onRetryFetchData} = fetchState;
+  useScreenFocus(
+    useCallback(() => {
+      if (myAddressModel.getMyAddress.status.getState().message !== undefined) onRetryFetchData?.();
+    }, [onRetryFetchData]),
+  );
+  return {fetchState};
+}
 
 /** The picked address, or none once it is deleted. Without a pick it is the family's usual one. */
 export function useAddressChoice() {
@@ -40,12 +57,7 @@ export const UserAddress = ({address, setAddressId}: Props) => (
           <Text style={styles.name}>{address.name}</Text>
           {`   ${address.mobile}`}
         </Text>
-        <Text style={styles.address}>
-          {address.province}
-          {address.city}
-          {address.district}
-          {address.address}
-        </Text>
+        <Text style={styles.address}>{lineOf(address)}</Text>
       </View>
     ) : (
       <Text style={[styles.middle, styles.person]}>添加新地址</Text>

@@ -4,7 +4,6 @@ import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {ActionSheet} from '@/app/components/action-sheet/ActionSheet';
 import {Button} from '@/app/components/button/Button';
-import {ChoicePill} from '@/app/components/choice-pill/ChoicePill';
 import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -17,7 +16,8 @@ import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import {myCoinModel} from '@/models/mall/myCoinModel';
 import type {GiftOption, GiftRecord} from '@/models/mall/records';
 import {GiftPrice} from '../GiftPrice';
-import {SmallGiftPicture} from '../SmallGiftPicture';
+import {askForVariant, VariantHead} from './VariantHead';
+import {VariantOptions} from './VariantOptions';
 import {coinsFor, skuOf} from './variants';
 
 type Props = {gift: GiftRecord; visible: boolean; onCloseEvent: () => void};
@@ -38,9 +38,8 @@ const Step = ({icon, label, isOff, onPress}: StepProps) => (
 /** Which variant of a gift, and how many. What was chosen is still there when the sheet opens again. */
 export function ExchangeGiftSheet({gift, visible, onCloseEvent}: Props) {
   const attribute = gift.attributes[0];
-  const options = attribute?.options ?? [];
   // A gift that leaves no choice is chosen already.
-  const onlySku = options.length === 0 ? gift.skuList[0] : undefined;
+  const onlySku = attribute?.options.length ? undefined : gift.skuList[0];
   const [option, setOption] = useState<GiftOption>();
   const [amount, setAmount] = useState(onlySku ? 1 : 0);
   const isForCredits = useModel(giftCreditModel, prices => (prices[gift.id]?.price ?? 0) > 0);
@@ -57,39 +56,23 @@ export function ExchangeGiftSheet({gift, visible, onCloseEvent}: Props) {
   };
   const takeOneLess = () => (amount === 1 ? choose() : setAmount(amount - 1));
   const confirm = () => {
-    if (!sku) return void Toast.show(`请选择${attribute?.name ?? ''}`);
+    if (!sku) return void Toast.show(askForVariant(gift));
     navigate('ConfirmOrderPage', {giftDetail: gift, skuId: sku.id, optionId: option?.id ?? 0, amount});
     return onCloseEvent();
   };
   return (
     <ActionSheet name={gift.name} visible={visible} maskOpacity={0.4} onCloseEvent={onCloseEvent}>
-      <View style={styles.head}>
-        <SmallGiftPicture url={sku?.logoUri || gift.logoUri} isRound />
-        <View style={styles.chosen}>
-          <GiftPrice isLarge giftId={gift.id} coins={coins} />
-          {attribute && <Text style={styles.text}>{option?.option ?? `请选择${attribute.name}`}</Text>}
-        </View>
-      </View>
+      <VariantHead gift={gift} chosen={option}>
+        <GiftPrice isLarge giftId={gift.id} coins={coins} />
+      </VariantHead>
       <ScrollView style={styles.scroll}>
         {attribute && (
-          <>
-            <Text role="heading" style={styles.title}>
-              {attribute.name}
-            </Text>
-            <View role="radiogroup" aria-label={attribute.name} style={styles.options}>
-              {options.map(one => (
-                <ChoicePill
-                  key={one.id}
-                  size="variant"
-                  title={one.option}
-                  isChosen={one.id === option?.id}
-                  isOff={!skuOf(gift, one)}
-                  style={styles.option}
-                  onPress={() => choose(one.id === option?.id ? undefined : one)}
-                />
-              ))}
-            </View>
-          </>
+          <VariantOptions
+            gift={gift}
+            attribute={attribute}
+            chosen={option}
+            onChoose={one => choose(one.id === option?.id ? undefined : one)}
+          />
         )}
         <View style={styles.amount}>
           <Text style={styles.title}>数量</Text>
@@ -120,21 +103,8 @@ export function ExchangeGiftSheet({gift, visible, onCloseEvent}: Props) {
 }
 
 const styles = createStyle({
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    minHeight: 104,
-    marginHorizontal: 16,
-    borderBottomWidth: 1,
-    borderColor: theme.fill_press,
-  },
-  chosen: {flex: 1, alignItems: 'flex-start'},
-  text: {fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
   scroll: {flexGrow: 0, flexShrink: 1, paddingTop: 16, paddingHorizontal: 16},
   title: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
-  options: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12},
-  option: {minWidth: 79, paddingHorizontal: 8},
   amount: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 80},
   steps: {flexDirection: 'row', alignItems: 'center'},
   step: {ext: ['center'], width: 32, height: 32, borderRadius: 16, backgroundColor: theme.brandPrimary},

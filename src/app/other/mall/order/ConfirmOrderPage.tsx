@@ -2,7 +2,6 @@ import {ScrollView, View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
 import {FootBar} from '@/app/components/foot-bar/FootBar';
-import {useFetch} from '@/app/components/hooks/useFetch';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
@@ -15,14 +14,13 @@ import {RequestFailure} from '@/models/core/request';
 import {exchangeOnce} from '@/models/mall/exchange';
 import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import {giftModel} from '@/models/mall/giftModel';
-import {myAddressModel} from '@/models/mall/myAddressModel';
 import {myCoinModel} from '@/models/mall/myCoinModel';
 import type {GiftRecord} from '@/models/mall/records';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {coinsFor} from '../gift/variants';
 import {GiftPrice} from '../GiftPrice';
 import {SmallGiftPicture} from '../SmallGiftPicture';
-import {useAddressChoice, UserAddress} from '../UserAddress';
+import {useAddressChoice, useAddresses, UserAddress} from '../UserAddress';
 
 type Props = {giftDetail: GiftRecord; skuId: number; optionId: number; amount: number};
 
@@ -49,7 +47,7 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
   const {replace, isFocused} = usePageNavigation();
   const {address, setAddressId} = useAddressChoice();
   const hasPrice = useModel(giftCreditModel, prices => prices[gift.id] !== undefined);
-  const {fetchState} = useFetch(myAddressModel.getMyAddress);
+  const {fetchState} = useAddresses();
   const {run: confirm, isRunning} = useSingleRun(async (addressId: number) => {
     try {
       await exchange({giftId: gift.id, skuId, amount, addressId});

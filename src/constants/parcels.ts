@@ -30,3 +30,24 @@ export const EventType: Record<EventTypeId, {text: string}> = {
   [EventTypeId.ReadPaintingMaterials]: {text: '随堂教材'},
   [EventTypeId.thinkingBook]: {text: '随堂教具'},
 };
+
+export enum OrderStatus {
+  ToDeliver = 0,
+  Delivered = 1,
+  Canceled = 2,
+  Locked = 3,
+  /** The parent still has to choose an address or a variant. */
+  ToFill = 4,
+  /** What will come with the lessons. */
+  unActive = 5,
+}
+
+/** How the state of a parcel is written. */
+export const StatusType: Record<OrderStatus, {text: string; color: string}> = {
+  [OrderStatus.ToDeliver]: {text: '待发货', color: '#FF6F6F'},
+  [OrderStatus.Delivered]: {text: '已发货', color: '#FF6F6F'},
+  [OrderStatus.Canceled]: {text: '已取消', color: '#999EA8'},
+  [OrderStatus.Locked]: {text: '出库中', color: '#FF6F6F'},
+  [OrderStatus.ToFill]: {text: '信息待完善', color: '#FFFFFF'},
+  [OrderStatus.unActive]: {text: '未激活', color: '#FFFFFF'},
+};

@@ -1,0 +1,14 @@
+import {fields, integer, pageOf, text} from '../fields.ts';
+import type {Service} from '../service.ts';
+import type {World} from '../world.ts';
+
+/** Parcels to a family, and the art lessons whose materials are still to come. */
+export default function parcels(service: Service, {school}: World) {
+  const query = fields({page: integer({minimum: 1}), pageSize: integer({minimum: 1})});
+  service.get('/s/tmartExpress/my/express', {query}, call => pageOf(school.parcels.list(call), call.query));
+
+  const body = fields({giftId: integer(), skuId: integer(), addressId: integer(), property: text(), value: text()});
+  service.put('/s/tmartExpress/fill/:id', {body}, call => school.parcels.fill(call, Number(call.params.id), call.body));
+
+  service.get('/s/art/events/list', {}, ({child}) => (child.userApps[2] ? [{id: 1}, {id: 2}, {id: 3}] : []));
+}

@@ -1,0 +1,162 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import {useEffect, useRef, useState} from 'react';
+import {Keyboard, ScrollView, View} from 'react-native';
+import {Alert} from '@/app/components/alert/Alert';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {Button} from '@/app/components/button/Button';
+import {FootBar} from '@/app/components/foot-bar/FootBar';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {Picker} from '@/app/components/picker/Picker';
+import {createStyle} from '@/app/components/style/createStyle';
+import {SwitchSelf} from '@/app/components/switch-self/SwitchSelf';
+import {Text} from '@/app/components/text/Text';
+import {TextInput, type TextInputProps} from '@/app/components/text/TextInput';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {usePageNavigation} from '@/app/root/navigation';
+import {useModel} from '@/models/core/Model';
+import {succeeded} from '@/models/core/succeeded';
+import {myAddressModel} from '@/models/mall/myAddressModel';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {GuestPage} from '../GuestPage';
+import {faultOf, toForm, type AddressForm} from './addressForm';
+import {listRegions} from './regions';
+
+const Input = (props: TextInputProps) => (
+  <TextInput
+    aria-label={props.placeholder}
+    returnKeyType="done"
+    placeholderTextColor={theme.text_color_weak}
+    {...props}
+    style={[styles.input, props.style]}
+  />
+);
+
+function AddressEditor({addressId}: {addressId: number}) {
+  const {goBack} = usePageNavigation();
+  const known = useModel(myAddressModel, addresses => addresses.find(({id}) => id === addressId));
+  const [form, setForm] = useState(() => toForm(known));
+  const edit = (change: Partial<AddressForm>) => setForm(current => ({...current, ...change}));
+
+  // What was written stands, so the form closes also when the list can't be read again.
+  const {run: write, isRunning} = useSingleRun(async (send: () => Promise<unknown>) => {
+    await send();
+    await succeeded(myAddressModel.getMyAddress());
+    goBack();
+  });
+  const save = () => {
+    const fault = faultOf(form);
+    if (fault) Toast.show(fault);
+    else write(() => myAddressModel.createOrUpdateAddress({...form, addressId, isDefault: form.isDefault ? 1 : 0}));
+  };
+  const askToDelete = () =>
+    Alert.show({
+      content: '确认删除当前地址信息?',
+      buttons: [
+        {text: '确定', onPress: () => void write(() => myAddressModel.deleteAddress(addressId))},
+        {text: '取消'},
+      ],
+    });
+
+  const picker = useRef<ReturnType<typeof Picker.show>>(undefined);
+  useEffect(() => () => picker.current?.destroy(), []);
+  const pickRegion = () => {
+    Keyboard.dismiss();
+    const regions = listRegions();
+    picker.current = Picker.show({
+      pickerData: regions,
+      defaultValue: [regions[0].value],
+      onPickerConfirm: ([province, city, district]) =>
+        edit({province: String(province), city: String(city), district: String(district)}),
+    });
+  };
+  const region = [form.province, form.city, form.district];
+  const hasRegion = region.every(Boolean);
+
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
+        <View style={styles.block}>
+          <Input placeholder="收货人" maxLength={12} value={form.name} onChangeText={name => edit({name})} />
+          <View style={styles.line} />
+          <View style={styles.row}>
+            <Text style={styles.text}>+86</Text>
+            <Input
+              placeholder="手机号码"
+              maxLength={11}
+              keyboardType="phone-pad"
+              textContentType="telephoneNumber"
+              autoComplete="tel"
+              value={form.mobile}
+              style={styles.grows}
+              onChangeText={mobile => edit({mobile})}
+            />
+          </View>
+          <View style={styles.line} />
+          <TouchableOpacity style={styles.row} onPress={pickRegion}>
+            <Text style={[styles.text, styles.grows, !hasRegion && styles.placeholder]}>
+              {hasRegion ? region.join(' ') : '所在地区'}
+            </Text>
+            <LineIcon icon={ChevronRight} size={20} color={theme.text_color_weak} />
+          </TouchableOpacity>
+          <View style={styles.line} />
+          <Input
+            multiline
+            submitBehavior="blurAndSubmit"
+            placeholder="详细地址：如道路、门牌号、小区、整栋号、单元室等"
+            value={form.address}
+            style={styles.street}
+            onChangeText={address => edit({address})}
+          />
+        </View>
+        <View style={[styles.block, styles.row, styles.usual]}>
+          <View style={styles.grows}>
+            <Text style={styles.text}>设为默认地址</Text>
+            <Text style={styles.hint}>提醒：每次下单会默认使用该地址</Text>
+          </View>
+          <SwitchSelf label="设为默认地址" value={form.isDefault} onValueChange={isDefault => edit({isDefault})} />
+        </View>
+        {known && !form.isDefault && (
+          <TouchableOpacity disabled={isRunning} style={[styles.block, styles.row]} onPress={askToDelete}>
+            <Text style={[styles.text, styles.delete]}>删除收货地址</Text>
+          </TouchableOpacity>
+        )}
+      </ScrollView>
+      <FootBar>
+        <Button isRound title="保存" isWaiting={isRunning} style={styles.grows} onPress={save} />
+      </FootBar>
+    </>
+  );
+}
+
+/** A new address, or one to change. */
+export function AddressEditPage({addressId = 0}: {addressId?: number}) {
+  const isLogin = useIsLogin();
+  const title = addressId ? '编辑收货地址' : '添加收货地址';
+  const {fetchState} = useFetch(isLogin ? myAddressModel.getMyAddress : undefined);
+  if (!isLogin) return <GuestPage title={title} />;
+  return (
+    <BasePage {...fetchState} navBarProps={{title}} contentContainerStyle={styles.page}>
+      <AddressEditor addressId={addressId} />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  scroll: {flex: 1},
+  block: {marginBottom: 8, backgroundColor: theme.fill_base},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingHorizontal: 16},
+  line: {...theme.fine_line, marginLeft: 16},
+  input: {height: 56, paddingVertical: 0, paddingHorizontal: 16, fontSize: 16, color: theme.text_color_strong},
+  grows: {flex: 1, minWidth: 0},
+  text: {fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
+  placeholder: {color: theme.text_color_weak},
+  street: {height: 88, paddingVertical: 16, lineHeight: 24, textAlignVertical: 'top'},
+  usual: {paddingVertical: 10},
+  hint: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+  delete: {color: theme.coral},
+});

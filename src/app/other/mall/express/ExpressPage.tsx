@@ -1,0 +1,90 @@
+import {useEffect, useMemo} from 'react';
+import {SectionList, View} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
+import {ListLoadMore} from '@/app/components/list-load-more/ListLoadMore';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/root/navigation';
+import {FIREBASE_SCREEN_ORDER_TRACKING} from '@/constants/analytics';
+import {OrderStatus} from '@/constants/parcels';
+import {useModel} from '@/models/core/Model';
+import {expressModel} from '@/models/mall/expressModel';
+import type {ParcelRecord} from '@/models/mall/records';
+import {unActiveExpressModel} from '@/models/mall/unActiveExpressModel';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {ExpressTips} from '../ExpressTips';
+import {GuestPage} from '../GuestPage';
+import {ParcelHeader} from './ParcelHeader';
+import {ParcelItemRow} from './ParcelItemRow';
+import {isShown, PAGE_SIZE} from './parcels';
+
+const TITLE = '物流包裹';
+
+const load = () => Promise.all([expressModel.getExpressList(1, PAGE_SIZE), unActiveExpressModel.getList()]);
+
+const open = (parcel: ParcelRecord) =>
+  void navigate(parcel.status === OrderStatus.ToFill ? 'FillExpressPage' : 'ExpressDetailPage', {data: parcel});
+
+const Gap = () => <View style={styles.gap} />;
+
+function Parcels() {
+  const {page, total, result} = useModel(expressModel);
+  const {box} = useModel(unActiveExpressModel);
+  const {fetchState} = useFetch(load, [], {hasContent: result.length > 0});
+  const {run: loadNext, isRunning} = useSingleRun(() => expressModel.getExpressList(page + 1, PAGE_SIZE));
+
+  const parcels = useMemo(() => [...result.filter(isShown), ...(box ? [box] : [])], [result, box]);
+  const isEnd = result.length >= total;
+  const isReady = fetchState.showContent && !fetchState.showLoading;
+  // A page of parcels that aren't shown can't be scrolled.
+  const isHidden = isReady && parcels.length === 0 && !isEnd;
+  useEffect(() => {
+    if (isHidden) loadNext();
+  }, [isHidden, page, loadNext]);
+
+  return (
+    <BasePage
+      {...fetchState}
+      showEmpty={isReady && parcels.length === 0 && isEnd}
+      emptyPageProps={{emptyTitle: '暂无收货记录哦'}}
+      firebaseScreen={FIREBASE_SCREEN_ORDER_TRACKING}
+      navBarProps={{title: TITLE}}
+      contentContainerStyle={styles.page}>
+      <SectionList
+        sections={parcels}
+        keyExtractor={(item, index) => `${item.giftId ?? 0} ${index}`}
+        stickySectionHeadersEnabled={false}
+        ListHeaderComponent={ExpressTips}
+        renderSectionHeader={({section}) => (
+          <>
+            <Gap />
+            <TouchableOpacity disabled={section === box} onPress={() => open(section)}>
+              <ParcelHeader parcel={section} />
+            </TouchableOpacity>
+          </>
+        )}
+        renderItem={({item, section}) => (
+          <TouchableOpacity disabled={section === box} onPress={() => open(section)}>
+            <ParcelItemRow item={item} origin={section.eventTypeId} />
+          </TouchableOpacity>
+        )}
+        onEndReachedThreshold={0.1}
+        onEndReached={() => void (isReady && PAGE_SIZE * page < total && loadNext())}
+        ListFooterComponent={
+          <ListLoadMore visible={result.length > 0} loading={isRunning} end={isEnd} onPress={loadNext} />
+        }
+      />
+    </BasePage>
+  );
+}
+
+/** What is on its way to the family, and what has come. */
+export const ExpressPage = () => (useIsLogin() ? <Parcels /> : <GuestPage title={TITLE} />);
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  gap: {height: 12},
+});

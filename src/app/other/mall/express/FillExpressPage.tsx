@@ -1,0 +1,133 @@
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {ActionSheet} from '@/app/components/action-sheet/ActionSheet';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {Button} from '@/app/components/button/Button';
+import {FootBar} from '@/app/components/foot-bar/FootBar';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {usePageNavigation} from '@/app/root/navigation';
+import {succeeded} from '@/models/core/succeeded';
+import {expressModel} from '@/models/mall/expressModel';
+import {giftDetailModel} from '@/models/mall/giftDetailModel';
+import {myAddressModel} from '@/models/mall/myAddressModel';
+import type {GiftOption, GiftRecord, ParcelRecord} from '@/models/mall/records';
+import {askForVariant, VariantHead} from '../gift/VariantHead';
+import {VariantOptions} from '../gift/VariantOptions';
+import {skuOf} from '../gift/variants';
+import {useAddressChoice, useAddresses, UserAddress} from '../UserAddress';
+import {ParcelHeader} from './ParcelHeader';
+import {ParcelItemRow} from './ParcelItemRow';
+import {PAGE_SIZE} from './parcels';
+
+type SheetProps = {
+  gift: GiftRecord;
+  chosen?: GiftOption;
+  visible: boolean;
+  onConfirm: (option: GiftOption) => void;
+  onCloseEvent: () => void;
+};
+
+function VariantSheet({gift, chosen, visible, onConfirm, onCloseEvent}: SheetProps) {
+  const [option, setOption] = useState(chosen);
+  const [attribute] = gift.attributes;
+  const confirm = () => {
+    if (!option) return void Toast.show(askForVariant(gift));
+    onConfirm(option);
+    return onCloseEvent();
+  };
+  return (
+    <ActionSheet name={gift.name} visible={visible} maskOpacity={0.4} onCloseEvent={onCloseEvent}>
+      <VariantHead gift={gift} chosen={option} />
+      <ScrollView style={styles.sheet}>
+        {attribute && <VariantOptions gift={gift} attribute={attribute} chosen={option} onChoose={setOption} />}
+      </ScrollView>
+      <Button isRound title="确定" style={styles.confirm} onPress={confirm} />
+    </ActionSheet>
+  );
+}
+
+/** A parcel that can't be sent yet: the parent says where it goes, and which variant it holds. Only its first item counts. */
+export function FillExpressPage({data: parcel}: {data: ParcelRecord}) {
+  const {goBack} = usePageNavigation();
+  const {address, setAddressId} = useAddressChoice();
+  const [item] = parcel.data;
+  const [gift, setGift] = useState<GiftRecord>();
+  const [option, setOption] = useState<GiftOption>();
+  const [isChoosing, setChoosing] = useState(false);
+
+  const {fetchState} = useAddresses(async () => {
+    await myAddressModel.getMyAddress();
+    if (!item?.giftId) return;
+    await giftDetailModel.getGiftDetail(item.giftId);
+    setGift(giftDetailModel.state);
+  });
+
+  const property = item?.properties[0];
+  const attribute = gift?.attributes[0];
+  const isOpen = !property && Boolean(attribute?.options.length);
+  const sku = gift && (option ? skuOf(gift, option) : gift.skuList.find(({id}) => id === item?.skuId));
+
+  const {run: submit, isRunning} = useSingleRun(async () => {
+    if (isOpen && !option) return void Toast.show(askForVariant(gift!));
+    if (!address) return void Toast.show('请添加收货地址');
+    await expressModel.updateExpress(
+      parcel.id,
+      item?.giftId ?? 0,
+      item?.skuId || (sku ?? gift?.skuList[0])?.id || 0,
+      address.id,
+      property?.property ?? attribute?.name ?? '',
+      property?.value ?? option?.option ?? '',
+    );
+    await succeeded(expressModel.getExpressList(1, PAGE_SIZE));
+    Toast.show('兑换成功');
+    return goBack();
+  });
+
+  return (
+    <BasePage {...fetchState} navBarProps={{title: '完善订单信息'}} contentContainerStyle={styles.page}>
+      <ScrollView style={styles.scroll}>
+        <UserAddress address={address} setAddressId={setAddressId} />
+        <View style={styles.items}>
+          <ParcelHeader hidesStatus parcel={parcel} />
+          {parcel.data.map((one, index) => (
+            <ParcelItemRow
+              key={index}
+              item={one}
+              origin={parcel.eventTypeId}
+              picture={one === item ? sku?.logoUri : undefined}
+              choice={
+                one === item && isOpen
+                  ? {title: option?.option ?? askForVariant(gift!), onPress: () => setChoosing(true)}
+                  : undefined
+              }
+            />
+          ))}
+        </View>
+      </ScrollView>
+      <FootBar>
+        <Button isRound title="确认提交" isWaiting={isRunning} style={styles.submit} onPress={submit} />
+      </FootBar>
+      {gift && (
+        <VariantSheet
+          gift={gift}
+          chosen={option}
+          visible={isChoosing}
+          onConfirm={setOption}
+          onCloseEvent={() => setChoosing(false)}
+        />
+      )}
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  scroll: {flex: 1},
+  items: {marginTop: 8},
+  submit: {flex: 1},
+  sheet: {flexGrow: 0, flexShrink: 1, paddingTop: 16, paddingHorizontal: 16},
+  confirm: {marginTop: 24, marginHorizontal: 16, marginBottom: 16},
+});

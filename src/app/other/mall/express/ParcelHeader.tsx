@@ -1,0 +1,43 @@
+import {View} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {OrderStatus, StatusType} from '@/constants/parcels';
+import type {ParcelRecord} from '@/models/mall/records';
+import {dateOf} from './parcels';
+
+/** When a parcel was made and how it stands. The art materials have neither yet. */
+export function ParcelHeader({parcel, hidesStatus = false}: {parcel: ParcelRecord; hidesStatus?: boolean}) {
+  const {status} = parcel;
+  const isToFill = status === OrderStatus.ToFill;
+  const hasStatus = !hidesStatus && status !== OrderStatus.unActive;
+  return (
+    <View style={styles.header}>
+      <Text style={styles.date}>{status === OrderStatus.unActive ? '将根据学习进度寄送' : dateOf(parcel)}</Text>
+      {hasStatus && (
+        <View style={isToFill && styles.pill}>
+          <Text style={[styles.status, {color: StatusType[status].color}, isToFill && styles.pillTitle]}>
+            {StatusType[status].text}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 44,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderColor: theme.fill_press,
+    backgroundColor: theme.fill_base,
+  },
+  date: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+  status: {fontSize: 14, lineHeight: 22, fontWeight: 'bold'},
+  pill: {paddingVertical: 2, paddingHorizontal: 10, borderRadius: 12, backgroundColor: theme.brandPrimary},
+  pillTitle: {fontSize: 12, lineHeight: 20},
+});

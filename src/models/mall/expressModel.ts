@@ -1,0 +1,45 @@
+import {$api} from '../core/api';
+import {ApiShowType, path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+import {addPage} from './addPage';
+import type {Paged, ParcelItem, ParcelRecord} from './records';
+
+type Sent = Omit<ParcelRecord, 'data'> & {
+  expressGifts?: readonly (Omit<ParcelItem, 'properties'> & Partial<ParcelItem>)[];
+};
+
+const toParcel = ({expressGifts = [], ...parcel}: Sent): ParcelRecord => ({
+  ...parcel,
+  data: expressGifts.map(item => ({...item, properties: item.properties ?? []})),
+});
+
+/** A parcel that came meanwhile moves the others on to the next page, which so brings one a second time. */
+const unique = (parcels: readonly ParcelRecord[]) => [...new Map(parcels.map(one => [one.id, one])).values()];
+
+/** What is on its way to the family, or has come. */
+class ExpressModel extends SignedInModel<Paged<ParcelRecord>> {
+  protected initialState: Paged<ParcelRecord> = {page: 1, pageSize: 10, total: 0, result: []};
+
+  getExpressList = this.request(
+    (page: number = 1, pageSize: number = 20) =>
+      $api.get<Paged<Sent>>('/s/tmartExpress/my/express', {
+        needs: ['result'],
+        newestOnly: true,
+        query: {page, pageSize},
+      }),
+    (state, {response}) => {
+      const list = addPage(state, {...response, result: response.result.map(toParcel)});
+      return {...list, result: unique(list.result)};
+    },
+  );
+  /** Tells where a parcel goes, and which variant it holds. */
+  updateExpress = this.request(
+    (id: number, giftId: number, skuId: number, addressId: number, property: string, value: string) =>
+      $api.put(path`/s/tmartExpress/fill/${id}`, {
+        showType: ApiShowType.Toast,
+        body: {giftId, skuId, addressId, property, value},
+      }),
+  );
+}
+
+export const expressModel = new ExpressModel();
