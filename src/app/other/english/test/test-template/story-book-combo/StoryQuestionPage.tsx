@@ -1,6 +1,6 @@
 import Image from 'lucide-react-native/icons/image';
 import {useEffect, useRef, useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView, useWindowDimensions, View} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitle';
@@ -67,6 +67,7 @@ export function StoryQuestionPage({
 }: Props) {
   const text = useText();
   const showOwn = useOwnOverlay();
+  const {width, height} = useWindowDimensions();
   const questions = questionsOf(comboTest);
   const {pictures, text: story, cardSounds, sound} = sectionsOf(comboTest, fileList);
   // A child that comes back goes on where it was.
@@ -115,6 +116,8 @@ export function StoryQuestionPage({
   const isDone = isLastSubTest ? isAllAnswered : questions.every(({id}) => answers[id]);
 
   const hasPictures = pictures.length > 0;
+  // Below it the question would be out of sight.
+  const isBesideText = Boolean(story) && width > height;
   const optionsType = story || sound ? StoryBookOptionsType.Normal : StoryBookOptionsType.OnlyOptions;
   return (
     <QuestionSlideFrame>
@@ -137,24 +140,28 @@ export function StoryQuestionPage({
             }}
           />
         ) : null}
-        {story ? <TextSection sentence={story} style={hasPictures && styles.close} /> : null}
         {sound && <AudioSection soundUri={sound} />}
-        <View style={styles.questions}>
-          <StoryPager
-            page={index}
-            pages={questions.map(question => (
-              // As in an exam, nothing shows yet what is right.
-              <StoryOptions
-                isExamTest
-                key={question.id}
-                test={question}
-                fileList={fileList}
-                optionsType={optionsType}
-                answerInfo={answers[question.id]}
-                onSelectEvent={answer}
-              />
-            ))}
-          />
+        <View style={[styles.body, isBesideText && styles.sideBySide]}>
+          {story ? (
+            <TextSection sentence={story} style={[hasPictures && styles.close, isBesideText && styles.text]} />
+          ) : null}
+          <View style={[styles.questions, isBesideText && styles.lowQuestions]}>
+            <StoryPager
+              page={index}
+              pages={questions.map(question => (
+                // As in an exam, nothing shows yet what is right.
+                <StoryOptions
+                  isExamTest
+                  key={question.id}
+                  test={question}
+                  fileList={fileList}
+                  optionsType={optionsType}
+                  answerInfo={answers[question.id]}
+                  onSelectEvent={answer}
+                />
+              ))}
+            />
+          </View>
         </View>
       </ScrollView>
       <TestFooter
@@ -172,6 +179,10 @@ const styles = createStyle({
   content: {flexGrow: 1},
   switch: {marginTop: 8},
   close: {marginTop: 0},
+  body: {flexGrow: 1},
+  sideBySide: {flexDirection: 'row'},
+  text: {flex: 1, alignSelf: 'flex-start', width: 'auto', height: 164, marginLeft: 20},
   // In a low window the page scrolls, and the questions in it.
   questions: {flex: 1, minHeight: 300},
+  lowQuestions: {minHeight: 240},
 });
