@@ -91,4 +91,7 @@ test('what nobody could answer is left out', () => {
     text,
   ]);
   expect([plain?.tests?.length, (story?.tests?.[0] as ComboTest).tests?.length, others]).toEqual([4, 3, [text]]);
+  const article = {...combo(9, '', [...three, withoutOptions]), type: TestComboType.ClozeCombo};
+  const [alone, inside] = playableCombos([article, combo(10, '', [article])]);
+  expect([alone?.tests?.length, (inside?.tests?.[0] as ComboTest).tests?.length]).toEqual([4, 3]);
 });

@@ -77,7 +77,7 @@ function hasChoice({type, options, trueFalseDisplay}: TestQuestion) {
 
 /** The combo without questions that nobody could answer: of a kind that it can't show, or with nothing to choose. */
 function withoutUnknown(combo: ComboTest): ComboTest {
-  if (combo.type === TestComboType.ClozeCombo || !combo.tests) return combo;
+  if (!combo.tests) return combo;
   const isPlain = combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
   const canShow = (question: TestQuestion) =>
     question.type in questionTemplates &&
@@ -90,5 +90,6 @@ function withoutUnknown(combo: ComboTest): ComboTest {
 /** What a child can do of a test. A combo without any question would stay open for ever, so it isn't offered. */
 export const playableCombos = (combos: readonly ComboTest[] = []) =>
   combos
-    .map(withoutUnknown)
+    // The questions of an article belong to its gaps by their order. Inside another combo it shows none.
+    .map(combo => (combo.type === TestComboType.ClozeCombo ? combo : withoutUnknown(combo)))
     .filter(combo => combo.type === TestComboType.WritingCombo || questionsOf(combo).length > 0);
