@@ -1,0 +1,31 @@
+import type {ReactNode} from 'react';
+import {View, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
+import {Picture} from '@/platform/Picture';
+import {createStyle} from '../style/createStyle';
+
+type Props = {
+  /** As large as the card. */
+  ground: ImageSourcePropType;
+  /** The large figure and what belongs to it. */
+  children: ReactNode;
+  /** Small figures side by side at the foot. */
+  foot: ReactNode;
+  /** Another height than 180. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The coloured card at the top of a page about money or lesson credits; its figures are `SummaryCount`s. */
+export const MoneyHeader = ({ground, children, foot, style}: Props) => (
+  <View style={[styles.card, style]}>
+    <Picture source={ground} style={styles.ground} />
+    <View style={styles.main}>{children}</View>
+    <View style={styles.foot}>{foot}</View>
+  </View>
+);
+
+const styles = createStyle({
+  card: {alignSelf: 'center', width: 343, height: 180, marginTop: 8, paddingTop: 28, paddingBottom: 14},
+  ground: {position: 'absolute', top: 0, left: 0, width: '100%', height: '100%'},
+  main: {flex: 1, alignItems: 'center'},
+  foot: {flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 8},
+});
