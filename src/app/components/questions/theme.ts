@@ -1,5 +1,6 @@
+import {useWindowDimensions} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {toSceneScale} from '../style/createStyle';
+import {sceneScale, toSceneScale} from '../style/createStyle';
 
 /** The measures that English tests share, in design units. */
 export const theme = {
@@ -16,3 +17,13 @@ export const theme = {
 
 /** What every question keeps free at its end, in units of the screen. */
 export const useFooterHeight = () => toSceneScale(theme.footerHeight) + useSafeAreaInsets().bottom;
+
+/** As high as the window must be for pictures in their full size, and how fast they shrink below that. */
+const ROOMY = 747;
+const SHRINKING = 500;
+
+/** How large pictures are, from 0.6 to 1: in low windows they leave room for what is to be chosen. */
+export function usePictureScale() {
+  const height = useWindowDimensions().height / sceneScale;
+  return Math.max(0.6, Math.min(1, 1 - (ROOMY - height) / SHRINKING));
+}

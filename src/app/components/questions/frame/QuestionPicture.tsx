@@ -1,9 +1,9 @@
-import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {FILE_PREFIX} from '@/constants/app';
 import {Picture} from '@/platform/Picture';
 import {getStaticUrl} from '@/utils/urls';
 import {createStyle} from '../../style/createStyle';
-import {theme} from '../theme';
+import {theme, usePictureScale} from '../theme';
 import {ImageScaleButton} from './ImageScaleButton';
 
 type Props = {
@@ -19,8 +19,11 @@ type Props = {
 
 export function QuestionPicture({image, localImage, big = false, bigStyle, style}: Props) {
   const uri = localImage ? FILE_PREFIX + localImage : getStaticUrl(image);
+  const scale = usePictureScale();
+  const {width, height, ...box} = StyleSheet.flatten([styles.box, big && (bigStyle ?? styles.big), style]);
+  const size = {width: scale * Number(width), height: scale * Number(height)};
   return (
-    <View style={[styles.box, big && (bigStyle ?? styles.big), style]}>
+    <View style={[box, size]}>
       <Picture source={{uri}} style={styles.picture} />
       <ImageScaleButton imageUrl={uri} />
     </View>

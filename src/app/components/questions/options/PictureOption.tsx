@@ -1,17 +1,17 @@
 import {useState} from 'react';
-import {Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {Animated, Easing, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
 import {FILE_PREFIX} from '@/constants/app';
 import {OptionStatus} from '@/constants/tests';
 import {Picture} from '@/platform/Picture';
 import {nativeDriver} from '../../overlay/useEntrance';
-import {createStyle} from '../../style/createStyle';
+import {createStyle, toSceneScale} from '../../style/createStyle';
 import {useSharedSound} from '../../test-sounds/useSharedSound';
 import {Text} from '../../text/Text';
 import {GothamFont} from '../../theme/fonts';
 import {theme} from '../../theme/theme';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 import {ImageScaleButton} from '../frame/ImageScaleButton';
-import {theme as testTheme} from '../theme';
+import {theme as testTheme, usePictureScale} from '../theme';
 import {isFaded, isMarkedAsChosen} from './optionStatus';
 import {PictureStatusIcon} from './PictureStatusIcon';
 
@@ -32,6 +32,8 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+const SIZE = 160;
+
 /** A picture that says what it shows and is chosen, both by one touch. */
 export function PictureOption(props: Props) {
   const {content, place, optionId, soundUri, logoUri, enableOptionSound = true, enableOptionText = true} = props;
@@ -45,17 +47,22 @@ export function PictureOption(props: Props) {
     if (enableOptionSound && soundUri) sound.play(soundUri);
     if (!disabled) onPress(optionId);
   };
+  const size = usePictureScale() * toSceneScale(SIZE);
+  const window = useWindowDimensions();
+  // Smaller ones still stand two in a row, but in a wide window all of them.
+  const marginHorizontal = window.width > window.height ? 0 : (toSceneScale(SIZE) - size) / 2;
   const uri = logoUri && FILE_PREFIX + logoUri;
   const isNamed = enableOptionText && content !== '';
   const isVeiled = status === OptionStatus.Selected || status === OptionStatus.Correct;
   return (
-    <Animated.View style={[styles.cell, isNamed && styles.named, style, {transform: [{scale}]}]}>
+    <Animated.View
+      style={[styles.cell, isNamed && styles.named, {width: size, marginHorizontal}, style, {transform: [{scale}]}]}>
       <TouchableOpacity
         role="radio"
         aria-label={content || String(place)}
         aria-checked={isMarkedAsChosen(status)}
         activeOpacity={1}
-        style={styles.picture}
+        style={[styles.picture, {height: size}]}
         onPress={press}>
         {uri ? <Picture source={{uri}} style={[styles.drawing, isFaded(status) && styles.pale]} /> : null}
         {isVeiled && <View style={styles.veil} />}
@@ -72,11 +79,10 @@ export function PictureOption(props: Props) {
 }
 
 const styles = createStyle({
-  cell: {width: 160, marginBottom: 24},
+  cell: {marginBottom: 24},
   named: {marginBottom: 12},
   picture: {
     ext: ['center'],
-    height: 160,
     overflow: 'hidden',
     borderRadius: 6,
     backgroundColor: testTheme.imageBackgroundColor,

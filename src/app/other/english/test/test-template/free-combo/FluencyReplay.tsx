@@ -5,6 +5,7 @@ import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitl
 import {QuestionPicture} from '@/app/components/questions/frame/QuestionPicture';
 import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
 import {ScoredSentence} from '@/app/components/questions/speaking/ScoredSentence';
+import {usePictureScale} from '@/app/components/questions/theme';
 import {RecordingPlayButton} from '@/app/components/speech/RecordingPlayButton';
 import {TestStepLabel} from '@/app/components/step-label/TestStepLabel';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
@@ -52,11 +53,12 @@ export function FluencyReplay({tests, fileList, pageDirection, ...titles}: Props
     if (index < tests.length - 1) turning.current = setTimeout(setIndex, TURN_MS, index + 1);
   };
 
+  const size = usePictureScale() * toSceneScale(280);
   const picture = localPathOf(fileList, question.logoUri);
   return (
     <QuestionSlideFrame key={question.id} pageDirection={index > 0 ? PageDirection.Next : pageDirection}>
       <InstructionTitle kind="recognition" {...titles} />
-      <View style={styles.picture}>
+      <View style={[styles.picture, {width: size, height: size}]}>
         {picture && <QuestionPicture big localImage={picture} style={styles.flush} />}
         <TestStepLabel curIndex={index + 1} totalIndex={tests.length} style={styles.step} />
       </View>
@@ -79,7 +81,7 @@ export function FluencyReplay({tests, fileList, pageDirection, ...titles}: Props
 }
 
 const styles = createStyle({
-  picture: {alignSelf: 'center', width: 280, height: 280, marginTop: 8},
+  picture: {alignSelf: 'center', marginTop: 8},
   flush: {marginTop: 0},
   step: {top: 12, right: 4},
   sentence: {justifyContent: 'center', marginTop: 16, paddingHorizontal: 20},
