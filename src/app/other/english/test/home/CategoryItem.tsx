@@ -1,7 +1,7 @@
 import {View, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
 import {Stars} from '@/app/components/stars/Stars';
-import {createStyle} from '@/app/components/style/createStyle';
-import {TestCard} from '@/app/components/test-download-progress/TestCard';
+import {createStyle, createViewStyle} from '@/app/components/style/createStyle';
+import {TestCard, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
@@ -25,10 +25,11 @@ type Props = {
 /** The door to the questions of one category. */
 export function CategoryItem({comboId, icon, title, starCount, completed, disabled, hideStar, onPress, style}: Props) {
   const text = useText();
+  const {picture: side} = useTestCardSizes();
   return (
     <TouchableOpacity disabled={disabled} style={[styles.item, style]} onPress={() => onPress(comboId)}>
       <TestCard>
-        <View style={[styles.picture, disabled && styles.pale]}>
+        <View style={[createViewStyle({width: side, height: side}), disabled && styles.pale]}>
           {icon && <Picture source={icon} style={styles.picture} />}
         </View>
         <Text style={[styles.title, disabled && styles.grey]}>{title}</Text>
@@ -42,7 +43,7 @@ export function CategoryItem({comboId, icon, title, starCount, completed, disabl
 
 const styles = createStyle({
   item: {flexDirection: 'row'},
-  picture: {width: 257, height: 257, borderRadius: 14},
+  picture: {width: '100%', height: '100%', borderRadius: 14},
   pale: {opacity: 0.45},
   title: {
     marginTop: 16,

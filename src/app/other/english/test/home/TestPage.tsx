@@ -3,8 +3,8 @@ import {ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {GreyShape} from '@/app/components/grey-shape/GreyShape';
-import {createStyle} from '@/app/components/style/createStyle';
-import {TestCard} from '@/app/components/test-download-progress/TestCard';
+import {createStyle, createViewStyle} from '@/app/components/style/createStyle';
+import {TestCard, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
 import {TestDownloadProgress} from '@/app/components/test-download-progress/TestDownloadProgress';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
@@ -36,15 +36,18 @@ function Ground({children}: {children: ReactNode}) {
   );
 }
 
-const Shapes = () => (
-  <Ground>
-    <TestCard style={styles.card}>
-      <GreyShape width={257} height={257} corner={14} />
-      <GreyShape width={112} height={24} style={styles.name} />
-      <GreyShape width={196} height={28} style={styles.stars} />
-    </TestCard>
-  </Ground>
-);
+function Shapes() {
+  const {picture, sky} = useTestCardSizes();
+  return (
+    <Ground>
+      <TestCard style={[styles.card, createViewStyle({marginTop: sky})]}>
+        <GreyShape width={picture} height={picture} corner={14} />
+        <GreyShape width={112} height={24} style={styles.name} />
+        <GreyShape width={196} height={28} style={styles.stars} />
+      </TestCard>
+    </Ground>
+  );
+}
 
 /** The home page of a test: a card for each group of questions, with what the child has reached. */
 export function TestPage({
@@ -58,6 +61,7 @@ export function TestPage({
 }: Routes['TestPage']) {
   const text = useText();
   const {navigate} = usePageNavigation();
+  const {sky} = useTestCardSizes();
   const test = {testType, courseId, lessonId};
   const {fetchState, opened, onDownloadRetry} = useOpenTest(test, isReviewTest);
   const {testInfo = {}, records = [], files, hasFailed = false} = opened ?? {};
@@ -105,7 +109,7 @@ export function TestPage({
             onItemPress={comboId => openCombo(comboId)}
           />
         ) : (
-          <View style={styles.card}>
+          <View style={[styles.card, createViewStyle({marginTop: sky})]}>
             {files ? (
               <TestEmptyPage />
             ) : (
@@ -122,7 +126,7 @@ const styles = createStyle({
   ground: {position: 'absolute', width: '100%', height: '100%'},
   content: {flexGrow: 1},
   failure: {backgroundColor: theme.fill_base},
-  card: {alignSelf: 'center', marginTop: 120, marginBottom: 18},
+  card: {alignSelf: 'center', marginBottom: 18},
   name: {marginTop: 20},
   stars: {marginTop: 20},
   besideCorrect: {maxWidth: 185},
