@@ -47,6 +47,4 @@ export default function products(service: Service, {school}: World) {
     );
     if (isBought) throw new Refusal('product.rejected.by.bought.products');
   });
-
-  service.get('/s/cashBilling/my/wallet/balance', {}, ({account}) => ({totalBalance: account.cash ?? 0}));
 }

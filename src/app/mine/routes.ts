@@ -6,12 +6,12 @@ declare module '@/app/root/navigation' {
   interface Routes {
     SettingPage: undefined;
     EditProfilePage: undefined;
-    CouponPage: AnyParams;
+    CouponPage: undefined;
     LanguagePage: undefined;
     AboutUsPage: undefined;
     LessonReminderPage: undefined;
     ConsumptionPage: AnyParams;
-    CashAccountPage: AnyParams;
+    CashAccountPage: undefined;
     PeriodDetailPage: AnyParams;
     ScholarshipPage: AnyParams;
     StarterGuidePage: undefined;
@@ -31,7 +31,7 @@ export const MINE_ROUTE_LIST: RouteEntry[] = [
     name: 'EditProfilePage',
     component: lazyPage(() => import('./edit-profile/EditProfilePage').then(m => m.EditProfilePage)),
   },
-  {name: 'CouponPage', component: NotBuiltPage},
+  {name: 'CouponPage', component: lazyPage(() => import('./coupon-page/CouponPage').then(m => m.CouponPage))},
   {name: 'LanguagePage', component: lazyPage(() => import('./language/LanguagePage').then(m => m.LanguagePage))},
   {name: 'AboutUsPage', component: lazyPage(() => import('./about-us/AboutUsPage').then(m => m.AboutUsPage))},
   {
@@ -39,7 +39,10 @@ export const MINE_ROUTE_LIST: RouteEntry[] = [
     component: lazyPage(() => import('./lesson-reminder/LessonReminderPage').then(m => m.LessonReminderPage)),
   },
   {name: 'ConsumptionPage', component: NotBuiltPage},
-  {name: 'CashAccountPage', component: NotBuiltPage},
+  {
+    name: 'CashAccountPage',
+    component: lazyPage(() => import('./cash-account-page/CashAccountPage').then(m => m.CashAccountPage)),
+  },
   {name: 'PeriodDetailPage', component: NotBuiltPage},
   {name: 'ScholarshipPage', component: NotBuiltPage},
   {

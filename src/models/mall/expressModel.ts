@@ -1,8 +1,8 @@
 import {$api} from '../core/api';
 import {ApiShowType, path} from '../core/request';
+import {addPage, type Paged} from '../core/paged';
 import {SignedInModel} from '../passport/SignedInModel';
-import {addPage} from './addPage';
-import type {Paged, ParcelItem, ParcelRecord} from './records';
+import type {ParcelItem, ParcelRecord} from './records';
 
 type Sent = Omit<ParcelRecord, 'data'> & {
   expressGifts?: readonly (Omit<ParcelItem, 'properties'> & Partial<ParcelItem>)[];

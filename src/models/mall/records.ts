@@ -86,9 +86,6 @@ export type AddressRecord = {
   isDefault: number;
 };
 
-/** A list as the service sends it, page by page. */
-export type Paged<Row> = {page: number; pageSize: number; total: number; result: readonly Row[]};
-
 export type ParcelItem = {
   giftId?: number;
   /** 0 or missing until a variant is chosen. */

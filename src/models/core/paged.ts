@@ -1,4 +1,5 @@
-import type {Paged} from './records';
+/** A list as the service sends it, page by page. */
+export type Paged<Row> = {page: number; pageSize: number; total: number; result: readonly Row[]};
 
 /** The first page begins a list anew, each other one continues it. */
 export const addPage = <Row>(list: Paged<Row>, {page, pageSize, total, result}: Paged<Row>): Paged<Row> => ({

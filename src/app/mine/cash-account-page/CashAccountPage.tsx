@@ -1,0 +1,51 @@
+import {useWindowDimensions} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {MoneyHeader} from '@/app/components/money-header/MoneyHeader';
+import {SummaryCount} from '@/app/components/money-header/SummaryCount';
+import {pageTabs} from '@/app/components/scrollable-tab-view/pageTabs';
+import {ScrollableTabView, TabPane} from '@/app/components/scrollable-tab-view/ScrollableTabView';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import ground from '@/art/shop/header-cash.svg';
+import {FIREBASE_SCREEN_CASH_ACCOUNT} from '@/constants/analytics';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {walletBalanceModel} from '@/models/product/walletBalanceModel';
+import {sumOf} from '@/utils/money';
+import {ConsumeRecordList} from './ConsumeRecordList';
+import {RechargeRecordList} from './RechargeRecordList';
+
+/** The family's wallet: what is in it, what filled it and what it has paid for. */
+export function CashAccountPage() {
+  const {mine, cash} = useText();
+  const isLogin = useIsLogin();
+  const {width} = useWindowDimensions();
+  const {totalBalance, cashRecharge, cashReturn} = useModel(walletBalanceModel);
+  const {fetchState} = useFetch(async () => isLogin && walletBalanceModel.getBalance(), [isLogin]);
+  return (
+    <BasePage {...fetchState} firebaseScreen={FIREBASE_SCREEN_CASH_ACCOUNT} navBarProps={{title: mine.cashAccount}}>
+      <MoneyHeader
+        ground={ground}
+        foot={
+          <>
+            <SummaryCount title={cash.balance} count={sumOf(cashRecharge)} />
+            <SummaryCount title={cash.giftBalance} count={sumOf(cashReturn)} />
+          </>
+        }>
+        <SummaryCount isBig countPrefix="¥" count={sumOf(totalBalance)} />
+      </MoneyHeader>
+      <ScrollableTabView locked {...pageTabs} tabWidth={width / 2}>
+        <TabPane tabLabel={cash.rechargeRecord}>
+          <RechargeRecordList />
+        </TabPane>
+        <TabPane tabLabel={cash.consumeRecord} style={styles.payments}>
+          <ConsumeRecordList />
+        </TabPane>
+      </ScrollableTabView>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({payments: {backgroundColor: theme.fill_page}});

@@ -1,0 +1,36 @@
+import dayjs from 'dayjs';
+import {chain} from '@/localization/catalogue';
+import type {CouponRecord} from '@/models/product/productCouponModel';
+
+const CLASS_COUPON_STATUS_ID = {UnUse: 1, Used: 2, Expired: 3, Refunded: 4};
+
+const DAY_MINUTES = 1440;
+
+/** Whether a coupon was used, given back or closed. One that is only too old still counts among the others. */
+export const hasEnded = ({status}: CouponRecord) => status > CLASS_COUPON_STATUS_ID.UnUse;
+
+/** What a coupon tells of its time. `now` is in unix seconds. */
+export function readCoupon(coupon: CouponRecord, now: number) {
+  const {status, validityStart, validityFinish} = coupon;
+  const {coupon: text, common} = chain;
+  const minutes = Math.trunc((validityFinish - now) / 60);
+  const isActive = !hasEnded(coupon) && minutes >= 0;
+  const end = text.validDate({date: dayjs.unix(validityFinish).format('YYYY.MM.DD')});
+  if (!isActive) {
+    const stamp = {
+      [CLASS_COUPON_STATUS_ID.Used]: text.statusUsed,
+      [CLASS_COUPON_STATUS_ID.Refunded]: '',
+    }[status];
+    return {isActive, validity: end, stamp: stamp ?? text.statusExpired};
+  }
+
+  const days = Math.ceil(minutes / DAY_MINUTES);
+  // Some languages part the number, the word for days and "left" by blanks.
+  const words = [text.surplusDay.split('_')[days], days > 2 ? common.day2 : days === 2 && common.day1, text.expiredDay];
+  const remaining = days <= 7 ? words.filter(Boolean).join(/^\w/.test(text.expiredDay) ? ' ' : '') : '';
+  const validity =
+    now < validityStart
+      ? `${dayjs.unix(validityStart).format('YYYY.MM.DD')}\u00a0${text.startDate}`
+      : end.toUpperCase();
+  return {isActive, validity, remaining};
+}
