@@ -46,7 +46,8 @@ journey('answers are lost only when the child says so, and a failed save is trie
   await button(page, 'Continue').click();
   await answer(page, 'Next');
   await button(page, 'Close').click();
-  await button(page, 'Quit').click();
+  // The second tap falls on what lies below.
+  await button(page, 'Quit').dblclick();
 
   await card(page, 'Listening').click();
   for (const next of ['Next', 'Next', 'Next']) await answer(page, next);
