@@ -1,6 +1,6 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {Animated, useWindowDimensions, View, type ScrollView} from 'react-native';
-import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
+import {useIsInFront, useScreenFocus} from '@/app/components/hooks/useScreenFocus';
 import {nativeDriver} from '@/app/components/overlay/useEntrance';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {TEST_CARD_WIDTH, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
@@ -68,7 +68,10 @@ export function CategoryPage({
 
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rest.current), []);
+  const isInFront = useIsInFront();
   const follow = (x: number) => {
+    // Browsers report the start for a row that is hidden.
+    if (!isInFront()) return;
     clearTimeout(rest.current);
     rest.current = setTimeout(setCurrent, REST_MS, Math.max(0, Math.min(Math.round(x / interval), combos.length - 1)));
   };
