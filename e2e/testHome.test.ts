@@ -75,8 +75,10 @@ journey(
       {id: 1, name: 'a cat', correct: true},
       {id: 2, name: 'a dog', correct: false},
     ];
+    // So long a text must leave a way to the answers.
+    const statement = 'It says miaow. '.repeat(99);
     const tests = testOf(LESSON)!.tests.map(({id, category, tests: [first]}) => {
-      const question = {id: first!.id, type: 'textOptions', statement: 'It says miaow.', options};
+      const question = {id: first!.id, type: 'textOptions', statement, options};
       return {id, category, type: 'freeCombo', tests: [question]};
     });
     sandbox.answer(`/courses/lessons/${LESSON}/tests`, {name: '11', tests});

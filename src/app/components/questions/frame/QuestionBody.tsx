@@ -1,12 +1,14 @@
-import type {ReactNode} from 'react';
+import {useState, type ReactNode} from 'react';
 import {ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
 import {createStyle, toSceneScale} from '../../style/createStyle';
 import {useFooterHeight} from '../theme';
 
 const LOW = toSceneScale(600);
+/** For the bars at both ends and the first answers. */
+const REST = toSceneScale(300);
 
 type Props = {
-  /** Stays while the answers scroll. In a low window, as on tablets, there is no room for that: there it scrolls too. */
+  /** Stays while the answers scroll. Where it leaves no room for them, as a long text or on tablets, it scrolls too. */
   head?: ReactNode;
   /** Of what scrolls; it is at least as high as the room that it has. */
   style?: StyleProp<ViewStyle>;
@@ -17,10 +19,11 @@ type Props = {
 export function QuestionBody({head, style, children}: Props) {
   const {height} = useWindowDimensions();
   const paddingBottom = useFooterHeight();
-  const isLow = height < LOW;
+  const [headHeight, setHeadHeight] = useState(0);
+  const isLow = height < LOW || headHeight > height - REST;
   return (
     <>
-      {!isLow && head}
+      {!isLow && <View onLayout={({nativeEvent}) => setHeadHeight(nativeEvent.layout.height)}>{head}</View>}
       <ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
