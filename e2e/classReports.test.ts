@@ -26,7 +26,9 @@ journey('a parent reads the report of a speech class and shares its poster', {},
   await page.getByText(review!.recordText!).waitFor();
   await page.getByText(`${speech.course.name} - ${speech.lesson.name}`).waitFor();
   await button(page, '分享').first().click();
-  await page.getByRole('heading', {name: '课堂评价'}).waitFor({state: 'hidden'});
+  await button(page, '分享微信好友').click();
+  await button(page, '分享微信好友').waitFor({state: 'hidden'});
+  await page.getByRole('heading', {name: '分享得好礼'}).waitFor();
   assert.deepEqual(sandbox.refusals, []);
 });
 
@@ -57,4 +59,8 @@ journey('the report of a unit opens its lessons, and a parent rates the class', 
   await page.locator('iframe').waitFor({state: 'hidden'});
   const ratings = sandbox.world.of<Map<number, ClassRating>>('classRatings');
   assert.deepEqual(ratings.get(id), {lesson: 4, teacher: 4, praise: [], text: '谢谢！'});
+
+  await button(page, '分享微信好友').click();
+  await page.getByText('获得奖学金2元').waitFor();
+  await page.getByText('122', {exact: true}).waitFor();
 });

@@ -57,7 +57,7 @@ journey('a child sees one picture a start, each of them once a day', abroad, asy
   await phone.restart();
   await asked;
   await button(page, '친구 초대').click();
-  await page.getByText('We’re still building this').waitFor();
+  await page.getByRole('heading', {name: '分享得好礼'}).waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
   assert.deepEqual(sandbox.refusals, []);
 });
@@ -66,5 +66,5 @@ journey('a family finds its own icons after signing in', abroad, async ({page}) 
   await signIn(page);
   await chooseChild(page, SIGN_INS.abroad.child);
   await button(page, '코인 몰').click();
-  await page.getByText('We’re still building this').waitFor();
+  await page.getByRole('heading', {name: '金币商城'}).waitFor();
 });

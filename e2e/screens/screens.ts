@@ -141,6 +141,8 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
       };
     },
   },
+  SharePosterPage: {params: {location: 'home'}},
+  'SharePosterPage, for lessons': {params: {location: 'vipAppointment'}},
   ExpressDetailPage: withParcel(2),
   FillExpressPage: withParcel(0),
   WebPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/pages/all/faq`})},

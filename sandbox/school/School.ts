@@ -12,6 +12,7 @@ import {Parcels} from './parcels.ts';
 import {Progress} from './progress.ts';
 import {reviewOf} from './reports.ts';
 import {Schedules} from './schedules.ts';
+import {Scholarships} from './scholarships.ts';
 import {findTeacher} from './teachers.ts';
 import {TestAnswers} from './testAnswers.ts';
 import {dateOf, Timetable} from './timetable.ts';
@@ -43,6 +44,7 @@ export class School {
   readonly addresses = new Addresses();
   readonly mall = new Mall(this.credits, this.addresses);
   readonly parcels = new Parcels(this.mall, this.addresses);
+  readonly scholarships = new Scholarships(this.credits);
 
   private readonly followed = new Map<number, number[]>();
   private readonly known = new Set<number>();

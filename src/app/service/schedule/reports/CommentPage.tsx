@@ -43,7 +43,7 @@ function CommentForm(rated: Rated) {
   const hear = ({type, params}: WebPageMessage) => {
     if (type !== 'commentSuccessFeedback' || !isFocused()) return;
     const autoBack = params?.isNavigateBackAfterShare === true && {autoBack: true};
-    push('RecommendGiftPage2', {event: COMMENT_SHARE_POSTER, shareData: rated, ...autoBack});
+    push('RecommendGiftPage2', {event: COMMENT_SHARE_POSTER, shareData: {...rated, ...autoBack}});
   };
   return <WebPage url={url} navBarColor={theme.brandPrimary} onPostMessage={hear} />;
 }

@@ -1,0 +1,102 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {ScrollView} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import type {OverlayHandle} from '@/app/components/overlay/showOverlay';
+import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
+import {usePageNavigation} from '@/app/root/navigation';
+import banner from '@/art/shop/hub-banner.svg';
+import {EVENT_PAGE_SCROLL} from '@/constants/events';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {scholarshipModel} from '@/models/scholarship/scholarshipModel';
+import {Picture} from '@/platform/Picture';
+import {emitEvent} from '@/utils/events';
+import {ExchangePopup} from '../scholarship-page/ExchangePopup';
+import {reloadAfterExchange} from '../scholarship-page/reloadAfterExchange';
+import {ShareSection} from './ShareSection';
+import {showSharePoster, type SharedEvent} from './showSharePoster';
+import {SummaryCard} from './SummaryCard';
+
+const PAGE_NAME = 'RecommendGiftPage';
+const LEAVE_AFTER_MS = 2000;
+
+export type RecommendGiftParams = Partial<SharedEvent> & {
+  /** Runs once when the parent leaves after a purchase, however that happens. */
+  callback?: () => void;
+};
+
+const load = () => Promise.all([scholarshipModel.getScholarshipExchanges(), scholarshipModel.getScholarship()]);
+
+function Hub({callback, ...shared}: RecommendGiftParams) {
+  const {goBack} = usePageNavigation();
+  const [isExchanging, setExchanging] = useState(false);
+  const {fetchState} = useFetch(load);
+
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const poster = useRef<OverlayHandle>(undefined);
+  const tellOpener = useEffectEvent(() => callback?.());
+  useEffect(
+    () => () => {
+      clearTimeout(leaving.current);
+      poster.current?.sibling.destroy();
+      tellOpener();
+    },
+    [],
+  );
+
+  const isShown = useRef(false);
+  const share = useEffectEvent(() => {
+    if (isShown.current || !shared.event) return;
+    isShown.current = true;
+    const leaveLater = () => {
+      leaving.current = setTimeout(goBack, LEAVE_AFTER_MS);
+    };
+    poster.current = showSharePoster(shared as SharedEvent, {leave: goBack, leaveLater});
+  });
+  useEffect(() => {
+    if (fetchState.showContent) share();
+  }, [fetchState.showContent]);
+
+  return (
+    <>
+      <ScrollView
+        bounces={false}
+        scrollEventThrottle={16}
+        onScroll={({nativeEvent}) =>
+          emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE_NAME})
+        }
+        contentContainerStyle={styles.content}>
+        <Picture source={banner} fit="cover" style={styles.banner} />
+        <SummaryCard fetchState={fetchState} onPressExchange={() => setExchanging(true)} />
+        <ShareSection />
+      </ScrollView>
+      <ExchangePopup
+        visible={isExchanging}
+        refreshData={reloadAfterExchange}
+        onClosePress={() => setExchanging(false)}
+      />
+    </>
+  );
+}
+
+/** Earns scholarship by sharing. Whoever opens it after a purchase, a report or a rating has its poster offered at once. */
+export function RecommendGiftPage(params: RecommendGiftParams) {
+  const isLogin = useIsLogin();
+  return (
+    <BasePage
+      showContent
+      navBarProps={{title: '推荐有礼', inverse: isLogin, fixedData: isLogin ? {pageName: PAGE_NAME} : undefined}}
+      statusBarProps={{barStyle: isLogin ? 'light-content' : 'dark-content'}}
+      contentContainerStyle={styles.page}>
+      {isLogin ? <Hub {...params} /> : <GoLoginPage />}
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  content: {paddingBottom: 24},
+  banner: {width: '100%', height: 248},
+});

@@ -1,0 +1,110 @@
+import {View, type ImageSourcePropType} from 'react-native';
+import {Alert} from '@/app/components/alert/Alert';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
+import {Loading} from '@/app/components/loading/Loading';
+import {LoadingLayer} from '@/app/components/loading/LoadingLayer';
+import {RowButton} from '@/app/components/row-button/RowButton';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {Toast} from '@/app/components/toast/Toast';
+import {navigate} from '@/app/root/navigation';
+import coin from '@/art/badge/coin.svg';
+import invite from '@/art/home/invite.svg';
+import rate from '@/art/shop/task-review.svg';
+import {succeeded} from '@/models/core/succeeded';
+import {sharePosterModel} from '@/models/poster/sharePosterModel';
+import {Picture} from '@/platform/Picture';
+import {findClassToRate} from './findClassToRate';
+
+type TaskProps = {
+  icon: ImageSourcePropType;
+  title: string;
+  bonus?: string;
+  hint: string;
+  button: string;
+  onPress: () => void;
+};
+
+const Task = ({icon, title, bonus, hint, button, onPress}: TaskProps) => (
+  <View style={styles.task}>
+    <Picture source={icon} style={styles.icon} />
+    <View style={styles.about}>
+      <Text style={styles.name}>{title}</Text>
+      <View style={styles.reward}>
+        {bonus ? (
+          <>
+            <Picture source={coin} style={styles.coin} />
+            <Text style={styles.bonus}>{bonus}</Text>
+          </>
+        ) : null}
+        <Text style={styles.hint}>{hint}</Text>
+      </View>
+    </View>
+    <RowButton title={button} style={styles.button} onPress={onPress} />
+  </View>
+);
+
+const sayNothingToRate = () =>
+  Alert.show({
+    content: '暂无最新评价, 先去约课上课吧！',
+    buttons: [{text: '去约课', onPress: () => void navigate('CoursePage')}, {text: '取消'}],
+  });
+
+/** What earns a family scholarship. */
+export function ShareSection() {
+  const {fetchState} = useFetch(() => succeeded(sharePosterModel.getSharePosters()));
+  const {run: rateClass} = useSingleRun(async () => {
+    const endWait = Loading.showInPage();
+    const found = await findClassToRate().finally(endWait);
+    if (found) await navigate('CommentPage', {appointmentId: found.id, appId: found.appId});
+    else sayNothingToRate();
+  });
+  if (!fetchState.showContent)
+    return (
+      <View style={[styles.card, styles.waiting]}>
+        <LoadingLayer animating />
+      </View>
+    );
+  return (
+    <View style={styles.card}>
+      <Text role="heading" style={styles.title}>
+        分享得好礼
+      </Text>
+      <Task
+        icon={invite}
+        title="邀请好友一起学"
+        bonus="+40"
+        hint="邀好友购买体验课"
+        button="去邀请"
+        onPress={() => Toast.show('活动暂未开放')}
+      />
+      <View style={styles.line} />
+      <Task icon={rate} title="评价课程" hint="评价课程随机获得奖学金" button="去评价" onPress={rateClass} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  card: {
+    marginTop: 12,
+    marginHorizontal: 16,
+    paddingTop: 16,
+    paddingHorizontal: 16,
+    borderRadius: 14,
+    backgroundColor: theme.fill_base,
+  },
+  waiting: {height: 305},
+  title: {fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: theme.text_color_strong},
+  task: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 84, paddingVertical: 12},
+  icon: {width: 44, height: 44},
+  about: {flex: 1, minWidth: 0, gap: 2},
+  name: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
+  reward: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  coin: {width: 14, height: 14},
+  bonus: {fontSize: 12, lineHeight: 18, fontWeight: 'bold', color: '#D14424'},
+  hint: {flexShrink: 1, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+  button: {height: 32, borderRadius: 16},
+  line: {...theme.fine_line},
+});

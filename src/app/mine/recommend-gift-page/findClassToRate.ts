@@ -1,0 +1,33 @@
+import dayjs from 'dayjs';
+import {APP_IDS} from '@/constants/subjects';
+import {appointmentHistoryModel} from '@/models/appointment/appointmentHistoryModel';
+import {feedbackModel} from '@/models/appointment/feedbackModel';
+import {deviceMs} from '@/utils/clock';
+
+/** A class can be rated for so long. */
+const DAYS = 3;
+const MOST_CLASSES = 50;
+
+/** The class that the parent may still rate: one with a teacher, not of the reading camp. */
+export async function findClassToRate() {
+  const earliest = dayjs(deviceMs()).subtract(DAYS, 'day');
+  const {response} = await appointmentHistoryModel.getAppointmentHistory(
+    1,
+    MOST_CLASSES,
+    String(APP_IDS.ALL),
+    earliest.format('YYYY-MM-DD'),
+  );
+  const classes = (response.data.appointmentHistory?.result ?? []).filter(
+    ({teacher, appId, beginAt}) => teacher && appId !== APP_IDS.READ_TRAINING_CAMP && beginAt > earliest.unix(),
+  );
+  // One that the service tells nothing about counts as not rated.
+  const isRated = await Promise.all(
+    classes.map(({id}) =>
+      feedbackModel.getFeedback(id).then(
+        answer => answer.response.hasFeedback === true,
+        () => false,
+      ),
+    ),
+  );
+  return classes.find((_, index) => !isRated[index]);
+}

@@ -1,0 +1,93 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import {useState} from 'react';
+import {useWindowDimensions} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {MoneyHeader} from '@/app/components/money-header/MoneyHeader';
+import {SummaryCount} from '@/app/components/money-header/SummaryCount';
+import {pageTabs} from '@/app/components/scrollable-tab-view/pageTabs';
+import {ScrollableTabView, TabPane} from '@/app/components/scrollable-tab-view/ScrollableTabView';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import ground from '@/art/shop/header-scholarship.svg';
+import {FIREBASE_SCREEN_SCHOLARSHIP} from '@/constants/analytics';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {scholarshipModel} from '@/models/scholarship/scholarshipModel';
+import {ExchangePopup} from './ExchangePopup';
+import {reloadAfterExchange} from './reloadAfterExchange';
+import {ScholarshipRecordList} from './ScholarshipRecordList';
+
+/** Prices belong to the balance: without them a parent would agree to the wrong sum. */
+const load = () => Promise.all([scholarshipModel.getScholarship(), scholarshipModel.getScholarshipConfig()]);
+
+function Scholarship() {
+  const {scholarship: text} = useText();
+  const {width} = useWindowDimensions();
+  const {scholarship, totalGet, totalExchange} = useModel(scholarshipModel, ({summary}) => summary);
+  const [isExchanging, setExchanging] = useState(false);
+  const {fetchState} = useFetch(load);
+  return (
+    <BasePage {...fetchState} firebaseScreen={FIREBASE_SCREEN_SCHOLARSHIP} navBarProps={{title: text.price}}>
+      <MoneyHeader
+        ground={ground}
+        style={styles.header}
+        foot={
+          <>
+            <SummaryCount title={text.totalPrice} count={totalGet / 100} />
+            <SummaryCount title={text.exchangedClass} count={totalExchange} />
+          </>
+        }>
+        <SummaryCount isBig title={text.useablePrice} count={scholarship / 100} />
+        <TouchableOpacity hitSlop={4} style={styles.exchange} onPress={() => setExchanging(true)}>
+          <Text style={styles.exchangeTitle}>{text.exchangeClass}</Text>
+          <LineIcon icon={ChevronRight} size={16} color="#5439C2" />
+        </TouchableOpacity>
+      </MoneyHeader>
+      <ScrollableTabView locked {...pageTabs} tabWidth={width / 2} prerenderingSiblingsNumber={1}>
+        <TabPane tabLabel={text.get}>
+          <ScholarshipRecordList type="history" />
+        </TabPane>
+        <TabPane tabLabel={text.exchange}>
+          <ScholarshipRecordList type="exchange" />
+        </TabPane>
+      </ScrollableTabView>
+      <ExchangePopup
+        visible={isExchanging}
+        refreshData={reloadAfterExchange}
+        onClosePress={() => setExchanging(false)}
+      />
+    </BasePage>
+  );
+}
+
+/** The family's scholarship: money that becomes lessons. */
+export function ScholarshipPage() {
+  const {scholarship} = useText();
+  if (useIsLogin()) return <Scholarship />;
+  return (
+    <BasePage showContent navBarProps={{title: scholarship.price}}>
+      <GoLoginPage />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  header: {height: 236, paddingTop: 18},
+  exchange: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 36,
+    marginTop: 14,
+    paddingHorizontal: 16,
+    borderRadius: 18,
+    backgroundColor: theme.fill_base,
+  },
+  exchangeTitle: {fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#5439C2'},
+});
