@@ -8,6 +8,7 @@ import {QuestionSlideFrame} from './frame/QuestionSlideFrame';
 import {SentenceSoundRow} from './frame/SentenceSoundRow';
 import {useOptionQuestion} from './options/useOptions';
 import type {QuestionTemplateProps} from './questionTemplate';
+import {useRoomAbove} from './theme';
 
 /** One of several sounds is right. */
 export function AudioOptionsTemplate(props: QuestionTemplateProps) {
@@ -15,6 +16,7 @@ export function AudioOptionsTemplate(props: QuestionTemplateProps) {
   const question = useOptionQuestion(props);
   const picture = localPathOf(fileList, test.logoUri);
   const soundUri = localPathOf(fileList, test.soundUri);
+  const room = useRoomAbove(picture ? 80 : 160);
   const hasRow = Boolean(test.statement || soundUri);
   return (
     <QuestionSlideFrame pageDirection={props.pageDirection}>
@@ -32,11 +34,7 @@ export function AudioOptionsTemplate(props: QuestionTemplateProps) {
         {picture && (
           <QuestionPicture localImage={picture} big={!hasRow} bigStyle={styles.picture} style={!hasRow && styles.top} />
         )}
-        <AudioOptionSection
-          {...question}
-          {...{answerInfo, isReviewTest, isExamTest, isComplete}}
-          style={picture ? styles.underPicture : styles.underWords}
-        />
+        <AudioOptionSection {...question} {...{answerInfo, isReviewTest, isExamTest, isComplete}} style={room} />
       </QuestionBody>
     </QuestionSlideFrame>
   );
@@ -46,6 +44,4 @@ const styles = createStyle({
   body: {paddingTop: 8},
   picture: {width: 300, height: 300},
   top: {marginTop: 0},
-  underPicture: {marginTop: 80},
-  underWords: {marginTop: 160},
 });

@@ -7,6 +7,7 @@ import {QuestionSlideFrame} from './frame/QuestionSlideFrame';
 import {SentenceSoundRow} from './frame/SentenceSoundRow';
 import {useOptionQuestion} from './options/useOptions';
 import type {QuestionTemplateProps} from './questionTemplate';
+import {useRoomAbove} from './theme';
 import {TextOptionSection} from './TextOptionSection';
 
 /** One of several words or sentences is right. */
@@ -15,6 +16,7 @@ export function TextOptionsTemplate(props: QuestionTemplateProps) {
   const question = useOptionQuestion(props);
   const picture = localPathOf(fileList, test.logoUri);
   const soundUri = localPathOf(fileList, test.soundUri);
+  const room = useRoomAbove(picture ? 16 : 80);
   const hasRow = Boolean(test.statement || soundUri);
   const head = (
     <>
@@ -34,7 +36,7 @@ export function TextOptionsTemplate(props: QuestionTemplateProps) {
   return (
     <QuestionSlideFrame pageDirection={props.pageDirection}>
       <InstructionTitle kind="option" instruction={instruction} instructionEn={instructionEn} />
-      <QuestionBody head={head} style={picture ? styles.underPicture : styles.underWords}>
+      <QuestionBody head={head} style={room}>
         <TextOptionSection
           {...question}
           {...{answerInfo, isReviewTest, isExamTest, isComplete}}
@@ -47,6 +49,4 @@ export function TextOptionsTemplate(props: QuestionTemplateProps) {
 
 const styles = createStyle({
   row: {marginTop: 8},
-  underPicture: {paddingTop: 16},
-  underWords: {paddingTop: 80},
 });

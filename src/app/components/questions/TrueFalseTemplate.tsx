@@ -8,6 +8,7 @@ import {QuestionSlideFrame} from './frame/QuestionSlideFrame';
 import {SentenceSoundRow} from './frame/SentenceSoundRow';
 import {trueFalseOptions} from './options/trueFalseOptions';
 import type {QuestionTemplateProps} from './questionTemplate';
+import {useRoomAbove} from './theme';
 import {TrueFalseOptionSection} from './TrueFalseOptionSection';
 
 /** Whether what is said or shown is right, in the question's own words. */
@@ -16,6 +17,7 @@ export function TrueFalseTemplate(props: QuestionTemplateProps) {
   const options = useMemo(() => trueFalseOptions(test), [test]);
   const picture = localPathOf(fileList, test.logoUri);
   const soundUri = localPathOf(fileList, test.soundUri);
+  const room = useRoomAbove(picture ? 80 : 230);
   const hasRow = Boolean(test.statement || soundUri);
   const select = (label: string) =>
     props.onSelectEvent(
@@ -41,7 +43,7 @@ export function TrueFalseTemplate(props: QuestionTemplateProps) {
           options={options}
           onSelectEvent={select}
           {...{answerInfo, isReviewTest, isExamTest, isComplete}}
-          style={picture ? styles.underPicture : styles.underWords}
+          style={room}
         />
       </QuestionBody>
     </QuestionSlideFrame>
@@ -52,6 +54,4 @@ const styles = createStyle({
   body: {paddingTop: 8},
   picture: {width: 300, height: 300, marginTop: 0},
   under: {marginTop: 16},
-  underPicture: {marginTop: 80},
-  underWords: {marginTop: 230},
 });

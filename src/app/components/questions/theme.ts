@@ -1,6 +1,6 @@
 import {useWindowDimensions} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {sceneScale, toSceneScale} from '../style/createStyle';
+import {createViewStyle, sceneScale, toSceneScale} from '../style/createStyle';
 
 /** The measures that English tests share, in design units. */
 export const theme = {
@@ -22,8 +22,17 @@ export const useFooterHeight = () => toSceneScale(theme.footerHeight) + useSafeA
 const ROOMY = 747;
 const SHRINKING = 500;
 
-/** How large pictures are, from 0.6 to 1: in low windows they leave room for what is to be chosen. */
-export function usePictureScale() {
+/** How large things are, at most 1 and at least `least`: in low windows they leave room for what is to be chosen. */
+function useLowScale(least: number) {
   const height = useWindowDimensions().height / sceneScale;
-  return Math.max(0.6, Math.min(1, 1 - (ROOMY - height) / SHRINKING));
+  return Math.max(least, Math.min(1, 1 - (ROOMY - height) / SHRINKING));
+}
+export const usePictureScale = () => useLowScale(0.4);
+/** Pictures to choose from must not shrink to the size of the button on them. */
+export const useChoiceScale = () => useLowScale(0.6);
+
+/** The free room above the answers. In low windows it goes first. */
+export function useRoomAbove(height: number) {
+  const scale = useLowScale(0.4);
+  return createViewStyle({marginTop: Math.max(16, height * (2 * scale - 1))});
 }

@@ -11,7 +11,7 @@ import {GothamFont} from '../../theme/fonts';
 import {theme} from '../../theme/theme';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 import {ImageScaleButton} from '../frame/ImageScaleButton';
-import {theme as testTheme, usePictureScale} from '../theme';
+import {theme as testTheme, useChoiceScale} from '../theme';
 import {isFaded, isMarkedAsChosen} from './optionStatus';
 import {PictureStatusIcon} from './PictureStatusIcon';
 
@@ -47,7 +47,7 @@ export function PictureOption(props: Props) {
     if (enableOptionSound && soundUri) sound.play(soundUri);
     if (!disabled) onPress(optionId);
   };
-  const size = usePictureScale() * toSceneScale(SIZE);
+  const size = useChoiceScale() * toSceneScale(SIZE);
   const window = useWindowDimensions();
   // Smaller ones still stand two in a row, but in a wide window all of them.
   const marginHorizontal = window.width > window.height ? 0 : (toSceneScale(SIZE) - size) / 2;
