@@ -29,7 +29,7 @@ journey(
     await card('Speech in Chinese').waitFor({state: 'hidden'});
 
     await card('English trial').last().dblclick();
-    const paying = page.getByText('We’re still building this');
+    const paying = page.locator('iframe');
     await paying.waitFor();
     await phone.back();
     await paying.waitFor({state: 'detached'});

@@ -141,6 +141,10 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
       };
     },
   },
+  PayPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/campaigns/3002?cid=3`})},
+  PayPageService: {params: ({serviceUrl}) => ({url: `${serviceUrl}/campaigns/3002?cid=3`})},
+  ChannelPayPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/static/wxx/sitePage/free-class-buy.html`})},
+  HwTwentyPercentDiscountPage: {params: {beginAt: 1_797_696_000, endAt: 1_798_646_400}},
   SharePosterPage: {params: {location: 'home'}},
   'SharePosterPage, for lessons': {params: {location: 'vipAppointment'}},
   ExpressDetailPage: withParcel(2),

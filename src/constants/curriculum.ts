@@ -5,7 +5,7 @@ import {countryIsCn, getKeyFromCountry} from './countries';
 import {APP_IDS} from './subjects';
 
 /** By this the service's web pages know that the app shows them. */
-const APP_TYPE = settingsOf(file).webPageAppType;
+export const WEB_PAGE_APP_TYPE = settingsOf(file).webPageAppType;
 
 const PAGES: Partial<Record<APP_IDS, string>> = {
   [APP_IDS.ENGLISH]: 'english',
@@ -21,7 +21,7 @@ export function curriculumPage(appId: APP_IDS) {
   const page = PAGES[appId];
   if (!page || !countryIsCn()) return undefined;
   return spliceUrlParams(`${settings.siteUrl}/pages/${page}/courses`, {
-    appType: APP_TYPE,
+    appType: WEB_PAGE_APP_TYPE,
     topBar: 1,
     navBarType: 'opacity',
     country: appId === APP_IDS.ENGLISH ? getKeyFromCountry().toLowerCase() : undefined,

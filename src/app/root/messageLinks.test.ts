@@ -16,7 +16,7 @@ const routes: RouteEntry[] = [
     links: {lessonId: 'number', isReview: 'flag?', note: 'text?'},
   },
   {name: 'WebPage', component: Screen, links: false},
-  {name: 'PayPage', component: Screen},
+  {name: 'PayPage', component: Screen, links: false},
   {name: 'MinePage', component: Screen},
 ];
 

@@ -11,6 +11,7 @@ declare module '../native.types' {
       launchMiniProgram: (program: {userName: string; miniProgramType: number; path: string}) => Promise<unknown>;
       /** Scene 0 is a chat, 1 the moments. */
       shareLocalImage: (image: {imageUrl: string; scene: number}) => Promise<unknown>;
+      shareWebpage: (page: WeChatPage) => Promise<unknown>;
       isInstalled: () => Promise<boolean>;
       /** How the payment ended comes as a `WeChatAnswer`. */
       pay: (order: WeChatOrder) => Promise<unknown>;
@@ -18,6 +19,14 @@ declare module '../native.types' {
   }
 }
 
+/** A web page as a chat shows it. */
+export type WeChatPage = {
+  title: string;
+  description: string;
+  webpageUrl: string;
+  thumbImageUrl: string;
+  scene: number;
+};
 export type WeChatOrder = Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'package' | 'sign', string>;
 /** The event "WeChat_Resp". */
 export type WeChatAnswer = {type: string; errCode: number};
@@ -49,6 +58,10 @@ export const WeChat: NativeModule<'WeChat'> = {
   shareLocalImage: async ({imageUrl, scene}: {imageUrl: string; scene: number}) => {
     const title = scene === 0 ? 'Send to a chat' : 'Post to the moments';
     if (!(await open({title, picture: imageUrl, accept: 'Send'}))) throw new Error('已取消分享');
+    return {errCode: 0};
+  },
+  shareWebpage: async ({title, description, webpageUrl}: WeChatPage) => {
+    if (!(await open({title, text: `${description}\n${webpageUrl}`, accept: 'Send'}))) throw new Error('已取消分享');
     return {errCode: 0};
   },
   isInstalled: async () => chosenOutside('weChat') !== 'missing',

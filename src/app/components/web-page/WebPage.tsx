@@ -13,7 +13,7 @@ import {getParamsFromUrl, getUrlSymbol} from '@/utils/urls';
 import {BasePage} from '../base-page/BasePage';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LoadingLayer} from '../loading/LoadingLayer';
-import {NAV_BAR_HEIGHT, NavBarType} from '../nav-bar/NavBar';
+import {NAV_BAR_HEIGHT, NavBarType, type NavBarProps} from '../nav-bar/NavBar';
 import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {theme} from '../theme/theme';
@@ -36,8 +36,11 @@ export type WebPageProps = {
   navBarColor?: string;
   /** The name under which the page reports its scrolling. */
   pageName?: string;
-  /** Takes the page's messages in place of this screen. Any page may have sent them. */
-  onPostMessage?: (message: WebPageMessage) => void;
+  /** Takes the page's messages in place of this screen. Any page may have sent them; `origin` tells whose it was. */
+  onPostMessage?: (message: WebPageMessage, origin: string) => void;
+  rightButton?: NavBarProps['rightButton'];
+  /** The phone's own back button closes the screen; the one in the bar steps back in the page first. */
+  closesAtOnce?: boolean;
 };
 
 const withParameter = (url: string, parameter: string) => `${url}${getUrlSymbol(url)}${parameter}`;
@@ -51,7 +54,15 @@ type LoadState = 'loading' | 'shown' | 'failed';
 const PATIENCE_MS = 15_000;
 
 /** A page of the web inside the app. `topBar=1` in its address lays the bar over it. */
-export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMessage}: WebPageProps) {
+export function WebPage({
+  url,
+  title,
+  navBarColor,
+  pageName = 'webPage',
+  onPostMessage,
+  rightButton,
+  closesAtOnce = false,
+}: WebPageProps) {
   const {push, goBack, isFocused} = usePageNavigation();
   const {top} = useSafeAreaInsets();
   const view = useRef<WebViewHandle>(null);
@@ -99,13 +110,13 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
     else if (isFocused()) push('WebPage2', {url: address, pageName: nextPageName(pageName)});
   };
 
-  const hear = (text: string) => {
+  const hear = (text: string, origin: string) => {
     log('web page post message=', text);
     if (!text || text === 'undefined') return;
     try {
       const {type, page: asksFor, params, data}: WebPageMessage = JSON.parse(text);
       if (type === 'pageInfo' && data?.title) setAnnouncedTitle(String(data.title));
-      if (onPostMessage) onPostMessage({type, page: asksFor, params, data});
+      if (onPostMessage) onPostMessage({type, page: asksFor, params, data}, origin);
       else if (asksFor === 'webView' || asksFor === 'webPage') openOnTop(params?.url);
     } catch (error) {
       log('webPage error=', error);
@@ -122,8 +133,8 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
     if (state === 'failed') setState('loading');
   };
   useBackHandler(() => {
-    back();
-    return true;
+    if (!closesAtOnce) back();
+    return !closesAtOnce;
   });
 
   const retry = () => {
@@ -141,6 +152,7 @@ export function WebPage({url, title, navBarColor, pageName = 'webPage', onPostMe
         navBarType: navBarType === NavBarType.opacity ? navBarType : undefined,
         fixedData: isFloating ? {pageName} : undefined,
         onLeftPress: back,
+        rightButton,
       }}
       statusBarProps={{barStyle: isInverse ? 'light-content' : 'dark-content'}}>
       <WebView

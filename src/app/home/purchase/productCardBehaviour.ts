@@ -29,7 +29,7 @@ function open({productId, id, appId, redirection}: SoldProduct) {
   const url = pageOf(target);
   if (!url) return;
   if (getParamsFromUrl(url).open === 'outBrowser') Linking.openURL(url).catch(error => log('open browser', error));
-  else navigate('PayPage', {url, pageTitle: target.pageTitle, productId});
+  else navigate('PayPage', {url, pageTitle: target.pageTitle});
 }
 
 /** What a card says of its product, in the words and the money of the region, and what a press on it does. */

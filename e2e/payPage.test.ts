@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, chooseChild, signInChina} from './family.ts';
+import {journey} from './journey.ts';
+
+const YEAR = 2231;
+
+async function enter(page: Page) {
+  await button(page, '同意').click();
+  await signInChina(page);
+  await chooseChild(page, SIGN_INS.china.child);
+}
+
+journey(
+  'a parent buys lessons on the page that sells them, and is thanked once',
+  {},
+  async ({page, phone, sandbox}) => {
+    await enter(page);
+    const {serviceUrl, school} = sandbox.world;
+    const before = school.credits.purchases.length;
+    await phone.open('PayPage', {url: `${serviceUrl}/campaigns/${YEAR}?cid=3`});
+    const shop = page.frameLocator('iframe');
+    await shop.getByText('去支付').click();
+    await shop.locator('#pay').click();
+    const thanks = page.getByRole('alertdialog').filter({hasText: '支付成功'});
+    await thanks.getByText('确定').click();
+    await page.locator('iframe').waitFor({state: 'detached'});
+    assert.equal(school.credits.purchases.length, before + 1);
+    assert.deepEqual(sandbox.refusals, []);
+  },
+);
+
+journey('a foreign page learns no token and can neither buy nor thank', {}, async ({page, phone, sandbox}) => {
+  await enter(page);
+  const {serviceUrl, school} = sandbox.world;
+  const before = school.credits.purchases.length;
+  await phone.open('PayPage', {url: `${serviceUrl.replace('127.0.0.1', 'localhost')}/campaigns/${YEAR}?cid=3`});
+  const shop = page.frameLocator('iframe');
+  await shop.locator('summary').click();
+  assert.doesNotMatch(await shop.locator('code').innerText(), /token/);
+  for (const name of ['payStart', 'paySuccess', 'login']) await shop.getByText(name, {exact: true}).click();
+  await page.waitForTimeout(1000);
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+  assert.equal(await page.locator('iframe').isVisible(), true);
+  assert.equal(school.credits.purchases.length, before);
+});

@@ -1,0 +1,52 @@
+import {useState} from 'react';
+import {CHANNEL_MAP, CHANNEL_NAMES} from '@/constants/channel/channels';
+import {POST_MESSAGE_TYPE} from '@/constants/channel/payments';
+import {CHANNEL_COURSES} from '@/constants/channel/products';
+import {channelModel} from '@/models/payment/channelModel';
+import {productListModel} from '@/models/product/productListModel';
+import {getTimeStamp} from '@/utils/dates';
+import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {isTrustedPage} from '@/utils/safeAddress';
+import {useSingleRun} from '../../hooks/useSingleRun';
+import {Toast} from '../../toast/Toast';
+import {WebPage} from '../../web-page/WebPage';
+
+/** The id by which the store that the app came from sells a product; none where it sells nothing. */
+export function storeProductId(course: (typeof CHANNEL_COURSES)[number]) {
+  const channel = globalData.get(CHANNEL_GLOBAL_KEY);
+  if (channel === CHANNEL_NAMES.huawei) return course.huaweiId;
+  return channel === CHANNEL_NAMES.vivo ? course.vivoId : undefined;
+}
+
+/** Claims the one free lesson of a new family. False when it had been claimed, or the family is not new. */
+async function claimFreeLesson() {
+  const freeId = storeProductId(CHANNEL_COURSES[0]!);
+  if (!freeId) return false;
+  const {response} = await productListModel.getProductList();
+  const owned = response?.result ?? [];
+  if (owned.length > 0) {
+    Toast.show(owned.some(({productId}) => productId === freeId) ? '您已领取过啦~' : '仅限新用户领取噢');
+    return false;
+  }
+  const {cid = ''} = CHANNEL_MAP[globalData.get(CHANNEL_GLOBAL_KEY) ?? CHANNEL_NAMES.universal];
+  await channelModel.fetchProductBills(freeId, cid, 'free');
+  return true;
+}
+
+/** The page by which the editions for the stores give new families a free lesson. */
+export function Pay({url}: {url: string}) {
+  const [address, setAddress] = useState(url);
+  const {run: claim} = useSingleRun(async () => {
+    if (!(await claimFreeLesson())) return;
+    if (!url.includes('force=1')) setAddress(`${url.replace('purchased=0', 'purchased=1')}&t=${getTimeStamp()}`);
+    Toast.show('领取成功');
+  });
+  return (
+    <WebPage
+      url={address}
+      onPostMessage={({type}, origin) => {
+        if (type === POST_MESSAGE_TYPE.freeBuy && isTrustedPage(origin)) void claim();
+      }}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import {navigate} from '@/app/root/navigation';
+import type {PayOrder} from '@/constants/channel/payments';
+import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
+import {invitePosterModel} from '@/models/poster/invitePosterModel';
+import {CAMPAIGN_BILL_SUCCESS_SHARE_POSTER, SUMMER_BILL_SUCCESS_SHARE_POSTER} from '../../modal/sharePosterEvents';
+
+/** The campaign service knows the app by this number. */
+const PLATFORM_APP = 3;
+/** The `shareType` of a poster that only those with a share code may send. */
+const WITH_SHARE_CODE = 1;
+
+async function offerCampaign({campaignId, salesChannelId: cid, productId}: PayOrder, finish: () => void) {
+  const shareData = {campaignId: campaignId!, cid: cid!, productId, platform: PLATFORM_APP};
+  const {response} = await campaignsPublishModel.manage(shareData);
+  const poster = response.posters?.[0];
+  if (!poster) return false;
+  const shareCode =
+    poster.shareType === WITH_SHARE_CODE
+      ? (await invitePosterModel.fetchBillShareCode()).response.shareCode
+      : undefined;
+  if (poster.shareType === WITH_SHARE_CODE && !shareCode) return false;
+  await navigate('RecommendGiftPage', {
+    event: CAMPAIGN_BILL_SUCCESS_SHARE_POSTER,
+    shareData: {...shareData, ...(shareCode && {shareCode})},
+    footerData: poster.desc,
+    callback: finish,
+  });
+  return true;
+}
+
+async function offerSummer(finish: () => void) {
+  const {response} = await invitePosterModel.fetchBillShareCode();
+  if (!response.shareCode) return false;
+  await navigate('RecommendGiftPage', {event: SUMMER_BILL_SUCCESS_SHARE_POSTER, callback: finish});
+  return true;
+}
+
+/**
+ * After a purchase the parent may invite others with its poster. `finish` says that the purchase went well: at once, or
+ * when the poster's page closes.
+ */
+export async function offerPoster(order: PayOrder, finish: () => void) {
+  const offer = () => {
+    if (order.campaignId && order.salesChannelId) return offerCampaign(order, finish);
+    return order.poster === 1 ? offerSummer(finish) : Promise.resolve(false);
+  };
+  // Whatever the service answers, the purchase went well.
+  if (!(await offer().catch(() => false))) finish();
+}

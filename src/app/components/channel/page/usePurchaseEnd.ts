@@ -1,0 +1,70 @@
+import {useMemo, useRef} from 'react';
+import {PAY_RESULT} from '@/constants/analytics';
+import type {PayOrder} from '@/constants/channel/payments';
+import {APP_IDS} from '@/constants/subjects';
+import {chain} from '@/localization/catalogue';
+import {userCourseListModel} from '@/models/course/userCourseListModel';
+import {productSummaryModel} from '@/models/product/productSummaryModel';
+import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
+import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import {throttle} from '@/utils/pacing';
+import {Alert} from '../../alert/Alert';
+import {Loading} from '../../loading/Loading';
+import {offerPoster} from './offerPoster';
+
+/** The service has booked the lessons by then. */
+const BOOKED_AFTER_MS = 1000;
+const FAILURE_MS = 1000;
+
+type Page = {
+  /** Closes the page that sells. */
+  close: () => void;
+  /** Whoever opened that page wants to know. */
+  successCallback?: () => void;
+};
+
+/** What follows a purchase, also when its page has closed meanwhile. */
+export function usePurchaseEnd(page: Page) {
+  const latest = useRef(page);
+  latest.current = page;
+  return useMemo(() => {
+    let order: PayOrder = {appId: APP_IDS.ALL};
+    let isFree = false;
+
+    const count = (result: string) => {
+      const {appId, campaignId, salesChannelId: cid, productId: pId} = order;
+      tarvoAnalytic.sendAnalyticsEvent({event: 'e_buy_result', appId, props: {result, campaignId, cid, pId}});
+    };
+    const finish = () => {
+      Loading.hide();
+      Alert.show({
+        content: isFree ? chain.pay.getSuccess : chain.pay.success,
+        buttons: [{text: chain.common.confirm, onPress: () => latest.current.close()}],
+        dismissOnHardwareBackPress: false,
+      });
+    };
+    return {
+      /** The page names what is bought. */
+      setOrder: (next: PayOrder) => {
+        order = next;
+      },
+      setFree: (next: boolean) => {
+        isFree = next;
+      },
+      succeed: (productId?: number) => {
+        count(PAY_RESULT.success);
+        productSummaryModel.getTotalProductSummary();
+        setTimeout(() => {
+          userCourseListModel.getCourseList(false);
+          latest.current.successCallback?.();
+        }, BOOKED_AFTER_MS);
+        if (productId) promotionActivityModel.checkProductBought(productId).catch(() => undefined);
+        // Nothing says yet that it went well, and the parent must not pay again.
+        Loading.show();
+        void offerPoster({...order, productId: productId ?? order.productId}, finish).finally(Loading.hide);
+      },
+      countFailure: () => count(PAY_RESULT.fail),
+      fail: throttle(() => count(PAY_RESULT.fail), FAILURE_MS),
+    };
+  }, []);
+}

@@ -1,0 +1,89 @@
+import {LinearGradient} from 'expo-linear-gradient';
+import {FlatList, View, type ImageSourcePropType} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {storeProductId} from '@/app/components/channel/page/Pay';
+import {useSingleRun} from '@/app/components/hooks/useSingleRun';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/root/navigation';
+import textbooks from '@/art/shop/product-textbooks.svg';
+import trial from '@/art/shop/product-trial.svg';
+import year from '@/art/shop/product-year.svg';
+import {CHANNEL_COURSES, type ChannelCourse} from '@/constants/channel/products';
+import {succeeded} from '@/models/core/succeeded';
+import {productModel} from '@/models/product/productModel';
+import {Picture} from '@/platform/Picture';
+
+const PICTURES: readonly ImageSourcePropType[] = [trial, textbooks, year];
+
+/** Opens the product's page, which is told whether the family may still buy it. */
+async function open({url, injectToken, postBuySuccessMessage}: ChannelCourse, productId?: number) {
+  const isSold = productId !== undefined && (await succeeded(productModel.fetchProductBuyValidity(productId)));
+  const address = url.includes('?') ? url : `${url}?purchased=${isSold ? 0 : 1}`;
+  await navigate('ChannelPayPage', {url: address, injectToken, postBuySuccessMessage});
+}
+
+function ChannelProductCard({data, picture}: {data: ChannelCourse; picture: ImageSourcePropType}) {
+  const {run} = useSingleRun(() => open(data, storeProductId(data)));
+  return (
+    <TouchableOpacity style={styles.card} onPress={run}>
+      <Picture source={picture} style={styles.picture} />
+      <View style={styles.about}>
+        <Text numberOfLines={1} style={styles.name}>
+          {data.name}
+        </Text>
+        <Text numberOfLines={1} style={styles.subtitle}>
+          {data.subtitle}
+        </Text>
+        <View style={styles.foot}>
+          <Text style={styles.price}>
+            <Text style={styles.currency}>¥</Text>
+            {data.price}
+          </Text>
+          <LinearGradient colors={['#FF9A5A', '#FF714B']} start={{x: 0, y: 0}} end={{x: 1, y: 0}} style={styles.buy}>
+            <Text style={styles.buyTitle}>去购买</Text>
+          </LinearGradient>
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+/** What the app's editions for the stores sell. */
+export const ChannelProductListPage = () => (
+  <BasePage showContent navBarProps={{title: '澜朵'}} contentContainerStyle={styles.page}>
+    <FlatList
+      data={CHANNEL_COURSES}
+      keyExtractor={({url}) => url}
+      renderItem={({item, index}) => <ChannelProductCard data={item} picture={PICTURES[index]!} />}
+      contentContainerStyle={styles.list}
+    />
+  </BasePage>
+);
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  list: {alignItems: 'center', paddingVertical: 16, gap: 12},
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    width: 345,
+    height: 100,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    backgroundColor: theme.fill_base,
+    boxShadow: '0 4px 14px rgba(58, 53, 86, 0.08)',
+  },
+  picture: {width: 72, height: 86},
+  about: {flex: 1, minWidth: 0},
+  name: {fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: theme.text_color_strong},
+  subtitle: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+  foot: {flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: 8},
+  price: {fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: theme.brandOrange},
+  currency: {fontSize: 14},
+  buy: {ext: ['center'], width: 68, height: 30, borderRadius: 15},
+  buyTitle: {fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: theme.text_color_inverse},
+});

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import {ScrollView, useWindowDimensions, View} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/root/navigation';
+import first from '@/art/shop/discount-1.svg';
+import second from '@/art/shop/discount-2.svg';
+import third from '@/art/shop/discount-3.svg';
+import buy from '@/art/shop/discount-buy.svg';
+import {CHANNEL_COURSES} from '@/constants/channel/products';
+import {Picture} from '@/platform/Picture';
+
+// The long form of a date in each language.
+dayjs.extend(localizedFormat);
+
+const YEAR_COURSE = CHANNEL_COURSES[2]!;
+/** Height by width, in the order of the page. */
+const [FIRST, SECOND, THIRD, BUTTON] = [1940 / 1500, 1952 / 1500, 2654 / 1500, 104 / 750];
+
+/** A year of lessons for less, for a while; `beginAt` and `endAt` are in unix seconds. */
+export function HwTwentyPercentDiscountPage({beginAt, endAt}: {beginAt?: number; endAt?: number}) {
+  const {width} = useWindowDimensions();
+  const place = (top: number, height: number) => ({top: (top / 750) * width, lineHeight: (height / 750) * width});
+  const period = beginAt && endAt ? [dayjs.unix(beginAt), dayjs.unix(endAt)] : undefined;
+  return (
+    <BasePage showContent navBarProps={{title: '澜朵'}}>
+      <ScrollView contentContainerStyle={{paddingBottom: width * BUTTON}}>
+        <View>
+          <Picture source={first} style={{width, height: width * FIRST}} />
+          {period && (
+            <Text style={[styles.dates, place(180, 52), {left: toSceneScale(39)}]}>
+              {period[0]!.format('YYYY.M.D')} - {period[1]!.format('M.D')}
+            </Text>
+          )}
+        </View>
+        <View>
+          <Picture source={second} style={{width, height: width * SECOND}} />
+          {period && (
+            <Text style={[styles.dates, styles.long, place(183, 66)]}>
+              {period.map(date => date.format('LL')).join('-')}
+            </Text>
+          )}
+        </View>
+        <Picture source={third} style={{width, height: width * THIRD}} />
+      </ScrollView>
+      <TouchableOpacity
+        aria-label="立即购买"
+        style={styles.buy}
+        onPress={() => void navigate('ChannelPayPage', {...YEAR_COURSE, injectToken: true})}>
+        <Picture source={buy} style={{width, height: width * BUTTON}} />
+      </TouchableOpacity>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  dates: {position: 'absolute', fontSize: 18, color: theme.text_color_inverse},
+  long: {width: '100%', fontWeight: 'bold', color: '#E8532F', textAlign: 'center'},
+  buy: {position: 'absolute', bottom: 0, left: 0},
+});
