@@ -45,3 +45,15 @@ journey('a foreign page learns no token and can neither buy nor thank', {}, asyn
   assert.equal(await page.locator('iframe').isVisible(), true);
   assert.equal(school.credits.purchases.length, before);
 });
+
+journey('lessons are paid in the store that the app came from', {channel: 'huawei'}, async ({page, sandbox, phone}) => {
+  await enter(page);
+  const {purchases} = sandbox.world.school.credits;
+  const before = purchases.length;
+  await phone.open('PayPage', {url: `${sandbox.world.serviceUrl}/campaigns/2231?cid=3`});
+  const shop = page.frameLocator('iframe');
+  await shop.getByText('去支付').click();
+  await shop.locator('#pay').click();
+  await page.getByRole('alertdialog').filter({hasText: '支付成功'}).getByText('确定').click();
+  assert.equal(purchases.length, before + 1);
+});

@@ -145,6 +145,12 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   PayPageService: {params: ({serviceUrl}) => ({url: `${serviceUrl}/campaigns/3002?cid=3`})},
   ChannelPayPage: {params: ({serviceUrl}) => ({url: `${serviceUrl}/static/wxx/sitePage/free-class-buy.html`})},
   HwTwentyPercentDiscountPage: {params: {beginAt: 1_797_696_000, endAt: 1_798_646_400}},
+  PeriodDetailPage: {
+    params: ({world}, childId) => {
+      const {id} = world.school.credits.purchases.find(one => one.childId === childId && one.total > 20)!;
+      return {id, status: 0, useLimitVip: 0};
+    },
+  },
   SharePosterPage: {params: {location: 'home'}},
   'SharePosterPage, for lessons': {params: {location: 'vipAppointment'}},
   ExpressDetailPage: withParcel(2),

@@ -33,7 +33,7 @@ export function getConsumptionBusinessEntityIds(appIds: readonly APP_IDS[]): num
 }
 
 /** The name of a consumption record in the language in use, else in English, else in Chinese. */
-export function getConsumptionName(names: {lang: string; name: string}[]) {
+export function getConsumptionName(names: readonly {lang: string; name: string}[]) {
   const languageOf = (lang: string) => (lang === 'zh-cn' ? LANGUAGE_ZH : lang);
   const named = [getLanguage(), LANGUAGE_EN, LANGUAGE_ZH].map(wanted =>
     names.find(({lang}) => languageOf(lang) === wanted),

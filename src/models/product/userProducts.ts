@@ -14,7 +14,7 @@ export type UserProduct = {
   productId?: number;
   mainProductId?: number;
   name: string;
-  productLangNames?: {lang: string; name: string}[];
+  productLangNames?: readonly {lang: string; name: string}[];
   status: number;
   hidden?: boolean | number;
   lessonCount: number;

@@ -39,6 +39,8 @@ export type WebPageProps = {
   /** Takes the page's messages in place of this screen. Any page may have sent them; `origin` tells whose it was. */
   onPostMessage?: (message: WebPageMessage, origin: string) => void;
   rightButton?: NavBarProps['rightButton'];
+  /** Loads the address letter by letter as it is given. */
+  isExact?: boolean;
   /** The phone's own back button closes the screen; the one in the bar steps back in the page first. */
   closesAtOnce?: boolean;
 };
@@ -61,13 +63,15 @@ export function WebPage({
   pageName = 'webPage',
   onPostMessage,
   rightButton,
+  isExact = false,
   closesAtOnce = false,
 }: WebPageProps) {
   const {push, goBack, isFocused} = usePageNavigation();
   const {top} = useSafeAreaInsets();
   const view = useRef<WebViewHandle>(null);
   // The page leaves as much room at its top as a bar over it covers.
-  const open = () => ({url, address: withParameter(url, `topHeight=${toSceneScale(NAV_BAR_HEIGHT) + top}`)});
+  const topHeight = `topHeight=${toSceneScale(NAV_BAR_HEIGHT) + top}`;
+  const open = () => ({url, address: isExact ? url : withParameter(url, topHeight)});
   const [asked, setAsked] = useState(open);
   const [state, setState] = useState<LoadState>('loading');
   const [hasShown, setHasShown] = useState(false);

@@ -139,6 +139,7 @@ export function NewPay({
   const canShare = shareInfo && countryIsChinaMainland();
   return (
     <WebPage
+      isExact
       closesAtOnce
       url={address}
       title={pageTitle}

@@ -1,5 +1,6 @@
 import {navigate} from '@/app/root/navigation';
 import type {PayOrder} from '@/constants/channel/payments';
+import {watchSignIn} from '@/models/core/signIn';
 import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
 import {invitePosterModel} from '@/models/poster/invitePosterModel';
 import {CAMPAIGN_BILL_SUCCESS_SHARE_POSTER, SUMMER_BILL_SUCCESS_SHARE_POSTER} from '../../modal/sharePosterEvents';
@@ -9,7 +10,13 @@ const PLATFORM_APP = 3;
 /** The `shareType` of a poster that only those with a share code may send. */
 const WITH_SHARE_CODE = 1;
 
-async function offerCampaign({campaignId, salesChannelId: cid, productId}: PayOrder, finish: () => void) {
+type IsSameSignIn = () => boolean;
+
+async function offerCampaign(
+  {campaignId, salesChannelId: cid, productId}: PayOrder,
+  finish: () => void,
+  isSameSignIn: IsSameSignIn,
+) {
   const shareData = {campaignId: campaignId!, cid: cid!, productId, platform: PLATFORM_APP};
   const {response} = await campaignsPublishModel.manage(shareData);
   const poster = response.posters?.[0];
@@ -19,6 +26,7 @@ async function offerCampaign({campaignId, salesChannelId: cid, productId}: PayOr
       ? (await invitePosterModel.fetchBillShareCode()).response.shareCode
       : undefined;
   if (poster.shareType === WITH_SHARE_CODE && !shareCode) return false;
+  if (!isSameSignIn()) return true;
   await navigate('RecommendGiftPage', {
     event: CAMPAIGN_BILL_SUCCESS_SHARE_POSTER,
     shareData: {...shareData, ...(shareCode && {shareCode})},
@@ -28,9 +36,10 @@ async function offerCampaign({campaignId, salesChannelId: cid, productId}: PayOr
   return true;
 }
 
-async function offerSummer(finish: () => void) {
+async function offerSummer(finish: () => void, isSameSignIn: IsSameSignIn) {
   const {response} = await invitePosterModel.fetchBillShareCode();
   if (!response.shareCode) return false;
+  if (!isSameSignIn()) return true;
   await navigate('RecommendGiftPage', {event: SUMMER_BILL_SUCCESS_SHARE_POSTER, callback: finish});
   return true;
 }
@@ -40,10 +49,11 @@ async function offerSummer(finish: () => void) {
  * when the poster's page closes.
  */
 export async function offerPoster(order: PayOrder, finish: () => void) {
+  const isSameSignIn = watchSignIn();
   const offer = () => {
-    if (order.campaignId && order.salesChannelId) return offerCampaign(order, finish);
-    return order.poster === 1 ? offerSummer(finish) : Promise.resolve(false);
+    if (order.campaignId && order.salesChannelId) return offerCampaign(order, finish, isSameSignIn);
+    return order.poster === 1 ? offerSummer(finish, isSameSignIn) : Promise.resolve(false);
   };
   // Whatever the service answers, the purchase went well.
-  if (!(await offer().catch(() => false))) finish();
+  if (!(await offer().catch(() => false)) && isSameSignIn()) finish();
 }

@@ -1,0 +1,89 @@
+import {FlatList, View} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {usePagedList} from '@/app/components/hooks/usePagedList';
+import {ListLoadMore} from '@/app/components/list-load-more/ListLoadMore';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import type {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {consumptionModel, type ConsumptionRecord} from '@/models/product/consumptionModel';
+import {readConsumption} from './historyText';
+import {idsOf} from './subjects';
+
+const PAGE_SIZE = 6;
+
+function ConsumptionHistoryItem({record, appId}: {record: ConsumptionRecord; appId: APP_IDS}) {
+  const {credit} = useText();
+  const {time, state, title, count, detail, product} = readConsumption(record, appId);
+  return (
+    <View style={styles.item}>
+      <View style={styles.row}>
+        <Text style={styles.text}>{time}</Text>
+        <Text style={[styles.text, record.statusText !== 'settled' && styles.booked]}>{state}</Text>
+      </View>
+      <View style={styles.row}>
+        <Text style={[styles.title, styles.grows]}>{title}</Text>
+        <Text style={styles.title}>
+          - {count} {credit.credit1}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <Text numberOfLines={1} style={[styles.text, styles.grows]}>
+          {detail}
+        </Text>
+        <Text numberOfLines={1} style={[styles.text, styles.product]}>
+          {product}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+/** A use may come twice in one second: what tells it apart is all of it. */
+const keyOf = ({appointmentId, createdAt, type, lessonCount}: ConsumptionRecord) =>
+  [appointmentId, createdAt, type, lessonCount].join();
+
+/** What the credits of a subject were used for. */
+export function ConsumptionHistorySection({appId}: {appId: APP_IDS}) {
+  const {credit} = useText();
+  const {rows, isEmpty, fetchState, onEndReached, more} = usePagedList<ConsumptionRecord>({
+    load: async page => {
+      const {response} = await consumptionModel.getConsumption(page, PAGE_SIZE, idsOf(appId));
+      const {result = [], total = 0} = response.data.consumptions ?? {};
+      return {rows: result, isEnd: total <= PAGE_SIZE * page};
+    },
+    keyOf,
+    filters: [appId],
+    failsAsWhole: true,
+  });
+  return (
+    <BasePage isChildComponent {...fetchState} showEmpty={isEmpty} emptyPageProps={{emptyTitle: credit.noHistory}}>
+      <FlatList
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({item}) => <ConsumptionHistoryItem record={item} appId={appId} />}
+        onEndReachedThreshold={0.5}
+        onEndReached={onEndReached}
+        ListFooterComponent={<ListLoadMore {...more} />}
+      />
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  item: {
+    gap: 2,
+    marginLeft: 16,
+    paddingVertical: 12,
+    paddingRight: 16,
+    borderBottomWidth: 1,
+    borderColor: theme.fill_press,
+  },
+  row: {flexDirection: 'row', justifyContent: 'space-between', gap: 12},
+  grows: {flex: 1, minWidth: 0},
+  text: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+  booked: {fontWeight: 'bold', color: theme.text_color_strong},
+  title: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
+  product: {flexShrink: 1, textAlign: 'right'},
+});

@@ -1,0 +1,102 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import {useMemo, useState} from 'react';
+import {ScrollView} from 'react-native';
+import {BasePage} from '@/app/components/base-page/BasePage';
+import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
+import {useFetch} from '@/app/components/hooks/useFetch';
+import {LineIcon} from '@/app/components/icon/LineIcon';
+import {createStyle} from '@/app/components/style/createStyle';
+import {Text} from '@/app/components/text/Text';
+import {theme} from '@/app/components/theme/theme';
+import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import type {APP_IDS} from '@/constants/subjects';
+import {useText} from '@/localization/catalogue';
+import {studentListModel, type StudentRecord} from '@/models/account/studentListModel';
+import {subAccountModel} from '@/models/account/subAccountModel';
+import {productListModel} from '@/models/product/productListModel';
+import {groupPackages, type UserProduct} from '@/models/product/userProducts';
+import {nowSeconds} from '@/utils/dates';
+import {ProductItem} from './ProductItem';
+import {idsOf} from './subjects';
+
+const MOST_PACKAGES = 100;
+
+type Packages = ReturnType<typeof groupPackages> & {students: readonly StudentRecord[]; hasSubAccount: boolean};
+
+async function loadPackages(appId: APP_IDS) {
+  const {response} = await productListModel.getProductList(1, MOST_PACKAGES, idsOf(appId));
+  const packages = groupPackages(response.result, nowSeconds());
+  const ids = [...packages.valid, ...packages.ended].flatMap(one => one.exclusiveForStudentId || []);
+  const students = ids.length > 0 ? (await studentListModel.getStudentList([...new Set(ids)])).response : [];
+  return {...packages, students};
+}
+
+async function load(appId: APP_IDS): Promise<Packages> {
+  const [packages, {response: accounts}] = await Promise.all([
+    loadPackages(appId),
+    subAccountModel.getSubAccountList(),
+  ]);
+  return {...packages, hasSubAccount: accounts.length > 1};
+}
+
+function PackageList({valid, ended, students, hasSubAccount}: Packages) {
+  const {credit} = useText();
+  const [isExpanded, setExpanded] = useState(false);
+  const byId = useMemo(() => new Map(students.map(student => [student.id, student])), [students]);
+  const card = (product: UserProduct) => (
+    <ProductItem
+      key={product.id}
+      data={product}
+      hasSubAccount={hasSubAccount}
+      studentInfo={byId.get(product.exclusiveForStudentId ?? 0)}
+    />
+  );
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {valid.length === 0 && !isExpanded && (
+        <EmptyPage emptyTitle={credit.noValidDetails} backgroundColor="transparent" style={styles.empty} />
+      )}
+      {valid.map(card)}
+      {ended.length > 0 && !isExpanded && (
+        <TouchableOpacity style={styles.toggle} onPress={() => setExpanded(true)}>
+          <Text style={styles.toggleTitle}>{credit.lookExpiredClass}</Text>
+          <LineIcon icon={ChevronDown} size={16} color={theme.text_color_medium} />
+        </TouchableOpacity>
+      )}
+      {isExpanded && valid.length > 0 && (
+        <Text role="heading" style={[styles.toggleTitle, styles.heading]}>
+          {credit.expiredClass}
+        </Text>
+      )}
+      {isExpanded && ended.map(card)}
+    </ScrollView>
+  );
+}
+
+/** The family's lesson packages of a subject. */
+export function UserProductSection({appId}: {appId: APP_IDS}) {
+  const {credit} = useText();
+  const [packages, setPackages] = useState<Packages>();
+  const {fetchState} = useFetch(() => load(appId), [appId], {onSuccess: setPackages});
+  const isEmpty = packages && packages.valid.length + packages.ended.length === 0;
+  return (
+    <BasePage
+      isChildComponent
+      {...fetchState}
+      showEmpty={isEmpty}
+      emptyPageProps={{emptyTitle: credit.noDetails, titleStyle: styles.emptyTitle}}
+      style={styles.page}>
+      {packages && <PackageList key={appId} {...packages} />}
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
+  list: {flexGrow: 1, paddingBottom: 24},
+  empty: {height: 300},
+  emptyTitle: {maxWidth: '70%', textAlign: 'center'},
+  toggle: {ext: ['center'], flexDirection: 'row', gap: 4, minHeight: 44, marginTop: 8},
+  toggleTitle: {fontSize: 14, lineHeight: 22, color: theme.text_color_medium, textAlign: 'center'},
+  heading: {marginTop: 19, marginBottom: 3},
+});

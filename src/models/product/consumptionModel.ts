@@ -1,0 +1,71 @@
+import type {CourseSeriesId} from '@/constants/courses';
+import type {RoomTypeId} from '@/constants/roomTypes';
+import type {APP_IDS} from '@/constants/subjects';
+import {$api} from '../core/api';
+import {Model} from '../core/Model';
+import type {Paged} from '../core/paged';
+
+/** How credits were used, where no class used them. */
+export enum ConsumptionType {
+  mallExchange = 4,
+  creditExchange = 5,
+  creditTransfer = 6,
+  creditTransfer1 = 7,
+  creditTransfer2 = 8,
+}
+
+/** One use of lesson credits; what a class used names its appointment. Times are in unix seconds. */
+export type ConsumptionRecord = {
+  appointmentId?: number | null;
+  createdAt: number;
+  scheduleBeginAt?: number | null;
+  lessonCount: number;
+  productName?: string | null;
+  /** "settled" once the class is over. */
+  statusText?: string | null;
+  productLangNames?: readonly {lang: string; name: string}[] | null;
+  lesson?: {name: string} | null;
+  course?: {name: string; nameEn: string} | null;
+  appointment?: {
+    id: number;
+    beginAt: number;
+    duration?: {id: number} | null;
+    roomTypeV2?: {id: RoomTypeId} | null;
+    course?: {id: number; seriesId: CourseSeriesId} | null;
+  } | null;
+  type?: ConsumptionType | null;
+};
+
+const CONSUMPTIONS = `query ($page: Int, $pageSize: Int, $includeCancelled: Int, $includeLegacy: Int, $appIds: String) {
+  consumptions(
+    page: $page, pageSize: $pageSize, includeCancelled: $includeCancelled, includeLegacy: $includeLegacy, appIds: $appIds
+  ) {
+    total page pageSize
+    result {
+      appointmentId createdAt scheduleBeginAt lessonCount productName statusText
+      productLangNames { lang name }
+      lesson { name }
+      course { name nameEn }
+      appointment { id beginAt duration { id } roomTypeV2 { id } course { id seriesId } }
+      type
+    }
+  }
+}`;
+
+/** What the child's lesson credits were used for. */
+class ConsumptionModel extends Model<object> {
+  protected initialState = {};
+
+  getConsumption = this.request(
+    (page: number, pageSize: number, appIds: readonly APP_IDS[], includeCancelled: boolean = false) =>
+      $api.graphql<{consumptions: Paged<ConsumptionRecord> | null}>('/s/graphql', CONSUMPTIONS, {
+        page,
+        pageSize,
+        includeCancelled: Number(includeCancelled),
+        includeLegacy: 0,
+        appIds: appIds.join(','),
+      }),
+  );
+}
+
+export const consumptionModel = new ConsumptionModel();
