@@ -50,14 +50,14 @@ journey('a child sees one picture a start, each of them once a day', abroad, asy
 
   await phone.restart();
   await picture(page, 'lessons').click();
-  await page.getByText('We’re still building this').waitFor();
+  await page.locator('iframe').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
 
   const asked = page.waitForResponse(response => response.url().includes('/privilege'));
   await phone.restart();
   await asked;
   await button(page, '친구 초대').click();
-  await page.getByRole('heading', {name: '分享得好礼'}).waitFor();
+  await page.getByRole('heading', {name: '赚奖学金'}).waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
   assert.deepEqual(sandbox.refusals, []);
 });

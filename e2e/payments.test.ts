@@ -46,6 +46,8 @@ journey(
     await meetWallet(page, 'cancelled');
     await button(page, 'WeChat').click();
     await page.getByText('支付失败').waitFor();
+    // Two taps at once are one.
+    await page.getByText('支付失败').waitFor({state: 'hidden'});
     assert.equal(bought(sandbox), 0);
 
     await button(page, 'WeChat').click();
