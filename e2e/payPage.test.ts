@@ -57,3 +57,26 @@ journey('lessons are paid in the store that the app came from', {channel: 'huawe
   await page.getByRole('alertdialog').filter({hasText: '支付成功'}).getByText('确定').click();
   assert.equal(purchases.length, before + 1);
 });
+
+journey('a new family claims its free lesson once', {channel: 'huawei'}, async ({page, sandbox, phone}) => {
+  await enter(page);
+  const {serviceUrl, school} = sandbox.world;
+  const {purchases} = school.credits;
+  purchases.splice(0);
+  sandbox.answer('/s/my/products/main', {});
+  await phone.open('ChannelPayPage', {url: `${serviceUrl}/static/wxx/sitePage/free-class-buy.html?purchased=0`});
+  const claim = async () => {
+    const shop = page.frameLocator('iframe');
+    await shop.locator('summary').click();
+    await shop.getByText('freeClassBuy', {exact: true}).dblclick();
+  };
+  await claim();
+  await page.getByText('领取成功').waitFor();
+  assert.deepEqual(
+    purchases.map(({package: {key}}) => key),
+    ['english-trial'],
+  );
+  await page.locator('iframe[src*="purchased=1"]').waitFor();
+  await claim();
+  await page.getByText('您已领取过啦~').waitFor();
+});

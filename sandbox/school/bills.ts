@@ -11,6 +11,8 @@ export type Bill = {
   id: number;
   childId: number;
   package: Package;
+  /** As it was ordered. */
+  productId: number;
   /** What the phone makers' stores call the product. */
   storeProductId: string;
   name: string;
@@ -49,6 +51,7 @@ export class Bills {
       id: Number(dateOf(Date.now() / 1000).replaceAll('-', '')) * 100_000 + 418 + this.bills.length,
       childId: child.id,
       package: bought,
+      productId,
       storeProductId: `tarvo.${bought.key}`,
       name: inLanguageOf(account, bought.name),
       payChannel,
@@ -71,7 +74,7 @@ export class Bills {
   book(bill: Bill) {
     if (bill.status === 20) throw new Refusal('bill.status.error', 'the bill was paid before');
     bill.status = 20;
-    this.credits.add(bill.childId, bill.package.key);
+    this.credits.add(bill.childId, bill.productId);
   }
 
   isOwned = ({payChannel, storeProductId}: Bill) =>

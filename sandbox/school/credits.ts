@@ -8,6 +8,8 @@ export type Purchase = {
   id: number;
   childId: number;
   package: Package;
+  /** As which it was bought: the stores have ids of their own. */
+  productId: number;
   total: number;
   /** Used before the sandbox began to count. */
   usedBefore: number;
@@ -57,6 +59,7 @@ export class Credits {
       id: 5001 + this.purchases.length,
       childId,
       package: bought,
+      productId: typeof key === 'number' ? key : bought.id,
       total: total ?? bought.classes,
       usedBefore,
       boughtAt: Math.floor(boughtAt),

@@ -71,7 +71,7 @@ export function packagesOf(credits: Credits, {child}: {child: Child}, appIds: nu
       const {total, frozen, used, left} = credits.countsOf(one);
       return {
         id: one.id,
-        productId: one.package.id,
+        productId: one.productId,
         name: one.package.name.zh,
         productLangNames: namesOf(one.package.name),
         status: STATUS.normal,

@@ -3,19 +3,20 @@ import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {UserProduct} from './userProducts';
 
-type ProductList = {total?: number; result: UserProduct[]};
+/** A family without any may get an empty answer. */
+type ProductList = {total?: number; result?: readonly UserProduct[]};
 
 /** The family's lesson packages, as they were asked for last. */
 class ProductListModel extends SignedInModel<ProductList> {
-  protected initialState: ProductList = {result: []};
+  protected initialState: ProductList = {};
 
   getProductList = this.request(
     (page: number = 1, pageSize: number = 100, appIds: readonly APP_IDS[] = [APP_IDS.ALL]) =>
-      $api.get<ProductList>('/s/my/products/main', {
-        needs: ['result'],
+      $api.get<ProductList | undefined>('/s/my/products/main', {
+        takes: 'nothing',
         query: {page, pageSize, appIds: appIds.join(',')},
       }),
-    (_, {response}) => response,
+    (_, {response}) => response ?? {},
   );
 }
 

@@ -25,7 +25,7 @@ type Packages = ReturnType<typeof groupPackages> & {students: readonly StudentRe
 
 async function loadPackages(appId: APP_IDS) {
   const {response} = await productListModel.getProductList(1, MOST_PACKAGES, idsOf(appId));
-  const packages = groupPackages(response.result, nowSeconds());
+  const packages = groupPackages(response?.result ?? [], nowSeconds());
   const ids = [...packages.valid, ...packages.ended].flatMap(one => one.exclusiveForStudentId || []);
   const students = ids.length > 0 ? (await studentListModel.getStudentList([...new Set(ids)])).response : [];
   return {...packages, students};
