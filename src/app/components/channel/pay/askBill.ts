@@ -1,12 +1,14 @@
 import {RequestFailure} from '@/models/core/request';
 import {channelModel, PAID_BILL} from '@/models/payment/channelModel';
 
-/**
- * Whether the service has said no. Everything else that goes wrong leaves open what it did: no answer, or a sign-in that
- * has to be renewed first.
- */
-export const isRefusal = (failure: unknown) =>
-  failure instanceof RequestFailure && !failure.isUnanswered && !failure.isCancelled && failure.httpStatus !== 401;
+/** A sign-in that has to be renewed first, and a service that had no time. */
+const UNDECIDED = [401, 408, 429];
+
+/** Whether the service has said no. Everything else that goes wrong, such as a gateway's page, leaves open what it did. */
+export function isRefusal(failure: unknown) {
+  const {httpStatus: status = 0} = failure instanceof RequestFailure ? failure : {};
+  return status >= 400 && status < 500 && !UNDECIDED.includes(status);
+}
 
 export type BillState = 'paid' | 'unpaid' | 'unknown';
 

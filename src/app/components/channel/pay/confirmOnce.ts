@@ -4,13 +4,18 @@ import {askBill, isRefusal} from './askBill';
 /** Why a purchase is not booked; nothing when it is. */
 type Failure = unknown;
 
+type Send = () => Promise<{response: unknown}>;
+
+/** A gateway's page says nothing about the purchase, whatever its status. */
+const isWebPage = (response: unknown) => typeof response === 'string' && /^\s*</.test(response);
+
 const confirmations = new Map<string, Promise<Failure>>();
 
-async function confirm(send: () => Promise<unknown>, billIds: readonly number[]): Promise<Failure> {
+async function confirm(send: Send, billIds: readonly number[]): Promise<Failure> {
   const failure = await askAgain(
     () =>
       send().then(
-        () => undefined,
+        ({response}) => (isWebPage(response) ? new Error('no answer of the service') : undefined),
         (error: unknown) => error,
       ),
     error => !error || isRefusal(error),
@@ -25,7 +30,7 @@ async function confirm(send: () => Promise<unknown>, billIds: readonly number[])
  * Tells the service of a purchase in the phone's store; `billIds` are those that it may have paid. Whoever confirms the
  * same purchase meanwhile shares the answer.
  */
-export function confirmOnce(purchaseId: string, send: () => Promise<unknown>, billIds: readonly number[]) {
+export function confirmOnce(purchaseId: string, send: Send, billIds: readonly number[]) {
   const known = confirmations.get(purchaseId);
   if (known) return known;
   const confirmation = confirm(send, billIds).finally(() => confirmations.delete(purchaseId));

@@ -82,6 +82,12 @@ test.each<[string, (billId: number) => void, () => string[], string[]]>([
     ['t1'],
   ],
   ['refused', () => confirmations.push(REFUSED), () => [chain.pay.fail, 'failed'], []],
+  [
+    'a web page answers in place of the service',
+    () => confirmations.push(reply('<html>'), REFUSED),
+    () => [chain.pay.fail, 'failed'],
+    [],
+  ],
   ['never answered', () => confirmations.push(LOST, LOST, LOST, LOST), () => [chain.pay.error], []],
 ])('a purchase is consumed only once it is booked: %s', async (_, prepare, words, tokens) => {
   prepare(await openStore());

@@ -75,7 +75,12 @@ const steps = {
   'service: paid': () => void (bill = PAID),
   'service: silent': () => void (bill = OFFLINE),
   'service: unpaid': () => void (bill = UNPAID),
+  'service: a web page': () => void (bill = reply('<html>')),
   'page closes': () => void (isOpen = false),
+  'another page opens': () => {
+    isOpen = true;
+    page = {...page};
+  },
   'other family': () => changeSignIn(),
   '1 s': () => wait(1000),
   '10 s': () => wait(10_000),
@@ -114,6 +119,11 @@ test.each<[string, Step[], {told: (string | (() => string))[]; bills?: number}]>
     'no answer, and one at the next return',
     ['tap', 'bill', 'leave', 'service: silent', 'return', '10 s', 'service: paid', 'leave', 'return', '1 s'],
     {told: [ERROR, 'paid 7']},
+  ],
+  [
+    'a web page answers in place of the service',
+    ['tap', 'bill', 'leave', 'service: a web page', 'return', '10 s'],
+    {told: [ERROR]},
   ],
   [
     'back in the wallet while the bill is asked for',
@@ -165,6 +175,11 @@ test.each<[string, Step[], {told: (string | (() => string))[]; bills?: number}]>
   [
     'the page closes in the wallet',
     ['tap', 'bill', 'leave', 'page closes', 'service: paid', 'return', '1 s'],
+    {told: ['paid 7']},
+  ],
+  [
+    'bought anew on another page before the service has heard',
+    ['tap', 'bill', 'leave', 'return', 'page closes', 'another page opens', 'tap', '1 s', 'service: paid', '10 s'],
     {told: ['paid 7']},
   ],
   ['somebody else signs in', ['tap', 'bill', 'leave', 'other family', 'service: paid', 'return', '10 s'], {told: []}],

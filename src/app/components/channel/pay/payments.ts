@@ -139,21 +139,27 @@ export class Payment {
   }
 
   /**
-   * Asks whether the bill was paid. The app is often back before the service has heard from the wallet, so one "unpaid"
-   * is no verdict on the payment that the parent waits for.
+   * The app is often back before the service has heard from the wallet, so one "unpaid" is no verdict on a payment that
+   * somebody waits for. Nobody does once it has failed.
    */
-  async askBill() {
+  async readBill(isAwaited = () => !this.hasFailed && !this.isOver) {
     const {billId} = this;
-    if (billId === undefined) return;
+    if (billId === undefined) return undefined;
+    return askAgain(
+      () => askBill(billId),
+      state => state === 'paid' || !isAwaited(),
+    );
+  }
+
+  /** Finds out whether the bill was paid, and reports it. */
+  async askBill() {
+    if (this.billId === undefined) return;
     this.round += 1;
     const {round} = this;
     const isAwaited = () => this.round === round && newest === this && !this.isOver && !this.hasFailed;
     if (isAwaited()) this.wait();
 
-    const state = await askAgain(
-      () => askBill(billId),
-      answer => answer === 'paid' || !isAwaited(),
-    );
+    const state = await this.readBill(isAwaited);
     if (state === 'paid') this.succeed();
     if (!isAwaited()) return;
     if (state === 'unpaid') return this.fail();
@@ -172,7 +178,7 @@ onSignInChange(() => payments.forEach(payment => payment.end()));
 /** What a parent has paid for already must not be billed again. */
 async function askEarlierBills(productId: number) {
   const earlier = [...payments].filter(payment => payment.productId === productId && !payment.handler.isKeptByStore);
-  const states = await Promise.all(earlier.map(({billId}) => billId && askBill(billId)));
+  const states = await Promise.all(earlier.map(payment => payment.readBill()));
   return {paid: earlier[states.indexOf('paid')], isUnsure: states.includes('unknown')};
 }
 

@@ -61,7 +61,7 @@ export const aliPay: PayHandler = {
   prepare: async (payment, {productId, salesChannelId, channel}) => {
     const {response} = await channelModel.fetchProductBills(productId, salesChannelId, PayChannel.edu, channel);
     const {billId, url} = response ?? {};
-    if (!url) throw new Error('the bill names no wallet');
+    if (!billId || !url) throw new Error('the bill names no wallet');
     payment.billId = billId;
     return () =>
       void openWallet(url).catch(error => {
