@@ -1,15 +1,13 @@
 import {isSkipAlertCode} from '@/constants/exceptions';
 import type {FormField} from '@/platform/form.types';
 import {countCall, type SignInBond} from './signIn';
-import {exchange, type Method, type Reply} from './transport';
+import {exchange, type Method, type Query, type Reply} from './transport';
 
 /** How a failure is shown to the parent. A request that names neither shows nothing. */
 export enum ApiShowType {
   Toast,
   Modal,
 }
-
-export type Query = Record<string, string | number | boolean | readonly (string | number)[] | null | undefined>;
 
 export type RequestOptions = {
   query?: Query;
@@ -116,8 +114,6 @@ export type ClientSettings = {
   defaults?: Pick<RequestOptions, 'signIn'>;
 };
 
-const isGiven = ([, value]: [string, unknown]) => value !== undefined && value !== null;
-
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /** A GraphQL service leaves a gap in a list, however deep, for each row that it could not read. */
@@ -193,7 +189,7 @@ export class Client {
     const reply = exchange({
       method,
       url,
-      query: Object.fromEntries(Object.entries({...request.query, ...stamp?.()}).filter(isGiven)),
+      query: {...request.query, ...stamp?.()},
       headers: this.headersOf(request),
       body: method === 'GET' || form ? undefined : (body ?? {}),
       form,

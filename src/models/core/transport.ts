@@ -1,13 +1,16 @@
-import axios, {AxiosError} from 'axios';
 import type {FormField} from '@/platform/form.types';
 import {toFormData} from '@/platform/form';
+import {getUrlSymbol} from '@/utils/urls';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+/** Entries without a value are left out. */
+export type Query = Record<string, string | number | boolean | null | undefined>;
 
 export type Exchange = {
   method: Method;
   url: string;
-  query: Record<string, unknown>;
+  query: Query;
   headers: Record<string, string>;
   body?: object;
   form?: FormField[];
@@ -22,55 +25,70 @@ export type Reply =
   | {kind: 'timeout' | 'offline' | 'cancelled'}
   | {kind: 'broken'; message: string};
 
-/** Aborts when `progress` has not been called for the given time. */
-function watchProgress(timeout: number) {
-  const controller = new AbortController();
-  let timer: ReturnType<typeof setTimeout>;
-  const progress = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => controller.abort(), timeout);
-  };
-  progress();
-  return {signal: controller.signal, progress, stop: () => clearTimeout(timer)};
+// Lists of ids keep their commas.
+const encode = (value: unknown) => encodeURIComponent(String(value)).replaceAll('%2C', ',');
+
+function withQuery(url: string, query: Query) {
+  const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);
+  const pairs = given.map(([name, value]) => `${encode(name)}=${encode(value)}`);
+  return pairs.length > 0 ? `${url}${getUrlSymbol(url)}${pairs.join('&')}` : url;
+}
+
+/** Uploads may be answered with something else than JSON. */
+function read(text: string): unknown {
+  if (text === '') return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+// A library for requests would make the first download 6 % longer.
+function send(
+  {method, url, query, headers, form, timeout, onUploadProgress, signal}: Exchange,
+  data: FormData | string | undefined,
+) {
+  return new Promise<Reply>(resolve => {
+    const request = new XMLHttpRequest();
+    let timer: ReturnType<typeof setTimeout>;
+    const end = (reply: Reply) => {
+      clearTimeout(timer);
+      signal.removeEventListener('abort', cancel);
+      resolve(reply);
+    };
+    const giveUp = (kind: 'timeout' | 'cancelled') => {
+      end({kind});
+      request.abort();
+    };
+    const cancel = () => giveUp('cancelled');
+    const wait = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => giveUp('timeout'), timeout);
+    };
+
+    request.open(method, withQuery(url, query));
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.onload = () => end({kind: 'reply', status: request.status, body: read(request.responseText)});
+    request.onerror = () => end({kind: 'offline'});
+    if (form)
+      request.upload.onprogress = ({loaded, total}) => {
+        wait();
+        if (total) onUploadProgress?.(loaded / total);
+      };
+    signal.addEventListener('abort', cancel);
+    wait();
+    request.send(data);
+  });
 }
 
 /** Sends one request. Never rejects: whatever happens is a kind of reply. */
 export async function exchange(request: Exchange): Promise<Reply> {
-  const {method, url, query, headers, body, form, timeout, onUploadProgress, signal} = request;
-  const idle = form && watchProgress(timeout);
-  const stop = new AbortController();
-  const abort = () => stop.abort();
-  signal.addEventListener('abort', abort);
-  idle?.signal.addEventListener('abort', abort);
+  const {body, form, signal} = request;
   try {
-    const {status, data} = await axios.request({
-      method,
-      url,
-      params: query,
-      // Addresses with a "+" reach the service as they were typed.
-      paramsSerializer: {encode: value => encodeURIComponent(value).replaceAll('%2C', ',')},
-      headers,
-      data: form ? await toFormData(form) : body,
-      timeout: form ? 0 : timeout,
-      signal: stop.signal,
-      validateStatus: () => true,
-      onUploadProgress: form
-        ? ({loaded, total}) => {
-            idle?.progress();
-            if (total) onUploadProgress?.(loaded / total);
-          }
-        : undefined,
-    });
-    return {kind: 'reply', status, body: data === '' ? undefined : data};
+    const data = form ? await toFormData(form) : body && JSON.stringify(body);
+    return signal.aborted ? {kind: 'cancelled'} : await send(request, data);
   } catch (error) {
-    if (signal.aborted) return {kind: 'cancelled'};
-    const code = error instanceof AxiosError ? error.code : undefined;
-    if (idle?.signal.aborted || code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT)
-      return {kind: 'timeout'};
-    if (code === AxiosError.ERR_NETWORK) return {kind: 'offline'};
     return {kind: 'broken', message: error instanceof Error ? error.message : String(error)};
-  } finally {
-    idle?.stop();
-    signal.removeEventListener('abort', abort);
   }
 }

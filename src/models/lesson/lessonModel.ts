@@ -1,6 +1,7 @@
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
-import {path, type Query} from '../core/request';
+import {path} from '../core/request';
+import type {Query} from '../core/transport';
 import type {LessonRecord} from './records';
 
 const CACHED_MS = 10 * 60_000;
