@@ -174,11 +174,6 @@ export function unitReviewOf(lessonId: number) {
   );
 }
 
-/** The exercise at the end of a unit, for subjects whose exercises run in the classroom. */
-export const unitTestOf = (unitId: number) => ({
-  testv2: (findUnit(unitId)?.lessons ?? []).flatMap(({id}) => testOf(id)?.testv2 ?? []),
-});
-
 /** The test at the end of a course: what its units asked for. */
 export function courseTestOf(courseId: number) {
   const course = findCourse(courseId);
