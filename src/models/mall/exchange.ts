@@ -1,3 +1,4 @@
+import {askAgain} from '@/utils/pacing';
 import {RequestFailure} from '../core/request';
 import {onSignInChange, watchSignIn} from '../core/signIn';
 
@@ -9,9 +10,6 @@ type Exchange = {
   readBalance: () => Promise<number>;
 };
 
-/** Waits before the balance is read again, in ms. */
-const WAITS = [1000, 2000, 4000];
-
 /** Sent without an answer, and not seen in the balance yet. */
 let open: {order: string; balance: number} | undefined;
 let running: {order: string; end: Promise<void>} | undefined;
@@ -19,8 +17,6 @@ onSignInChange(() => {
   open = undefined;
   running = undefined;
 });
-
-const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function run({order, send, readBalance}: Exchange) {
   const isSameSignIn = watchSignIn();
@@ -32,18 +28,16 @@ async function run({order, send, readBalance}: Exchange) {
     await send();
   } catch (failure) {
     if (!(failure instanceof RequestFailure) || !isSameSignIn()) throw failure;
-    const {isUnanswered} = failure;
-    if (isUnanswered) open = {order, balance};
+    if (failure.isUnanswered) open = {order, balance};
+    const readLeft = async () => (isSameSignIn() ? readBalance().catch(() => balance) : balance);
     // Networks send a request again by themselves when the connection breaks. The second one may be refused since the
     // first has used up the balance.
-    for (const ms of isUnanswered ? WAITS : [0]) {
-      await wait(ms);
-      if (!isSameSignIn()) break;
-      const left = await readBalance().catch(() => balance);
-      if (left < balance) {
-        open = undefined;
-        return;
-      }
+    const left = failure.isUnanswered
+      ? await askAgain(readLeft, answer => answer < balance || !isSameSignIn())
+      : await readLeft();
+    if (left < balance) {
+      open = undefined;
+      return;
     }
     throw failure;
   }

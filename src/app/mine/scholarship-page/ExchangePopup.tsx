@@ -19,10 +19,12 @@ import {APP_IDS} from '@/constants/subjects';
 import {chain, t, useText} from '@/localization/catalogue';
 import {checkLanguage, LANGUAGE_ZH} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
+import {succeeded} from '@/models/core/succeeded';
 import {exchangeOnce} from '@/models/mall/exchange';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {scholarshipModel} from '@/models/scholarship/scholarshipModel';
 import {userModel} from '@/models/user/userModel';
+import {askAgain} from '@/utils/pacing';
 import {getSubjectNameByAppId} from '@/utils/subjects';
 import {priceOf, subjectOf, type ExchangeChoice} from './exchangeRules';
 import {loadTeachVersion} from './teachVersion';
@@ -82,7 +84,7 @@ export function ExchangePopup({visible, onClosePress, refreshData}: Props) {
 
   const isWithoutPrices = visible && !config;
   useEffect(() => {
-    if (isWithoutPrices) scholarshipModel.getScholarshipConfig();
+    if (isWithoutPrices) void askAgain(() => succeeded(scholarshipModel.getScholarshipConfig()), Boolean);
   }, [isWithoutPrices]);
 
   const {run, isRunning} = useSingleRun(async () => {
