@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, meetChild, serviceButton, signIn} from './family.ts';
+import {abroad, button, chooseChild, meetChild, serviceButton, signIn, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.abroad;
@@ -77,6 +77,29 @@ journey(
     await phone.restart();
     await button(page, '레벨 테스트').waitFor();
     assert.equal(await button(page, '친구 초대').count(), 0);
+  },
+);
+
+journey(
+  'an account of the phone’s store opens the app once the family has signed in by phone number',
+  {channel: 'huawei'},
+  async ({page, phone, sandbox}) => {
+    const {child: learner} = SIGN_INS.china;
+    const storeButton = button(page, '华为帐号登录');
+    await button(page, '同意').click();
+    await page.getByRole('checkbox').click();
+    await storeButton.dblclick();
+    await page.getByText('请先使用手机号登录，以绑定华为帐号').waitFor();
+    assert.equal(sandbox.refusals.length, 1);
+
+    await signInChina(page);
+    await chooseChild(page, learner);
+    await page.evaluate(() => localStorage.removeItem('app:storageToken'));
+    await phone.restart();
+    await phone.open('LoginPage');
+    await storeButton.click();
+    await chooseChild(page, learner);
+    await meetChild(page, learner);
   },
 );
 
