@@ -46,18 +46,6 @@ journey('a foreign page learns no token and can neither buy nor thank', {}, asyn
   assert.equal(school.credits.purchases.length, before);
 });
 
-journey('lessons are paid in the store that the app came from', {channel: 'huawei'}, async ({page, sandbox, phone}) => {
-  await enter(page);
-  const {purchases} = sandbox.world.school.credits;
-  const before = purchases.length;
-  await phone.open('PayPage', {url: `${sandbox.world.serviceUrl}/campaigns/2231?cid=3`});
-  const shop = page.frameLocator('iframe');
-  await shop.getByText('去支付').click();
-  await shop.locator('#pay').click();
-  await page.getByRole('alertdialog').filter({hasText: '支付成功'}).getByText('确定').click();
-  assert.equal(purchases.length, before + 1);
-});
-
 journey('a new family claims its free lesson once', {channel: 'huawei'}, async ({page, sandbox, phone}) => {
   await enter(page);
   const {serviceUrl, school} = sandbox.world;

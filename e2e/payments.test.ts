@@ -9,6 +9,7 @@ import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.china;
+const YEAR = 2231;
 
 async function enter(page: Page) {
   await button(page, '同意').click();
@@ -31,11 +32,60 @@ const meetWallet = (page: Page, ...ends: PaymentEnd[]) =>
     });
   }, ends);
 
+/** Chooses the 60 lessons and how to pay them, on the page that sells them. */
+async function buy(page: Page, way: string) {
+  const shop = page.frameLocator('iframe');
+  await shop.getByText('去支付').click();
+  await shop.locator(`[value=${way}]`).check();
+  await shop.locator('#pay').click();
+}
+
 const readPaid = async (page: Page, text: string) => {
   const dialog = page.getByRole('alertdialog').filter({hasText: text});
   await dialog.getByText('确定').click();
   await dialog.waitFor({state: 'detached'});
 };
+
+const ways = {tarvo: ['weixin', 'edu'], huawei: ['none'], vivo: ['none']};
+for (const [channel, payChannels] of Object.entries(ways))
+  journey(`lessons are paid in each way that a phone with the app from ${channel} has`, {channel}, async journeyed => {
+    const {page, phone, sandbox} = journeyed;
+    await enter(page);
+    for (const payChannel of payChannels) {
+      await phone.open('PayPage', {url: `${sandbox.serviceUrl}/campaigns/${YEAR}?cid=3`});
+      await buy(page, payChannel);
+      await readPaid(page, '支付成功');
+      await page.locator('iframe').waitFor({state: 'detached'});
+    }
+    assert.equal(bought(sandbox), payChannels.length);
+    assert.deepEqual(sandbox.refusals, []);
+  });
+
+journey('a purchase that was cut off at its bill or in the wallet can be made again', {}, async journeyed => {
+  const {page, phone, sandbox} = journeyed;
+  const bills = sandbox.world.of<Bills>('bills');
+  const openShop = () => phone.open('PayPage', {url: `${sandbox.serviceUrl}/campaigns/${YEAR}?cid=3`});
+  await enter(page);
+  await openShop();
+  sandbox.fail('/s/bills', {status: 500});
+  await buy(page, 'edu');
+  await page.getByText('支付失败').waitFor();
+
+  /** The app is back from the wallet, and the service has not heard from it. */
+  const returnTooEarly = async () => {
+    await meetWallet(page, 'left');
+    const unpaid = page.waitForResponse(/\/s\/bills\/\d/);
+    await buy(page, 'edu');
+    await unpaid;
+  };
+  await returnTooEarly();
+  await phone.restart();
+  await openShop();
+  await returnTooEarly();
+  bills.book(bills.bills.at(-1)!);
+  await readPaid(page, '支付成功');
+  assert.equal(bought(sandbox), 1);
+});
 
 journey(
   'lessons are paid for in each wallet, and a payment that was left can be made again',
@@ -82,11 +132,3 @@ journey(
     assert.equal(bought(sandbox), 2);
   },
 );
-
-journey('a payment in the store of vivo is booked by the store itself', {channel: 'vivo'}, async ({page, sandbox}) => {
-  await enter(page);
-  await openGallery(page, 'Payments');
-  await button(page, "The phone's store").click();
-  await readPaid(page, 'Paid for 2231');
-  assert.equal(bought(sandbox), 1);
-});
