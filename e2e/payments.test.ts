@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type {Page} from 'playwright-core';
+import type {Page, Route} from 'playwright-core';
 import type {Sandbox} from '../sandbox/createSandbox.ts';
 import type {Bills} from '../sandbox/school/bills.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
@@ -126,9 +126,12 @@ journey(
     assert.equal(bought(sandbox), 1);
 
     await openGallery(page, 'Payments');
-    sandbox.fail('/callbacks/huawei', {status: 0});
+    // The service books the purchase, and the phone never hears of it.
+    const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
+    await page.route('**/callbacks/huawei*', loseAnswer, {times: 1});
     await button(page, "The phone's store").click();
     await readPaid(page, 'Paid for 2231');
     assert.equal(bought(sandbox), 2);
+    assert.deepEqual(bills.purchases, []);
   },
 );

@@ -12,8 +12,12 @@ export type PaymentScreen = {place: PaymentPlace; order: string};
 /** What a person chose beside the phone; see `phone/panels`. */
 export const chosenOutside = (name: string) => browserStore.get(`phone:${name}`);
 
+/** Nothing when it is refused or the phone is offline. */
 export const practice = (path: string, method: 'GET' | 'POST' | 'DELETE' = 'GET') =>
-  fetch(`/practice/${path}`, {method}).then(reply => (reply.ok ? reply.json() : undefined));
+  fetch(`/practice/${path}`, {method}).then(
+    reply => (reply.ok ? reply.json() : undefined),
+    () => undefined,
+  );
 
 /** The app is in the background as long as another one lies over it. */
 function setAway(isAway: boolean) {
@@ -35,10 +39,7 @@ export async function payOutside(place: PaymentPlace, order: string): Promise<Pa
     });
     if (tellPhone('payment', {place, order} satisfies PaymentScreen)) return;
     stop();
-    void practice(`orders/${order}/payment`, 'POST').then(
-      () => resolve('paid'),
-      () => resolve('cancelled'),
-    );
+    void practice(`orders/${order}/payment`, 'POST').then(answer => resolve(answer ? 'paid' : 'cancelled'));
   });
   setAway(false);
   return end;

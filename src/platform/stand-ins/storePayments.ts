@@ -45,7 +45,7 @@ const tell = (event: HuaWeiPayEvent) => DeviceEventEmitter.emit('HuaWeiPayEvent'
 const tellPurchase = (eventType: string, {data, signature}: Purchase) =>
   tell({eventType, ret: 'success', inAppPurchaseData: data, inAppPurchaseDataSignature: signature});
 
-const purchases = async (): Promise<Purchase[]> => (await practice('purchases').catch(() => undefined)) ?? [];
+const purchases = async (): Promise<Purchase[]> => (await practice('purchases')) ?? [];
 
 const CANCELLED = 60000;
 const OWNED = 60051;
