@@ -81,11 +81,10 @@ export class Payment {
   }
 
   /** The page goes on waiting until the wallet is there, so that a slow second tap opens no other. */
-  open(wallet: () => void, endWait: () => void) {
+  open(wallet: () => void) {
     newest?.stopListening();
     newest = this;
-    this.endWait = endWait;
-    setTimeout(endWait, OPENING_MS);
+    setTimeout(this.endWait, OPENING_MS);
     wallet();
   }
 
@@ -205,14 +204,10 @@ async function prepare(payment: Payment, handler: PayHandler, purchase: Purchase
 /** What a page asks for when the parent buys something. A second tap does nothing until the first has opened the wallet. */
 export async function startPayment(handler: PayHandler, {productId, ...order}: PayOrder, page: PayPage) {
   if (!productId || [...waits].some(wait => wait.page === page)) return;
-  const endWait = beginWait(page);
   const payment = new Payment(handler, productId, page);
   payments.add(payment);
+  payment.wait();
   const wallet = await prepare(payment, handler, {...order, productId}, page);
-  if (wallet) {
-    payment.open(wallet, endWait);
-  } else {
-    payment.end();
-    endWait();
-  }
+  if (wallet) payment.open(wallet);
+  else payment.end();
 }

@@ -93,10 +93,13 @@ export const weChatPage: PayHandler = {
             askedFor = address;
             openWeChat();
           }}
-          onReturn={() => page.destroy()}
+          onReturn={() => payment.billId && page.destroy()}
         />,
       );
-      payment.until(page.destroy);
+      payment.until(() => {
+        page.destroy();
+        reject(new Error('the payment is over'));
+      });
     });
     return () => {
       isReady = true;
