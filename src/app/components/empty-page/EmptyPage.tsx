@@ -42,13 +42,16 @@ export function EmptyPage({
       <Picture source={image} style={[styles.picture, imageStyle]} />
       {showTitle && <Text style={[styles.title, titleStyle]}>{emptyTitle ?? text.common.emptyTitle}</Text>}
       {emptyFooter?.()}
+      <View style={styles.rest} />
     </View>
   );
 }
 
 const styles = createStyle({
-  page: {ext: ['center'], height: '100%', paddingBottom: 140},
-  picture: {width: 260, height: 178},
+  page: {ext: ['center'], height: '100%'},
+  // Where there is little room, first the rest below gives way and then the picture.
+  picture: {width: 260, height: 178, flexShrink: 1},
+  rest: {height: 140, flexShrink: 1000},
   title: {
     marginTop: theme.spacing_lg,
     paddingHorizontal: 20,

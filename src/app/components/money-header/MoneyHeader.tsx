@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {View, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
+import {useWindowDimensions, View, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
 import {Picture} from '@/platform/Picture';
 import {createStyle} from '../style/createStyle';
 
@@ -15,17 +15,33 @@ type Props = {
 };
 
 /** The coloured card at the top of a page about money or lesson credits; its figures are `SummaryCount`s. */
-export const MoneyHeader = ({ground, children, foot, style}: Props) => (
-  <View style={[styles.card, style]}>
-    <Picture source={ground} style={styles.ground} />
-    <View style={styles.main}>{children}</View>
-    <View style={styles.foot}>{foot}</View>
-  </View>
-);
+export function MoneyHeader({ground, children, foot, style}: Props) {
+  const {width, height} = useWindowDimensions();
+  // On a tablet held sideways it would leave no room for the list below.
+  const isFlat = width > height;
+  return (
+    <View style={isFlat ? styles.flatCard : [styles.card, style]}>
+      <Picture source={ground} fit={isFlat ? 'cover' : 'contain'} style={styles.ground} />
+      <View style={isFlat ? styles.flatMain : styles.main}>{children}</View>
+      <View style={[styles.foot, isFlat && styles.flatFoot]}>{foot}</View>
+    </View>
+  );
+}
 
 const styles = createStyle({
   card: {alignSelf: 'center', width: 343, height: 180, marginTop: 8, paddingTop: 28, paddingBottom: 14},
   ground: {position: 'absolute', top: 0, left: 0, width: '100%', height: '100%'},
   main: {flex: 1, alignItems: 'center'},
   foot: {flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 8},
+  flatCard: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 8,
+    marginHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
+  flatMain: {flex: 1, alignItems: 'center'},
+  flatFoot: {flex: 1},
 });

@@ -62,7 +62,7 @@ export function TeacherPage({
         isChildComponent
         {...fetchState}
         showEmpty={ready && others.length === 0}
-        emptyPageProps={{emptyTitle: text.appointment.noTeacherSchedule, style: styles.empty}}>
+        emptyPageProps={{emptyTitle: text.appointment.noTeacherSchedule}}>
         <FlatList
           data={others}
           keyExtractor={keyOf}
@@ -73,4 +73,4 @@ export function TeacherPage({
   );
 }
 
-const styles = createStyle({page: {flex: 1}, empty: {paddingBottom: 40}});
+const styles = createStyle({page: {flex: 1}});

@@ -64,5 +64,5 @@ export const MallPage = () => (useIsLogin() ? <Mall /> : <GuestPage title={TITLE
 
 const styles = createStyle({
   content: {backgroundColor: theme.fill_base},
-  empty: {height: 'auto', paddingTop: 72, paddingBottom: 40},
+  empty: {height: 'auto', paddingTop: 72},
 });

@@ -100,5 +100,5 @@ const styles = createStyle({
     fontWeight: 'bold',
     color: theme.text_color_strong,
   },
-  empty: {height: 'auto', marginTop: 42, paddingBottom: 40},
+  empty: {height: 'auto', marginTop: 42},
 });
