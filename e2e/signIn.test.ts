@@ -89,6 +89,7 @@ journey(
     await button(page, '同意').click();
     await page.getByRole('checkbox').click();
     await storeButton.dblclick();
+    await page.getByText('正在登录中，请不要再次登录').waitFor();
     await page.getByText('请先使用手机号登录，以绑定华为帐号').waitFor();
     assert.equal(sandbox.refusals.length, 1);
 

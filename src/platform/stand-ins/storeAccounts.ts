@@ -13,24 +13,35 @@ declare module '../native.types' {
 /** The phone frame says how the store's own sign-in ends. */
 const outcome = () => browserStore.get('storeAccount') ?? 'ok';
 
-// A store's account answers after its own page has been shown.
-const answer = (event: string, payload: object) => setTimeout(() => DeviceEventEmitter.emit(event, payload), 600);
+/** A store's account answers after its own page has been shown. */
+const PAGE_MS = 600;
+
+const HUAWEI_CODES: Record<string, number> = {ok: 0, offline: 2009, cancelled: 2012, busy: 2013};
+const tellHuaWei = (end: string) =>
+  DeviceEventEmitter.emit('HuaWeiAuthEvent', {
+    eventType: 'siginIn',
+    statusCode: HUAWEI_CODES[end],
+    serverAuthCode: 'huawei-family-account',
+  });
+let isBusy = false;
 
 export const HuaWeiAuth: NativeModule<'HuaWeiAuth'> = {
   signInCode() {
-    const codes: Record<string, number> = {ok: 0, offline: 2009, cancelled: 2012};
-    answer('HuaWeiAuthEvent', {
-      eventType: 'siginIn',
-      statusCode: codes[outcome()],
-      serverAuthCode: 'huawei-family-account',
-    });
+    if (isBusy) return void tellHuaWei('busy');
+    isBusy = true;
+    setTimeout(() => {
+      isBusy = false;
+      tellHuaWei(outcome());
+    }, PAGE_MS);
   },
 };
 
+const VIVO_CODES: Record<string, number> = {ok: 200, offline: 13, cancelled: 15};
+
 export const VivoAuth: NativeModule<'VivoAuth'> = {
   init: () => undefined,
-  requestCode() {
-    const codes: Record<string, number> = {ok: 200, offline: 13, cancelled: 15};
-    answer('VivoAuthEvent', {event: 'onResult', statusCode: codes[outcome()], code: 'vivo-family-account'});
+  requestCode: () => {
+    const result = {event: 'onResult', statusCode: VIVO_CODES[outcome()], code: 'vivo-family-account'};
+    setTimeout(() => DeviceEventEmitter.emit('VivoAuthEvent', result), PAGE_MS);
   },
 };

@@ -91,7 +91,7 @@ export class Payment {
   /** What the wallet or the store says itself. */
   answer(isPaid: boolean) {
     if (!isPaid) this.fail();
-    else if (this.hasFailed) void this.askBill();
+    else if (this.hasFailed) void this.settle();
     else this.succeed();
   }
 
@@ -151,7 +151,7 @@ export class Payment {
   }
 
   /** Finds out whether the bill was paid, and reports it. */
-  async askBill() {
+  async settle() {
     if (this.billId === undefined) return;
     this.round += 1;
     const {round} = this;
@@ -168,7 +168,7 @@ export class Payment {
 }
 
 onAppState(hasReturned => {
-  if (hasReturned) payments.forEach(payment => payment.handler.isAskedOnReturn && payment.askBill());
+  if (hasReturned) payments.forEach(payment => payment.handler.isAskedOnReturn && payment.settle());
 });
 
 // Bills belong to whoever was signed in.
