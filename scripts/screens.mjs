@@ -10,9 +10,11 @@ const folder = path.join(root, '.cache', 'screens');
 
 /** One picture of all that was seen of a screen, a row for each language. */
 async function drawSheet(browser, screen, results) {
-  const cell = ({trial, faults, picture}) =>
-    `<figure><figcaption>${trial}${faults.length ? ` · ${faults.length} faults` : ''}</figcaption>
+  const cell = ({trial, faults, picture}) => {
+    const count = faults.filter(({isOfColours}) => !isOfColours).length;
+    return `<figure><figcaption>${trial}${count ? ` · ${count} faults` : ''}</figcaption>
      <img src="data:image/png;base64,${picture?.toString('base64')}"></figure>`;
+  };
   const rows = languages.map(language => results.filter(result => result.language === language));
   const page = await browser.newPage({viewport: {width: 2200, height: 600}});
   await page.setContent(`<style>
@@ -27,8 +29,20 @@ async function drawSheet(browser, screen, results) {
 function list(results) {
   const places = new Map();
   for (const {language, trial, faults} of results)
-    for (const {what} of faults) places.set(what, [...(places.get(what) ?? []), `${language} ${trial}`]);
+    for (const {what, isOfColours} of faults)
+      if (!isOfColours) places.set(what, [...(places.get(what) ?? []), `${language} ${trial}`]);
   return [...places].map(([what, where]) => `- ${what} (${where.join(', ')})`);
+}
+
+/** Each pair of colours that is hard to read, the most frequent first. */
+function listColours(found) {
+  const screens = new Map();
+  for (const [name, results] of found)
+    for (const {what, isOfColours} of results.flatMap(({faults}) => faults))
+      if (isOfColours) screens.set(what, (screens.get(what) ?? new Set()).add(name));
+  return [...screens]
+    .sort(([, one], [, other]) => other.size - one.size)
+    .map(([what, names]) => `- ${what}: ${names.size === 1 ? [...names][0] : `${names.size} screens`}`);
 }
 
 checkNode();
@@ -62,6 +76,8 @@ for (const [name, results] of found) {
   const faults = list(results);
   if (faults.length) report.push(`## ${name}`, '', ...faults, '');
 }
+const colours = listColours(found);
+if (colours.length) report.push('## Colours with little contrast', '', ...colours, '');
 await browser.close();
 fs.writeFileSync(path.join(folder, 'faults.md'), report.join('\n'));
 console.log(`${report.join('\n')}\nPictures and this list lie in ${path.relative(process.cwd(), folder)}.`);

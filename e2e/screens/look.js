@@ -108,8 +108,15 @@
     return left >= 0 && top >= 0 && right <= innerWidth && bottom <= innerHeight;
   };
 
+  /** What is said and where it stands. Differs from one moment to the next while anything comes or moves. */
+  const scene = () =>
+    texts()
+      .map(({text, lines: [line]}) => (line ? `${text} ${Math.round(line.left)} ${Math.round(line.top)}` : text))
+      .join('\n');
+
   window.look = {
     isLoading,
+    scene,
     isBlank,
     hasWayOut,
     cutTexts: () =>

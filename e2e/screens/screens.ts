@@ -12,6 +12,8 @@ export type Screen = {
   /** Its name in the route tables. */
   route: string;
   params?: object | ((sandbox: Sandbox, childId: number) => object);
+  /** What leads to the screen and fetches the files that it shows. */
+  from?: {route: string; params: object};
   /** Nobody has signed in. */
   isGuest?: boolean;
   /** Families abroad don't have the screen. */
@@ -51,10 +53,11 @@ const withParcel = (place: number): Omit<Screen, 'route'> => ({
 const inTest = (category: string) => {
   const testInfo = testOf(2010)!;
   const {id: comboId} = testInfo.tests.find(combo => combo.category.toLowerCase() === category)!;
-  return {params: {courseId: 2, lessonId: 2010, testType: 0, testInfo, comboId}};
+  const lesson = {courseId: 2, lessonId: 2010};
+  return {from: {route: 'TestPage', params: lesson}, params: {...lesson, testType: 0, testInfo, comboId}};
 };
 const reviewedText = () => {
-  const {params} = inTest('writing');
+  const {from, params} = inTest('writing');
   const {comboId: testId} = params;
   const record = {
     testId,
@@ -63,7 +66,7 @@ const reviewedText = () => {
     reviewScore: 80,
     reviewImage: '/homework/corrected.svg',
   };
-  return {params: {...params, testRecords: [record]}};
+  return {from, params: {...params, testRecords: [record]}};
 };
 
 /**
@@ -71,6 +74,7 @@ const reviewedText = () => {
  * several ways has a line for each: `LessonListPage` and `'LessonListPage, art'`.
  */
 const needs: Record<string, Omit<Screen, 'route'>> = {
+  'CoursePage, signed out': {isGuest: true},
   LoginPage: {isGuest: true},
   RegisterPage: {isGuest: true},
   PasswordResetPage: {isGuest: true},
@@ -82,7 +86,7 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   CancellationSecurityVerifyPage: {isOfChina: true},
   CancellationSecurityVerifyResultPage: {isOfChina: true, params: {code: '1234'}},
   LessonListPage: {params: {appId: 0, seriesId: 1}},
-  'LessonListPage, math': {params: {appId: 16, seriesId: 38}},
+  'LessonListPage, math': {isOfChina: true, params: {appId: 16, seriesId: 38}},
   LessonDetailPage: {params: {courseId: 2, lessonId: 2010}},
   LevelListPage: {params: {appId: 0, seriesId: 1}},
   ClassBaseCoursePage: {params: {courseId: 881, classId: 9001, klassCategory: 1}},
@@ -182,9 +186,11 @@ export function readScreens() {
 /** The sections of the gallery, named as `sections.ts` beside them does. */
 export const readSections = () =>
   new Map<string, Screen>(
-    readdirSync(`${app}components/gallery/sections`).map(file => {
+    readdirSync(`${app}components/gallery/sections`).flatMap(file => {
       const name = file.split('.')[0]!;
+      // Fills a tab, and has no way back by itself.
+      if (name === 'SignedOut') return [];
       const section = name.replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`);
-      return [`Gallery, ${name}`, {route: 'WidgetGalleryPage', params: {section}}];
+      return [[`Gallery, ${name}`, {route: 'WidgetGalleryPage', params: {section}}]];
     }),
   );

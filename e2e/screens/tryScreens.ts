@@ -24,12 +24,15 @@ export type Fault = {
   what: string;
   /** Nobody can use the screen so. */
   isGrave?: boolean;
+  /** Holds for the colours of the whole app, not for this screen. */
+  isOfColours?: boolean;
 };
 export type Result = {screen: string; language: Language; trial: string; faults: Fault[]; picture?: Buffer};
 
 /** Functions that `look.js` gives to the page. */
 type Look = {
   isLoading: () => boolean;
+  scene: () => string;
   isBlank: () => boolean;
   hasWayOut: () => boolean;
   cutTexts: () => string[];
@@ -53,6 +56,18 @@ const SERVICE = /^\/(api|static)\//;
 /** Until then something must be seen. */
 const MOST_SILENCE_MS = 1000;
 
+/** A class that is about to begin would call the child in, over whatever is to be seen. */
+function postponeClasses({world: {accounts, school}}: Sandbox) {
+  const soon = Date.now() / 1000 + 3600;
+  for (const child of accounts.flatMap(({children}) => children)) {
+    school.welcome(child);
+    for (const {slot} of school.bookings.incoming(child.id).filter(({slot: {beginAt}}) => beginAt < soon)) {
+      slot.beginAt += 2 * 3600;
+      slot.endAt += 2 * 3600;
+    }
+  }
+}
+
 /** A phone in somebody's hand, which every page finds as it was at first. */
 async function handOver(browser: Browser, sandbox: Sandbox, language: Language, isGuest: boolean) {
   const context = await unpackPhone(browser, language === 'zh' ? {} : abroad);
@@ -65,6 +80,9 @@ async function handOver(browser: Browser, sandbox: Sandbox, language: Language, 
     await chooseChild(page, SIGN_INS[language === 'zh' ? 'china' : 'abroad'].child);
   }
   await settle(page, 5000);
+  // Which explains itself when it is first seen.
+  await phoneOf(page).open('CoursePage');
+  await settle(page, 5000);
   const stored = await page.evaluate(() => Object.entries(localStorage));
   await context.addInitScript(entries => {
     if (window !== window.top) return;
@@ -75,14 +93,14 @@ async function handOver(browser: Browser, sandbox: Sandbox, language: Language, 
   return context;
 }
 
-/** Waits until nothing loads and nothing changes any more, and tells whether that came. */
+/** Waits until nothing loads, moves or changes any more, and tells whether that came. */
 async function settle(page: Page, mostMs: number) {
   const end = performance.now() + mostMs;
   let before: string | undefined;
   for (let calm = 0; calm < 5;) {
     if (performance.now() > end) return false;
     await wait(100);
-    const now = await page.evaluate(() => (look.isLoading() ? undefined : document.body.innerText));
+    const now = await page.evaluate(() => (look.isLoading() ? undefined : look.scene()));
     calm = now !== undefined && now === before ? calm + 1 : 0;
     before = now;
   }
@@ -107,13 +125,20 @@ async function judge(page: Page, checksAccess = false) {
 
 const axeFile = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 
-/** What axe-core finds. Of the contrast it only takes note, since some colours are given. */
+/** What axe-core finds. */
 async function findBarriers(page: Page): Promise<Fault[]> {
   await page.addScriptTag({path: axeFile});
   const {violations} = await page.evaluate(() => axe.run(document, {resultTypes: ['violations']}));
-  return violations.map(({id, help, nodes}) => {
+  return violations.flatMap(({id, help, nodes}): Fault[] => {
+    if (id === 'color-contrast') {
+      const pairs = nodes.map(({any}) => {
+        const {fgColor, bgColor, contrastRatio} = any[0]?.data ?? {};
+        return `${fgColor} on ${bgColor} (${contrastRatio} : 1)`;
+      });
+      return [...new Set(pairs)].map(what => ({what, isOfColours: true}));
+    }
     const place = nodes[0]?.html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 100);
-    return {what: `${id === 'color-contrast' ? 'note: ' : ''}${help} (${nodes.length} times, as ${place})`};
+    return [{what: `${help} (${nodes.length} times, as ${place})`}];
   });
 }
 
@@ -142,7 +167,7 @@ async function leave({page, phone}: App) {
 async function tryOnce(
   context: BrowserContext,
   sandbox: Sandbox,
-  {screen: {route, params}, language}: Visit,
+  {screen: {route, params, from}, language}: Visit,
   trial: Trial,
   last?: App,
 ) {
@@ -162,8 +187,14 @@ async function tryOnce(
   try {
     const app = last ?? (await startApp(context, sandbox, trial));
     const {page, errors, phone} = app;
+    // Nothing moves in a page that lies behind another.
+    await page.bringToFront();
     if (!isTab) {
       if (!last) await settle(page, 5000);
+      if (from) {
+        await phone.open(from.route, from.params);
+        await settle(page, 5000);
+      }
       disturb();
     }
     await phone.open(route, typeof params === 'function' ? params(sandbox, CHILDREN[language]) : params);
@@ -174,7 +205,9 @@ async function tryOnce(
       faults.push(...(await judge(page)));
       picture = await page.screenshot();
     }
-    if (!(await settle(page, 15_000))) faults.push({what: 'loads or changes without end'});
+    // Some pages go on trying by themselves, which is well as long as they say what is wrong.
+    if (!(await settle(page, 15_000)) && !(await page.getByText(/^(Network error|网络异常)/).count()))
+      faults.push({what: 'loads or changes without end'});
     // A question that has just come takes no touch yet.
     await page.waitForFunction(() => look.hasWayOut(), undefined, {timeout: 3000}).catch(() => undefined);
     faults.push(...(await judge(page, trial.checksAccess)));
@@ -203,6 +236,7 @@ export async function tryScreens(
   );
   const lane = async () => {
     const sandbox = await createSandbox({port: 0, app: {dir: app}, quiet: true});
+    postponeClasses(sandbox);
     const phones = new Map<string, Promise<BrowserContext>>();
     const apps = new Map<string, App>();
     try {
