@@ -129,7 +129,11 @@ export function MessageList({
             <Text style={styles.hint}>{text.message.channelConnectTips}</Text>
           )
         }
-        ListFooterComponent={hasMore ? <ActivityIndicator color={theme.text_color_weak} style={styles.more} /> : null}
+        ListFooterComponent={
+          hasMore ? (
+            <ActivityIndicator aria-label={text.common.loading} color={theme.text_color_weak} style={styles.more} />
+          ) : null
+        }
       />
       {disableScroll && (
         <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPressScrollView} />

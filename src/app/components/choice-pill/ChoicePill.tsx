@@ -15,12 +15,15 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+const REACH = {top: 5, bottom: 5};
+
 /** One of a few answers. */
 export const ChoicePill = ({title, isChosen, isOff = false, size = 'large', onPress, style}: Props) => (
   <TouchableOpacity
     role="radio"
     aria-checked={isChosen}
     disabled={isOff}
+    hitSlop={size === 'large' ? undefined : REACH}
     style={[styles.pill, styles[size], isChosen && styles.chosen, isOff && styles.off, style]}
     onPress={onPress}>
     <Text

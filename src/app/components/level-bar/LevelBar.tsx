@@ -16,9 +16,16 @@ type Props = {
   onPress?: () => void;
 };
 
+const REACH = {top: 1, bottom: 1};
+
 /** Above a list of lessons: whose they are, and the way to the other levels. */
 export const LevelBar = ({label, name, progress, onPress}: Props) => (
-  <TouchableOpacity role={onPress ? 'button' : 'none'} disabled={!onPress} style={styles.bar} onPress={onPress}>
+  <TouchableOpacity
+    role={onPress ? 'button' : 'none'}
+    disabled={!onPress}
+    hitSlop={REACH}
+    style={styles.bar}
+    onPress={onPress}>
     <Text numberOfLines={1} style={styles.text}>
       {`${label}：`}
       <I18nText isBold style={styles.name}>

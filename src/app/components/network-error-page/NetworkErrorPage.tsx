@@ -8,15 +8,21 @@ import {theme} from '../theme/theme';
 
 keepPicture(offline);
 
-export type NetworkErrorPageProps = {onFetchData?: () => void; title?: string; style?: StyleProp<ViewStyle>};
+export type NetworkErrorPageProps = {
+  onFetchData?: () => void;
+  title?: string;
+  /** Stands on a strong colour. */
+  isOnColour?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Stands in for content that could not be fetched. A tap anywhere tries again. */
-export function NetworkErrorPage({onFetchData, title, style}: NetworkErrorPageProps) {
+export function NetworkErrorPage({onFetchData, title, isOnColour, style}: NetworkErrorPageProps) {
   const text = useText();
   return (
     <Pressable role="button" style={[styles.page, style]} onPress={() => onFetchData?.()}>
       <Picture source={offline} style={styles.picture} />
-      <Text style={styles.title}>{title ?? text.common.netError}</Text>
+      <Text style={[styles.title, isOnColour && styles.onColour]}>{title ?? text.common.netError}</Text>
     </Pressable>
   );
 }
@@ -31,4 +37,5 @@ const styles = createStyle({
     color: theme.text_color_normal,
     textAlign: 'center',
   },
+  onColour: {fontWeight: 'bold', color: theme.text_color_inverse},
 });

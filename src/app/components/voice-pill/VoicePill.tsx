@@ -16,6 +16,7 @@ import {SoundWave} from './SoundWave';
 import {useVoice} from './useVoice';
 
 const FRAME_MS = 600;
+const REACH = {top: 2, bottom: 2};
 
 /** Voices are kept: parents hear them again, and let the child listen. */
 const findFile = (uri: string) => fetchLocalFile(uri, URI_AUDIO_STORAGE, URI_AUDIO_STORAGE);
@@ -65,6 +66,7 @@ export function VoicePill({url, isFilled = false, style}: Props) {
       aria-busy={!voice && !hasFailed}
       aria-pressed={isPlaying}
       disabled={!voice && !hasFailed}
+      hitSlop={REACH}
       style={[styles.pill, isFilled && styles.filled, style]}
       onPress={press}>
       {hasFailed ? (

@@ -61,8 +61,8 @@ export function AdviseLessons({lessons, title, titleExtra, decorationStyle = GOO
   );
 }
 
-/** Half of the way to the next row of chips. */
-const REACH = {top: 4, bottom: 4};
+/** Half of the way to the next row of chips, from inside the edge. */
+const REACH = {top: 5, bottom: 5};
 
 const GOOD_BAR = {backgroundColor: theme.brandGreen};
 /** For lessons to learn again. */
