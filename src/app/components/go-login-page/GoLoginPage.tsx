@@ -13,7 +13,9 @@ export function GoLoginPage() {
   return (
     <View style={styles.page}>
       <Picture source={greeting} style={styles.mascot} />
-      <Text style={styles.title}>{text.goLogin.title}</Text>
+      <Text role="heading" aria-level={1} style={styles.title}>
+        {text.goLogin.title}
+      </Text>
       <LoginTouchableOpacity checkLogin style={styles.button}>
         <Text style={styles.buttonText}>{text.goLogin.buttonTitle}</Text>
       </LoginTouchableOpacity>

@@ -18,6 +18,11 @@ export const theme = {
 /** What every question keeps free at its end, in units of the screen. */
 export const useFooterHeight = () => toSceneScale(theme.footerHeight) + useSafeAreaInsets().bottom;
 
+const LOW = toSceneScale(600);
+
+/** Whether a question and its answers have no room for more than themselves, as on tablets. */
+export const useIsLow = () => useWindowDimensions().height < LOW;
+
 /** As high as the window must be for pictures in their full size, and how fast they shrink below that. */
 const ROOMY = 747;
 const SHRINKING = 500;

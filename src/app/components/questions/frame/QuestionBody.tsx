@@ -1,9 +1,8 @@
 import {useState, type ReactNode} from 'react';
 import {ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
 import {createStyle, toSceneScale} from '../../style/createStyle';
-import {useFooterHeight} from '../theme';
+import {useFooterHeight, useIsLow} from '../theme';
 
-const LOW = toSceneScale(600);
 /** For the bars at both ends and the first answers. */
 const REST = toSceneScale(300);
 
@@ -20,7 +19,7 @@ export function QuestionBody({head, style, children}: Props) {
   const {height} = useWindowDimensions();
   const paddingBottom = useFooterHeight();
   const [headHeight, setHeadHeight] = useState(0);
-  const isLow = height < LOW || headHeight > height - REST;
+  const isLow = useIsLow() || headHeight > height - REST;
   return (
     <>
       {!isLow && <View onLayout={({nativeEvent}) => setHeadHeight(nativeEvent.layout.height)}>{head}</View>}

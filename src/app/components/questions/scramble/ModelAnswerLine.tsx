@@ -7,6 +7,7 @@ import {createStyle} from '../../style/createStyle';
 import {Text} from '../../text/Text';
 import {autoFont, GothamFont, TestFont} from '../../theme/fonts';
 import {theme} from '../../theme/theme';
+import {useIsLow} from '../theme';
 import {LETTERS_APART} from './SpellingWordCell';
 
 type Props = {
@@ -14,13 +15,14 @@ type Props = {
   /** The answer has braces around its parts. */
   removeSymbol?: boolean;
   isRow?: boolean;
-  /** It keeps its place when it isn't. */
+  /** It keeps its place when it isn't, if there is room. */
   visible: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 export function ModelAnswerLine({scrambleAnswer = '', removeSymbol, isRow = false, visible, style}: Props) {
   const {answerTitle} = useText().test;
+  const isLow = useIsLow();
   const [progress] = useState(() => new Animated.Value(Number(visible)));
   useEffect(() => {
     if (!visible) return progress.setValue(0);
@@ -31,7 +33,12 @@ export function ModelAnswerLine({scrambleAnswer = '', removeSymbol, isRow = fals
   return (
     <Animated.View
       aria-hidden={!visible}
-      style={[isRow ? styles.row : styles.column, style, {opacity: progress, transform: [{scale: progress}]}]}>
+      style={[
+        isRow ? styles.row : styles.column,
+        style,
+        !visible && isLow && styles.away,
+        {opacity: progress, transform: [{scale: progress}]},
+      ]}>
       <Text style={[styles.prefix, autoFont(!isRow)]}>{answerTitle}</Text>
       <Text style={isRow ? styles.word : styles.sentence}>
         {removeSymbol ? scrambleAnswer.replace(LETTER_ANSWER_SEPARATE, '') : scrambleAnswer}
@@ -43,6 +50,7 @@ export function ModelAnswerLine({scrambleAnswer = '', removeSymbol, isRow = fals
 const styles = createStyle({
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 8},
   column: {alignItems: 'center', marginHorizontal: 20},
+  away: {position: 'absolute'},
   prefix: {fontSize: 16, lineHeight: 24, color: theme.text_color_normal},
   word: {...TestFont.manuscript, ...LETTERS_APART, fontSize: 40, lineHeight: 44, color: theme.text_color_strong},
   sentence: {

@@ -1,10 +1,10 @@
 import {useState} from 'react';
-import {FlatList, View} from 'react-native';
+import {FlatList, useWindowDimensions, View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {DefaultImage} from '@/app/components/default-image/DefaultImage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {I18nText} from '@/app/components/text/I18nText';
 import {Text} from '@/app/components/text/Text';
 import {GothamFont} from '@/app/components/theme/fonts';
@@ -26,11 +26,16 @@ type Shown = {chapters: readonly ChapterRecord[]; progress: readonly LessonProgr
 
 const unitKey = ({id}: ChapterRecord) => String(id);
 
+const PICTURE = {width: 164, height: 214};
+const GAP = 15;
+
 type Props = {courseId: number; onChoose: (unitIndex: number) => void};
 
 /** The units of a level. While another level loads, the last one stays in sight. */
 export function ReachUnitGrid({courseId, onChoose}: Props) {
   const text = useText();
+  const {width} = useWindowDimensions();
+  const columns = Math.max(2, Math.floor(width / toSceneScale(PICTURE.width + GAP)));
   const [shown, setShown] = useState<Shown>();
   const {loading, netError, onRetryFetch} = useFetch(
     () => Promise.all([courseModel.getCourse(courseId), userCourseModel.course(courseId)]),
@@ -54,7 +59,8 @@ export function ReachUnitGrid({courseId, onChoose}: Props) {
       <FlatList
         data={shown?.chapters}
         keyExtractor={unitKey}
-        numColumns={2}
+        key={columns}
+        numColumns={columns}
         columnWrapperStyle={styles.row}
         renderItem={({item, index}) => (
           <TouchableOpacity style={styles.unit} onPress={() => press(item, index)}>
@@ -75,9 +81,9 @@ export function ReachUnitGrid({courseId, onChoose}: Props) {
 }
 
 const styles = createStyle({
-  row: {justifyContent: 'space-between', paddingHorizontal: 16, paddingTop: 4},
-  unit: {width: 164, marginBottom: 24},
-  picture: {width: 164, height: 214, borderRadius: 12},
+  row: {gap: GAP, paddingHorizontal: 16, paddingTop: 4},
+  unit: {width: PICTURE.width, marginBottom: 24},
+  picture: {...PICTURE, borderRadius: 12},
   placeholder: {backgroundColor: '#eee'},
   heading: {flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8},
   mark: {width: 4, height: 16, backgroundColor: '#FFD701'},

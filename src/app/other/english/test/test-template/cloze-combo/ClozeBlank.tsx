@@ -21,7 +21,7 @@ type Props = {
 };
 
 /** A finger is higher than a line. */
-const REACH = toSceneScale(12);
+const REACH = toSceneScale(13);
 
 /** A gap of an article, with the marks that touch it. */
 export function ClozeBlank({before, after, label, name, isSelected, isCorrect, onPress, onLayout}: Props) {
