@@ -432,7 +432,7 @@ function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUn
       id: chapter.id,
       name: unit.name.zh,
       nameEn: unit.name.en,
-      description: unit.aim?.zh ?? level.aim.zh,
+      description: (unit.aim ?? unit.name).zh,
       logoUri: unitCover(chapter.id),
       lessons: unit.lessons.map((lesson, lessonIndex) =>
         makeLesson(lesson, unit, level, {
