@@ -89,8 +89,8 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   'LessonListPage, math': {isOfChina: true, params: {appId: 16, seriesId: 38}},
   LessonDetailPage: {params: {courseId: 2, lessonId: 2010}},
   LevelListPage: {params: {appId: 0, seriesId: 1}},
-  ClassBaseCoursePage: {params: {courseId: 881, classId: 9001, klassCategory: 1}},
-  ClassEnlightenCoursePage: {params: {courseId: 882, classId: 9002, klassCategory: 2}},
+  ClassBaseCoursePage: {isOfChina: true, params: {courseId: 881, classId: 9001, klassCategory: 1}},
+  ClassEnlightenCoursePage: {isOfChina: true, params: {courseId: 882, classId: 9002, klassCategory: 2}},
   CourseListPage: {params: {courseId: 2, seriesId: 1}},
   TeacherDetailPage: {params: {teacherId: 501, appointmentData: {lessonId: 2012}, isEnableCourse: true}},
   TestPage: {params: {courseId: 2, lessonId: 2011}},
@@ -117,8 +117,9 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   },
   CommentPage: {params: (sandbox, childId) => ({appointmentId: holdClass(sandbox, childId, 2010).id})},
   SeriesCoursePage: {
-    params: ({serviceUrl}) => {
-      const [series] = promotionsFor({countryId: 0}, serviceUrl).filter(({info}) => info[0]?.jumpType === 5);
+    params: ({serviceUrl, world}, childId) => {
+      const family = world.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+      const [series] = promotionsFor(family, serviceUrl).filter(({info}) => info[0]?.jumpType === 5);
       return {activity: series};
     },
   },
@@ -127,7 +128,7 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   },
   ReachCourseLevelListPage: {params: {courseId: 231}},
   ReachBookPage: {params: {lessonId: 231001, activityId: 2310013}},
-  ClassLessonDetailPage: {params: {lessonId: 881002, classId: 9001}},
+  ClassLessonDetailPage: {isOfChina: true, params: {lessonId: 881002, classId: 9001}},
   ClassedReportPage: afterClass(2010),
   ReachClassedReportPage: afterClass(231001),
   ReadingClassedReportPage: afterClass(302001),
