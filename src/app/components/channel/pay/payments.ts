@@ -156,14 +156,14 @@ export class Payment {
     this.round += 1;
     const {round} = this;
     const isAwaited = () => this.round === round && newest === this && !this.isOver && !this.hasFailed;
-    if (isAwaited()) this.wait();
+    const endWait = isAwaited() ? this.wait() : undefined;
 
     const state = await this.readBill(isAwaited);
+    endWait?.();
     if (state === 'paid') this.succeed();
     if (!isAwaited()) return;
-    if (state === 'unpaid') return this.fail();
-    this.endWait();
-    Toast.show(chain.pay.error);
+    if (state === 'unpaid') this.fail();
+    else Toast.show(chain.pay.error);
   }
 }
 
