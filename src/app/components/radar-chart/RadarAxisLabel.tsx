@@ -6,6 +6,8 @@ import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 
 const ROOM = 160 * sceneScale;
+/** As small as a name gets to stay clear of both the chart and the edge. */
+const LEAST_SCALE = 0.8;
 
 type Props = {
   title?: string;
@@ -33,12 +35,15 @@ export function RadarAxisLabel({title = '', percent, angle, position, space, isP
   const [width, setWidth] = useState(0);
   const hasValue = percent !== undefined;
   // A long name beside the chart would be cut at the edge.
-  const excess = angle % 180 === 0 ? 0 : Math.max(0, width - space);
+  const scale = angle % 180 === 0 || width <= space ? 1 : Math.max(LEAST_SCALE, space / width);
+  const excess = angle % 180 === 0 ? 0 : Math.max(0, width * scale - space);
+  // It shrinks towards the chart.
+  const inwards = excess + (width * (1 - scale)) / 2;
   const color = isPass ? theme.text_color_normal : '#FF9191';
   return (
     <View style={[styles.room, placeLabel(angle, position, (hasValue ? 32 : 18) * sceneScale)]}>
       <View
-        style={[styles.label, {transform: [{translateX: angle < 180 ? -excess : excess}]}]}
+        style={[styles.label, {transform: [{translateX: angle < 180 ? -inwards : inwards}, {scale}]}]}
         onLayout={({nativeEvent: {layout}}) => setWidth(layout.width)}>
         <Text style={[styles.text, {color}]}>{title}</Text>
         {hasValue && <Text style={[styles.text, GothamFont.bold, {color}]}>{percent}%</Text>}
