@@ -1,3 +1,4 @@
+import {childQuestion} from '@/app/components/user-card/childQuestion';
 import {chain} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
 import {watchSignIn} from '@/models/core/signIn';
@@ -22,14 +23,19 @@ async function isChildUnclear() {
 /** After a sign-in, asks for the child if need be. */
 export async function checkChildChoice() {
   const isSameSignIn = watchSignIn();
+  let isAsked = false;
   try {
     if (!(await isChildUnclear())) return;
     const [{ChildrenPopover}] = await Promise.all([
       import('@/app/components/user-card/ChildrenPopover'),
       subAccountModel.getSubAccountList(),
     ]);
-    if (isSameSignIn()) ChildrenPopover.show({title: chain.mine.chooseSubAccount});
+    if (!isSameSignIn()) return;
+    ChildrenPopover.show({title: chain.mine.chooseSubAccount});
+    isAsked = true;
   } catch (error) {
     log('error', error);
+  } finally {
+    if (!isAsked) childQuestion.setState({isOpen: false});
   }
 }

@@ -4,6 +4,7 @@ import {checkAgreementAndPolicyVisible} from '@/app/components/agreement-and-pol
 import {codePushManager} from '@/app/components/app-update/codePushManager';
 import {updateManager} from '@/app/components/app-update/updateManager';
 import {useAppState} from '@/app/components/hooks/useAppState';
+import {childQuestion} from '@/app/components/user-card/childQuestion';
 import {ANALYTIC_APP, ANALYTIC_PLATFORM} from '@/constants/analytics';
 import {JS_VERSION} from '@/constants/app';
 import {IS_DEV} from '@/constants/config';
@@ -30,7 +31,10 @@ export function useAppLifecycle() {
   const [isInitialised, setInitialised] = useState(false);
   usePush(isInitialised);
   useCalendarReminderResync();
-  useEvent(EVENT_SWITCH_CHILD_MODAL, () => void setTimeout(checkChildChoice, CHILD_CHOICE_DELAY_MS));
+  useEvent(EVENT_SWITCH_CHILD_MODAL, () => {
+    childQuestion.setState({isOpen: true});
+    setTimeout(checkChildChoice, CHILD_CHOICE_DELAY_MS);
+  });
 
   const childId = useModel(userModel, ({id}) => id);
   useEffect(() => {

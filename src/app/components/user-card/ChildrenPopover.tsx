@@ -1,5 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import Plus from 'lucide-react-native/icons/plus';
+import {useEffect} from 'react';
 import {Easing, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel, type SubAccountRecord} from '@/models/account/subAccountModel';
@@ -17,6 +18,7 @@ import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {addChild, rememberChild, switchChild} from './childChoice';
+import {childQuestion} from './childQuestion';
 
 /** How a Chinese family counts its further children. */
 const ORDINALS = ['', '二', '三', '四'];
@@ -35,6 +37,8 @@ function PopoverView({title, isInFront = () => true, onHide}: Props & {onHide: (
   const children = useModel(subAccountModel);
   const current = useModel(userModel);
   const {progress, leave, isLeaving} = useEntrance({enterMs: 180, leaveMs: 180, easing: Easing.linear, onLeft: onHide});
+
+  useEffect(() => () => childQuestion.setState({isOpen: false}), []);
 
   /** The first tap decides; the list takes no second one while it goes. */
   const leaveWith = (choice: () => void) => {
