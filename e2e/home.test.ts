@@ -62,6 +62,18 @@ journey('a child sees one picture a start, each of them once a day', abroad, asy
   assert.deepEqual(sandbox.refusals, []);
 });
 
+journey('no offer comes between a family and the question who learns', abroad, async ({page, sandbox}) => {
+  const {email} = SIGN_INS.abroad;
+  sandbox.world.accounts.find(account => account.email === email)?.children.reverse();
+  sandbox.fail('/s/user/sub/list', {delayMs: 2000});
+  await signIn(page);
+  const question = page.getByRole('dialog', {name: 'Select a kid'});
+  await question.waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 1);
+  await question.getByText(SMALL_CHILD).click();
+  await picture(page, 'stories').waitFor();
+});
+
 journey('a family finds its own icons after signing in', abroad, async ({page}) => {
   await signIn(page);
   await chooseChild(page, SIGN_INS.abroad.child);
