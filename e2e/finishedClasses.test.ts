@@ -37,3 +37,25 @@ journey('a parent looks through the finished classes of a subject, to the first 
   ]);
   assert.deepEqual(sandbox.refusals, []);
 });
+
+journey('a parent reads how a picture book went, and the child watches the class again', {}, async journeyed => {
+  const {page, sandbox, phone} = journeyed;
+  await button(page, '同意').click();
+  await signInChina(page, SIGN_INS.lists);
+  await chooseChild(page, '吴念念');
+  await phone.open('SchedulePage');
+  await page.getByRole('tab', {name: '已完成'}).click();
+  await button(page, '全部科目').click();
+  await page.getByRole('dialog').getByText('英语', {exact: true}).click();
+  const card = page.getByRole('button', {name: 'The ants on the apple'}).locator('..');
+
+  await card.getByRole('button', {name: '课后报告'}).dblclick();
+  await page.frameLocator('iframe').getByText('倾听').waitFor();
+  await phone.back();
+  await page.locator('iframe').waitFor({state: 'detached'});
+
+  await card.getByRole('button', {name: '更多'}).click();
+  await button(page, '视频回放').dblclick();
+  await page.getByRole('main', {name: 'The ants on the apple'}).getByText('视频回放').waitFor();
+  assert.deepEqual(sandbox.refusals, []);
+});

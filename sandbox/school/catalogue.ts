@@ -464,6 +464,8 @@ function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUn
   };
 }
 
+const ONE_TO_ONE_READING: readonly number[] = [70, 92, 96, 152];
+
 /** Made once and shared by all running sandboxes: nobody may change it. */
 const catalogue = once(() => {
   const sources = new Map(subjectKeys.map(key => [key, readData<Source>(`courses/${key}`)]));
@@ -493,4 +495,7 @@ export const findLesson = (id: number) => catalogue().lessons.get(id);
 /** The lessons of a course in order, published or not. */
 export const lessonsOf = (courseId: number) => findCourse(courseId)?.chapters.flatMap(unit => unit.lessons) ?? [];
 export const findUnit = (id: number) => findCourse(Math.floor(id / 100))?.chapters.find(unit => unit.id === id);
+/** What a lesson's classes count to. Reading with one teacher is sold with English, and held like picture books. */
+export const subjectOfClass = ({chapter: {course}}: Lesson): SubjectKey =>
+  ONE_TO_ONE_READING.includes(course.seriesId) ? 'picture-books' : subjectOfCourse(course.id);
 export const subjectOfCourse = (courseId: number): SubjectKey => catalogue().byId.get(courseId)?.subject ?? 'english';

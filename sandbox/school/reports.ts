@@ -1,6 +1,6 @@
 import type {Child} from '../world.ts';
 import type {Booking} from './bookings.ts';
-import {subjectOfCourse, type Lesson} from './catalogue.ts';
+import {subjectOfClass, type Lesson} from './catalogue.ts';
 import {once, readData} from './data.ts';
 import type {SubjectKey} from './subjects.ts';
 import {pick} from './timetable.ts';
@@ -35,7 +35,7 @@ const isWritten = ({slot, isAbsent}: Booking) => !isAbsent && slot.endAt + 3600 
 export function reviewOf(booking: Booking, child: Child) {
   if (!isWritten(booking)) return undefined;
   const {lesson, roomType} = booking.slot;
-  const subject = subjectOfCourse(lesson.chapter.course.id);
+  const subject = subjectOfClass(lesson);
   const all = reports()[subject].filter(({oneToOne}) => !oneToOne === (subject !== 'english' || roomType !== 20));
   const source = all[pick(all.length, booking.slot.id)];
   if (!source) return undefined;
