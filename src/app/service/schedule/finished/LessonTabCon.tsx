@@ -53,7 +53,7 @@ function useShownClasses(rows: readonly AppointmentHistoryRecord[]) {
 function FinishedClasses({pageType}: {pageType: string}) {
   const [startDate] = useState(() => dayjs().subtract(1, 'year').startOf('year').format('YYYY-MM-DD'));
   const [appId, setAppId] = useState(APP_IDS.ALL);
-  const {rows, isEmpty, fetchState, refresh, onEndReached, more} = usePagedList({
+  const {rows, fetchState, refresh, onEndReached, more} = usePagedList({
     load: page => loadPage(page, appId, startDate),
     keyOf: ({id}) => id,
     filters: [appId],
@@ -71,7 +71,6 @@ function FinishedClasses({pageType}: {pageType: string}) {
     <BasePage isChildComponent style={styles.page} {...fetchState} showContent>
       <LessonTabList
         data={classes}
-        isEmpty={isEmpty}
         header={header}
         refresh={refresh}
         onEndReached={onEndReached}

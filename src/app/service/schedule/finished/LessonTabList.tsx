@@ -13,8 +13,6 @@ import {HistoryTips} from './HistoryTips';
 
 type Props = {
   data: readonly AppointmentHistoryRecord[];
-  /** Known to have none. */
-  isEmpty: boolean;
   header: ReactElement;
   refresh: ComponentProps<typeof RefreshControl>;
   onEndReached: () => void;
@@ -45,7 +43,7 @@ function Nothing({date}: {date: string}) {
 
 /** Classes that are over, the last one first, with a note at the end on how far back they go. */
 export function LessonTabList(props: Props) {
-  const {data, isEmpty, header, refresh, onEndReached, more, pageType, appId, historyStartDate} = props;
+  const {data, header, refresh, onEndReached, more, pageType, appId, historyStartDate} = props;
   const list = useRef<FlatList<AppointmentHistoryRecord>>(null);
   useEffect(() => list.current?.scrollToOffset({offset: 0}), [appId]);
   const renderClass = useCallback(
@@ -71,10 +69,11 @@ export function LessonTabList(props: Props) {
       renderItem={renderClass}
       initialNumToRender={6}
       windowSize={3}
+      onEndReachedThreshold={1}
       onEndReached={onEndReached}
       refreshControl={<RefreshControl {...refresh} />}
       ListHeaderComponent={header}
-      ListEmptyComponent={isEmpty ? <Nothing date={historyStartDate} /> : null}
+      ListEmptyComponent={more.end ? <Nothing date={historyStartDate} /> : null}
       ListFooterComponent={data.length > 0 ? foot : null}
       ListFooterComponentStyle={styles.foot}
       contentContainerStyle={styles.content}
