@@ -49,7 +49,7 @@ export type RoomReviewRecord = {
 export type ReachScoreRecord = {
   title: string;
   subTitle?: string;
-  evaluation?: readonly {point: string; v: number}[] | null;
+  evaluation?: readonly {point: string; v: StarCount}[] | null;
 };
 
 /** The review of an advanced class, which has a form of its own. */

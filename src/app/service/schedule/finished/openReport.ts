@@ -20,16 +20,16 @@ let isAsking = false;
 
 /** Picture books have their reports on the web, once the teacher has written them. */
 async function openBookReport({roomId, lesson}: HeldClass) {
-  const userId = userModel.state.id;
-  if (isAsking || userId === undefined) return;
+  if (isAsking) return;
   isAsking = true;
   const isSameSignIn = watchSignIn();
   const page = keyOfOpenPage();
   const endWait = Loading.showInPage();
   try {
     const {response} = await classedReportModel.getReview(roomId);
+    const userId = userModel.state.id ?? (await userModel.getUserInfo(true)).response.id;
     // Whoever has gone elsewhere meanwhile wants to stay there.
-    if (!isSameSignIn() || page !== keyOfOpenPage()) return;
+    if (userId === undefined || !isSameSignIn() || page !== keyOfOpenPage()) return;
     if (Object.keys(response ?? {}).length === 0) return void navigate('TeacherMarkingPage');
     markReportRead(roomId);
     navigate('WebPage', {url: bookReportUrl(roomId, userId, lesson.id), title: ' '});

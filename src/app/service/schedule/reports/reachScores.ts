@@ -1,4 +1,5 @@
 import type {ReachScoreRecord} from '@/models/report/records';
+import {litStars} from './litStars';
 
 /** Three stars fill the chart but for a hair. */
 const PER_STAR = 33;
@@ -7,6 +8,6 @@ const PER_STAR = 33;
 export const reachScores = (score: readonly ReachScoreRecord[]) =>
   score.map(({title, evaluation}) => {
     const points = evaluation ?? [];
-    const stars = points.reduce((sum, {v}) => sum + v, 0);
+    const stars = points.reduce((sum, {v}) => sum + litStars(v), 0);
     return {name: title, value: points.length ? (PER_STAR * stars) / points.length : 0};
   });

@@ -22,7 +22,7 @@ test('only lessons with a number are called a lesson', () =>
   ]));
 
 test('a rating is the mean of its points, and lies in the middle without any', () => {
-  const points = [3, 2, 1].map(v => ({point: '', v}));
+  const points = [3, '2', 1].map(v => ({point: '', v}));
   const score = [{title: 'Reading', evaluation: points}, {title: 'Writing', evaluation: []}, {title: 'Speaking'}];
   expect(reachScores(score).map(({value}) => value)).toEqual([66, 0, 0]);
 });

@@ -4,6 +4,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {I18nText} from '@/app/components/text/I18nText';
 import {theme} from '@/app/components/theme/theme';
 import type {ReachScoreRecord} from '@/models/report/records';
+import {litStars} from '../litStars';
 
 /** One thing that the child was rated for, point by point. */
 export const ReachScoreItem = ({item: {title, subTitle, evaluation}}: {item: ReachScoreRecord}) => (
@@ -16,7 +17,7 @@ export const ReachScoreItem = ({item: {title, subTitle, evaluation}}: {item: Rea
         <I18nText numberOfLines={2} style={styles.point}>
           {point}
         </I18nText>
-        <Stars total={3} number={v} size={16} gap={2} />
+        <Stars total={3} number={litStars(v)} size={16} gap={2} />
       </View>
     ))}
   </View>

@@ -45,7 +45,7 @@ export function TeacherCommentBlock({roomTypeV2, review}: Props) {
         <CopyButton text={skillsText(review)} />
       </ReportCard>
     );
-  const {recordText = ''} = review;
+  const recordText = review.recordText ?? '';
   if (isOneToOne && !recordText) return null;
   return (
     <>
