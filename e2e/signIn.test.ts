@@ -51,6 +51,26 @@ journey(
   },
 );
 
+journey('a family that has registered signs in with its password alone', abroad, async ({page, sandbox}) => {
+  const account = page.getByPlaceholder('Enter email/phone number');
+  await serviceButton(page).click();
+  await page.getByText('Register now').click();
+  const form = page.getByRole('main').filter({has: page.getByRole('heading', {name: 'Register'})});
+  await form.getByPlaceholder('Enter email/phone number').fill('new.family@example.com');
+  await button(page, 'Get code').click();
+  await form.getByRole('button', {name: /^\d+s$/}).waitFor();
+  await form.getByPlaceholder('Verification code').fill(sandbox.messages.at(-1)!.code);
+  await form.getByPlaceholder('Password').fill('tarvo2026');
+  await button(page, 'Register').click();
+  await button(page, 'Confirm').click();
+  await page.getByRole('alertdialog').waitFor({state: 'detached'});
+  await page.getByRole('heading', {name: 'Log in'}).waitFor();
+  assert.equal(await account.inputValue(), 'new.family@example.com');
+  await page.getByPlaceholder('Password').fill('tarvo2026');
+  await button(page, 'Log in').click();
+  await page.getByRole('dialog', {name: 'Select a kid'}).waitFor();
+});
+
 journey(
   'an old sign-in is renewed; one that has ended is greeted as a guest, not with an error',
   abroad,

@@ -1,4 +1,5 @@
-import {createContext, useContext, useEffect, useMemo, useReducer, useState, type ReactNode} from 'react';
+import {createContext, useCallback, useContext, useEffect, useMemo, useReducer, useState, type ReactNode} from 'react';
+import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
 import {countryIsChinaMainland, getCountry} from '@/constants/countries';
 import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';
@@ -49,8 +50,17 @@ const LoginContext = createContext<{loginState: LoginState; loginDispatch: (acti
 /** What the parent has typed so far, shared by the forms, the region list and the agreement line. */
 export function LoginProvider({children}: {children: ReactNode}) {
   const [loginState, loginDispatch] = useReducer(reduce, undefined, startState);
-  const [history] = useState(() => storage.load(STORAGE_HISTORY_ACCOUNT));
+  const [history, setHistory] = useState(() => storage.load(STORAGE_HISTORY_ACCOUNT));
   const {region} = loginState;
+  // Whoever has just registered comes back here to sign in.
+  useScreenFocus(
+    useCallback(() => {
+      const latest = storage.load(STORAGE_HISTORY_ACCOUNT);
+      setHistory(before =>
+        latest?.account === before?.account && latest?.region === before?.region ? before : latest,
+      );
+    }, []),
+  );
 
   useEffect(() => {
     const account = history?.region === region ? history.account : '';
