@@ -69,7 +69,7 @@ export function LessonTabList(props: Props) {
       renderItem={renderClass}
       initialNumToRender={6}
       windowSize={3}
-      onEndReachedThreshold={1}
+      onEndReachedThreshold={0.2}
       onEndReached={onEndReached}
       refreshControl={<RefreshControl {...refresh} />}
       ListHeaderComponent={header}
