@@ -58,7 +58,7 @@ journey(
     await signInChina(page, SIGN_INS.lists);
     await chooseChild(page, 'Felix');
     await page.getByText('向日葵一班').waitFor();
-    await page.getByText('老师: 李文').waitFor();
+    await page.getByText('老师: Li Wen').waitFor();
     const products = page.getByRole('button', {name: /学习次数/});
     const smallClass = products.first().and(page.getByRole('button', {name: /^英语小班课/}));
     await smallClass.waitFor();

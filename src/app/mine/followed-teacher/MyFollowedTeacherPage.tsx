@@ -22,7 +22,7 @@ export function MyFollowedTeacherPage() {
     hasContent: teachers.length > 0,
   });
   useScreenFocus(useCallback(() => void followedTeachersModel.fetchMyFollowedTeachers(), []));
-  const isEmpty = teachers.length === 0;
+  const isEmpty = ready && teachers.length === 0;
   return (
     <BasePage
       navBarProps={{
@@ -30,7 +30,7 @@ export function MyFollowedTeacherPage() {
         backgroundColor: isEmpty ? theme.fill_page : theme.fill_base,
       }}
       {...fetchState}
-      showEmpty={ready && isEmpty}
+      showEmpty={isEmpty}
       emptyPageProps={{emptyTitle: text.teacher.emptyFollowedTeacher, backgroundColor: theme.fill_page}}>
       <FlatList data={teachers} keyExtractor={rowKey} renderItem={renderRow} ItemSeparatorComponent={Line} />
     </BasePage>
