@@ -33,6 +33,8 @@ type Props = {
   emptyPageProps?: EmptyPageProps;
   netErrorProps?: NetworkErrorPageProps;
   loadingType?: LoadingType;
+  /** What stands for the content stands on a strong colour. */
+  isOnColour?: boolean;
   /** Keeps the places of the content until it comes, instead of a spinner. */
   shapes?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -64,6 +66,7 @@ export function BasePage({
   emptyPageProps,
   netErrorProps,
   loadingType = 'custom',
+  isOnColour,
   shapes,
   contentContainerStyle,
   style,
@@ -102,7 +105,8 @@ export function BasePage({
 
   const hasShapes = shapes !== undefined && !showNetError;
   const body = () => {
-    if (showNetError) return <NetworkErrorPage {...netErrorProps} onFetchData={onRetryFetchData} />;
+    if (showNetError)
+      return <NetworkErrorPage isOnColour={isOnColour} {...netErrorProps} onFetchData={onRetryFetchData} />;
     if (showEmpty && !showLoading) return <EmptyPage {...emptyPageProps} />;
     return showContent ? children : shapes;
   };
@@ -124,6 +128,7 @@ export function BasePage({
         <LoadingLayer
           animating={(showLoading && !hasShapes) || isWaiting}
           type={showNetError || isWaiting ? 'system' : loadingType}
+          isOnColour={isOnColour}
         />
       </View>
     </View>

@@ -13,6 +13,8 @@ type Props = {
   animating?: boolean;
   /** The phone's own spinner in a dark box, or our mascot. */
   type?: LoadingType;
+  /** Puts a light disc behind the mascot, whose blue wave would be lost there. */
+  isOnColour?: boolean;
   /** How dark the mask is, from 0 to 1. */
   opacity?: number;
   /** Takes its place among its neighbours in place of lying over them. */
@@ -25,7 +27,7 @@ type Props = {
 const LOOP = {autoPlay: true, loop: true};
 
 /** Waits a moment before it shows, so that a page that is there at once neither flickers nor fetches the player. */
-function Mascot() {
+function Mascot({isOnColour}: Pick<Props, 'isOnColour'>) {
   const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -41,12 +43,13 @@ function Mascot() {
   }, [opacity]);
   return (
     <Animated.View style={[styles.mascot, {opacity}]}>
+      {isOnColour && <View style={styles.disc} />}
       {isShown && <LottieView lottieSource={loading} lottieProps={LOOP} style={styles.mascot} />}
     </Animated.View>
   );
 }
 
-function Layer({type = 'custom', opacity = 0, inside, hideMask, style}: Props) {
+function Layer({type = 'custom', isOnColour, opacity = 0, inside, hideMask, style}: Props) {
   const view = useRef<View>(null);
   useCover(view, {isActive: !inside && !hideMask});
   return (
@@ -67,7 +70,7 @@ function Layer({type = 'custom', opacity = 0, inside, hideMask, style}: Props) {
           <ActivityIndicator size="large" color={theme.border_color} />
         </View>
       ) : (
-        <Mascot />
+        <Mascot isOnColour={isOnColour} />
       )}
     </View>
   );
@@ -80,5 +83,6 @@ const styles = createStyle({
   mask: {ext: ['center'], zIndex: 100, outlineWidth: 0},
   inside: {flex: 1},
   box: {ext: ['center'], width: 80, height: 70, borderRadius: 8, backgroundColor: 'rgba(0, 0, 0, 0.45)'},
-  mascot: {width: 109, height: 74},
+  mascot: {ext: ['center'], width: 109, height: 74},
+  disc: {position: 'absolute', width: 120, height: 120, borderRadius: 60, backgroundColor: '#C3F0FF'},
 });

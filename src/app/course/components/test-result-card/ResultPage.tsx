@@ -27,7 +27,7 @@ export const ResultPage = ({
   <BasePage
     {...fetchState}
     navBarProps={{title, inverse: !isDark, backgroundColor}}
-    netErrorProps={{isOnColour: true}}
+    isOnColour
     statusBarProps={{barStyle: isDark ? 'dark-content' : 'light-content'}}
     contentContainerStyle={ground && fetchState.showContent ? {backgroundColor: ground} : undefined}>
     <ScrollView
