@@ -4,6 +4,8 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('woff2');
 
+config.transformer.asyncRequireModulePath = require.resolve('./src/app/root/asyncRequire');
+
 const {getTransformOptions} = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const options = await getTransformOptions(...args);
@@ -15,6 +17,6 @@ config.transformer.getTransformOptions = async (...args) => {
 const root = process.env.APP_ROOT;
 if (root)
   config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(context, name === './src/app/root/App' ? root : name, platform);
+    context.resolveRequest(context, name === './App' ? root : name, platform);
 
 module.exports = config;

@@ -30,16 +30,12 @@ function hashOfSources() {
   return hash.digest('hex');
 }
 
-/**
- * What several screens share runs with the first of them (see index.js), not before the app stands, and is fetched after
- * the first script, which so has a slow line to itself.
- */
+/** What several screens share comes with the first of them (see index.js), not before the app stands. */
 function postponeShared(dir) {
   const file = path.join(dir, 'index.html');
   const page = fs.readFileSync(file, 'utf8');
-  const scripts = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>(<script src="[^"]+")/;
-  const link = `<link data-shared href="$1" />$2 onload="this.previousSibling.rel = 'prefetch'"`;
-  fs.writeFileSync(file, page.replace(scripts, link));
+  const script = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>/;
+  fs.writeFileSync(file, page.replace(script, '<link data-shared href="$1" />'));
 }
 
 /**

@@ -74,7 +74,7 @@ async function measureList(browser, url) {
 checkNode();
 await ensurePackages();
 const app = await buildWeb();
-process.env.APP_ROOT = './scripts/EmptyApp';
+process.env.APP_ROOT = '../../../scripts/EmptyApp';
 const empty = await buildWeb({outDir: 'dist/empty'});
 process.env.CHROME_PATH = await findBrowser().catch(error => fail(error.message));
 const {register} = await import('tsx/esm/api');

@@ -5,7 +5,7 @@ const MOST_MS = 15_000;
 function within<Result>(ms: number, work: Promise<Result>) {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(reject, ms, new Error('The file does not come'));
+    timer = setTimeout(() => reject(new Error('The file does not come')), ms);
   });
   return Promise.race([work, limit]).finally(() => clearTimeout(timer));
 }

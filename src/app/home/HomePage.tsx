@@ -8,6 +8,7 @@ import {useFetch} from '@/app/components/hooks/useFetch';
 import {useRefresh} from '@/app/components/hooks/useRefresh';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/style/createStyle';
+import {afterStart} from '@/app/root/afterStart';
 import {navigate} from '@/app/root/navigation';
 import {useForegroundRefresh} from '@/app/root/useForegroundRefresh';
 import {FIREBASE_SCREEN_HOME} from '@/constants/analytics';
@@ -37,15 +38,15 @@ import {TopBanner} from './TopBanner';
 const PAGE = 'HomePage';
 
 /** The tab stands before this is fetched, and does without it when it doesn't come. */
-const HomePopups = lazy<ComponentType>(() =>
-  import('./popups/HomePopups').then(
-    loaded => ({default: loaded.HomePopups}),
-    error => {
-      log('load home pop-ups', error);
-      return {default: () => null};
-    },
-  ),
-);
+const HomePopups = lazy<ComponentType>(async () => {
+  await new Promise<void>(afterStart);
+  try {
+    return {default: (await import('./popups/HomePopups')).HomePopups};
+  } catch (error) {
+    log('load home pop-ups', error);
+    return {default: () => null};
+  }
+});
 
 const reportScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
   emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE});
