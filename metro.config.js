@@ -4,7 +4,7 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('woff2');
 
-config.transformer.asyncRequireModulePath = require.resolve('./src/app/root/asyncRequire');
+config.transformer.asyncRequireModulePath = require.resolve('./asyncRequire');
 
 const {getTransformOptions} = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {

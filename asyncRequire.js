@@ -1,5 +1,5 @@
 // What `import()` is in the bundles. A module that several screens share lies in the file that comes with the first of
-// them (see start.web.ts), which Expo takes for loaded.
+// them (see src/app/root/start.web.ts), which Expo takes for loaded.
 const importNow = require('expo/internal/async-require-module');
 
 const importLater = (...module) => {
