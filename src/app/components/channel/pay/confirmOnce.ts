@@ -22,8 +22,16 @@ async function confirm(send: Send, billIds: readonly number[]): Promise<Failure>
   );
   if (!isRefusal(failure)) return failure;
   // The service also refuses what it has booked already, as after a lost answer.
-  const states = await Promise.all(billIds.map(askBill));
-  return states.includes('paid') ? undefined : failure;
+  const states = await Promise.all(
+    billIds.map(id =>
+      askAgain(
+        () => askBill(id),
+        state => state !== 'unknown',
+      ),
+    ),
+  );
+  if (states.includes('paid')) return undefined;
+  return states.includes('unknown') ? new Error('nobody knows whether it is booked') : failure;
 }
 
 /**

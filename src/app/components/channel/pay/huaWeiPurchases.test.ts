@@ -20,6 +20,7 @@ let confirmations: transport.Reply[];
 let paid: number[];
 let sent: unknown[];
 let newestBill = 100;
+let canRead = true;
 let product = '';
 
 const tell = (event: HuaWeiPayEvent) => DeviceEventEmitter.emit('HuaWeiPayEvent', event);
@@ -39,6 +40,7 @@ beforeEach(() => {
   changeSignIn();
   [told, consumed, confirmations, paid, sent] = [[], [], [], [], []];
   product = `product-${newestBill}`;
+  canRead = true;
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(Toast, 'show').mockImplementation(text => told.push(text) as never);
   jest.spyOn(HuaWeiPay, 'isEnvReady').mockImplementation(() => tell({eventType: 'isEnvReady', ret: 'success'}));
@@ -51,6 +53,7 @@ beforeEach(() => {
       return confirmations.shift() ?? REFUSED;
     }
     if (method === 'POST') return reply({billId: (newestBill += 1), outProductId: product});
+    if (!canRead) return LOST;
     return reply({status: paid.includes(Number(url.split('/').at(-1))) ? 20 : 10});
   });
 });
@@ -86,6 +89,15 @@ test.each<[string, (billId: number) => void, () => string[], string[]]>([
     'a web page answers in place of the service',
     () => confirmations.push(reply('<html>'), REFUSED),
     () => [chain.pay.fail, 'failed'],
+    [],
+  ],
+  [
+    'refused, and nobody can tell whether it was booked before',
+    () => {
+      confirmations.push(REFUSED);
+      canRead = false;
+    },
+    () => [chain.pay.error],
     [],
   ],
   ['never answered', () => confirmations.push(LOST, LOST, LOST, LOST), () => [chain.pay.error], []],
