@@ -8,6 +8,10 @@ const offers = '/promotions/public';
 /** A small child with few lessons left: there are pictures for both. */
 const SMALL_CHILD = '민준';
 
+/** They come a moment after the tab, sooner than any family can sign in. */
+const waitForPopups = (page: Page) =>
+  page.waitForFunction(() => performance.getEntriesByType('resource').some(({name}) => name.includes('HomePopups')));
+
 const picture = (page: Page, name: string) => page.getByRole('dialog').locator(`img[src*="/home/popup-${name}"]`);
 
 journey(
@@ -42,6 +46,7 @@ journey('a service that offers nothing leaves a page that is whole', {}, async (
 });
 
 journey('a child sees one picture a start, each of them once a day', abroad, async ({page, phone, sandbox}) => {
+  await waitForPopups(page);
   await signIn(page);
   await chooseChild(page, SMALL_CHILD);
   // Nobody had to choose between two while the family was signed out.
@@ -66,6 +71,7 @@ journey('no offer comes between a family and the question who learns', abroad, a
   const {email} = SIGN_INS.abroad;
   sandbox.world.accounts.find(account => account.email === email)?.children.reverse();
   sandbox.fail('/s/user/sub/list', {delayMs: 2000});
+  await waitForPopups(page);
   await signIn(page);
   const question = page.getByRole('dialog', {name: 'Select a kid'});
   await question.waitFor();

@@ -17,6 +17,8 @@ journey('a lesson for one child is booked with a teacher, who then stands on its
   const known = bookings.incoming(10022).map(({id}) => id);
   await phone.open('LessonListPage', {appId: 0, seriesId: 54});
   await button(page, '预约').first().click();
+  // Late in the evening nobody teaches any more.
+  await page.getByRole('button', {name: /日$/}).last().click();
   await page
     .getByRole('button', {name: /^\d\d:\d\d 可预约$/})
     .first()
