@@ -18,7 +18,8 @@ journey('a class opens while a parent looks at the schedule and cancels one', ab
 
   await button(page, 'More').first().click();
   await button(page, 'Change Time').dblclick();
-  const times = page.getByRole('dialog').filter({hasText: 'Confirm'});
+  // Late in the evening it offers no class of today, but its days.
+  const times = page.getByRole('dialog').filter({hasText: 'Mon'});
   await times.waitFor();
   await phone.back();
   await times.waitFor({state: 'detached'});
