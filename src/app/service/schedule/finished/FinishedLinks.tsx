@@ -129,7 +129,7 @@ const WORKS = {
 export function WorksLink({held}: FinishedLinkProps) {
   const text = useText();
   const {lesson, course, roomId, teacherId, isAbsent, worksReviewStatus} = held;
-  const {title, icon} = WORKS[worksReviewStatus ?? WORKS_STATUS.STUDENT_DRAFT];
+  const {title, icon} = WORKS[worksReviewStatus ?? WORKS_STATUS.STUDENT_DRAFT] ?? WORKS[WORKS_STATUS.STUDENT_DRAFT];
   const press = () => {
     if (isAbsent) Toast.show(text.art.lesson.submitTips);
     else if (title !== 'submit') navigate('CommentsPage', {roomId, worksReviewStatus});
