@@ -42,8 +42,8 @@ export enum OrderStatus {
   unActive = 5,
 }
 
-/** How the state of a parcel is written. */
-export const StatusType: Record<OrderStatus, {text: string; color: string}> = {
+/** How the state of a parcel is written. The service may know more states than the app has words for. */
+export const StatusType: Partial<Record<OrderStatus, {text: string; color: string}>> = {
   [OrderStatus.ToDeliver]: {text: '待发货', color: '#FF6F6F'},
   [OrderStatus.Delivered]: {text: '已发货', color: '#FF6F6F'},
   [OrderStatus.Canceled]: {text: '已取消', color: '#999EA8'},

@@ -5,12 +5,12 @@ import {SignedInModel} from '../passport/SignedInModel';
 import type {ParcelItem, ParcelRecord} from './records';
 
 type Sent = Omit<ParcelRecord, 'data'> & {
-  expressGifts?: readonly (Omit<ParcelItem, 'properties'> & Partial<ParcelItem>)[];
+  expressGifts?: readonly (Omit<ParcelItem, 'properties'> & Partial<ParcelItem>)[] | null;
 };
 
-const toParcel = ({expressGifts = [], ...parcel}: Sent): ParcelRecord => ({
+const toParcel = ({expressGifts, ...parcel}: Sent): ParcelRecord => ({
   ...parcel,
-  data: expressGifts.map(item => ({...item, properties: item.properties ?? []})),
+  data: (expressGifts ?? []).map(item => ({...item, properties: item.properties ?? []})),
 });
 
 /** A parcel that came meanwhile moves the others on to the next page, which so brings one a second time. */
@@ -32,11 +32,12 @@ class ExpressModel extends SignedInModel<Paged<ParcelRecord>> {
       return {...list, result: unique(list.result)};
     },
   );
-  /** Tells where a parcel goes, and which variant it holds. */
+  /** Tells where a parcel goes, and which variant it holds. For `useSendOnce`. */
   updateExpress = this.request(
     (id: number, giftId: number, skuId: number, addressId: number, property: string, value: string) =>
       $api.put(path`/s/tmartExpress/fill/${id}`, {
         showType: ApiShowType.Toast,
+        hideUnanswered: true,
         body: {giftId, skuId, addressId, property, value},
       }),
   );

@@ -13,7 +13,8 @@ class GiftCreditModel extends SignedInModel<Prices> {
   getGiftCredit = this.request(
     (giftIds: readonly number[]) =>
       $api.get<Prices>('/s/my/products/tmartItems', {query: {tmartItemIds: giftIds.join()}, inOrder: true}),
-    (_, {response}) => response,
+    (_, {response}) =>
+      Object.fromEntries(Object.entries(response).filter(([, credit]) => Number.isFinite(credit?.price))),
   );
 
   /** Pays one piece with lesson credits. */

@@ -37,7 +37,7 @@ function Parcels() {
   const {run: loadNext, isRunning} = useSingleRun(() => expressModel.getExpressList(page + 1, PAGE_SIZE));
 
   const parcels = useMemo(() => [...result.filter(isShown), ...(box ? [box] : [])], [result, box]);
-  const isEnd = result.length >= total;
+  const isEnd = PAGE_SIZE * page >= total;
   const isReady = fetchState.showContent && !fetchState.showLoading;
   // A page of parcels that aren't shown can't be scrolled.
   const isHidden = isReady && parcels.length === 0 && !isEnd;
@@ -72,7 +72,7 @@ function Parcels() {
           </TouchableOpacity>
         )}
         onEndReachedThreshold={0.1}
-        onEndReached={() => void (isReady && PAGE_SIZE * page < total && loadNext())}
+        onEndReached={() => void (isReady && !isEnd && loadNext())}
         ListFooterComponent={
           <ListLoadMore visible={result.length > 0} loading={isRunning} end={isEnd} onPress={loadNext} />
         }

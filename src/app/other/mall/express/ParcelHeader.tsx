@@ -10,15 +10,13 @@ import {dateOf} from './parcels';
 export function ParcelHeader({parcel, hidesStatus = false}: {parcel: ParcelRecord; hidesStatus?: boolean}) {
   const {status} = parcel;
   const isToFill = status === OrderStatus.ToFill;
-  const hasStatus = !hidesStatus && status !== OrderStatus.unActive;
+  const state = hidesStatus || status === OrderStatus.unActive ? undefined : StatusType[status];
   return (
     <View style={styles.header}>
       <Text style={styles.date}>{status === OrderStatus.unActive ? '将根据学习进度寄送' : dateOf(parcel)}</Text>
-      {hasStatus && (
+      {state && (
         <View style={isToFill && styles.pill}>
-          <Text style={[styles.status, {color: StatusType[status].color}, isToFill && styles.pillTitle]}>
-            {StatusType[status].text}
-          </Text>
+          <Text style={[styles.status, {color: state.color}, isToFill && styles.pillTitle]}>{state.text}</Text>
         </View>
       )}
     </View>

@@ -40,6 +40,7 @@ function ExchangeButton({gift, onPress}: {gift: GiftRecord; onPress: () => void}
   const credit = useModel(giftCreditModel, prices => prices[gift.id]);
   const coins = useModel(myCoinModel, state => state.totalLeft);
   const lacks = () => {
+    if (gift.skuList.length === 0) return '已兑完';
     if (!credit) return undefined;
     if (credit.price > 0) return credit.afford ? undefined : '学习次数不足';
     return coins < cheapest(gift) ? '金币不足' : undefined;
@@ -87,7 +88,7 @@ function Gift({id}: {id: number}) {
   // Another page may put another gift into the model while this one is open.
   const [gift, setGift] = useState<GiftRecord>();
   const [isChoosing, setChoosing] = useState(false);
-  const {fetchState} = useFetch(() => load(id), [id], {onSuccess: setGift});
+  const {fetchState} = useFetch(() => load(id), [], {onSuccess: setGift});
   return (
     <>
       <BasePage {...fetchState} navBarProps={{title: TITLE}}>
@@ -100,15 +101,14 @@ function Gift({id}: {id: number}) {
           </>
         )}
       </BasePage>
-      {gift && (
-        <ExchangeGiftSheet key={gift.id} gift={gift} visible={isChoosing} onCloseEvent={() => setChoosing(false)} />
-      )}
+      {gift && <ExchangeGiftSheet gift={gift} visible={isChoosing} onCloseEvent={() => setChoosing(false)} />}
     </>
   );
 }
 
 /** One gift, with all that tells whether the child would like it. */
-export const GiftDetailPage = ({id}: {id: number}) => (useIsLogin() ? <Gift id={id} /> : <GuestPage title={TITLE} />);
+export const GiftDetailPage = ({id}: {id: number}) =>
+  useIsLogin() ? <Gift key={id} id={id} /> : <GuestPage title={TITLE} />;
 
 const styles = createStyle({
   scroll: {flex: 1},

@@ -39,7 +39,9 @@ const shapes = (
 function Mall() {
   const result = useModel(giftModel, state => state.result);
   const gifts = useMemo(() => [...result].sort((one, other) => one.sequence - other.sequence), [result]);
-  const {fetchState} = useFetch(load, [], {hasContent: gifts.length > 0});
+  const hasCoins = useModel(myCoinModel, state => state.totalGet > 0);
+  // Before the first answer the balance reads 0.
+  const {fetchState} = useFetch(load, [], {hasContent: hasCoins && gifts.length > 0});
   return (
     <BasePage
       {...fetchState}
