@@ -56,33 +56,45 @@ journey(
   },
 );
 
-journey('a parcel that lacks a size and an address gets both', {}, async ({page, sandbox, phone}) => {
-  await enter(page);
-  await phone.open('ExpressPage');
-  await page.getByText('信息待完善').click();
-  await button(page, '确认提交').click();
-  await page.getByText('请选择尺码').nth(1).waitFor();
-  await button(page, '请选择尺码').click();
-  await page.getByRole('radio', {name: '120 厘米'}).click();
-  await button(page, '确定').click();
+journey(
+  'a parcel that lacks a size and an address gets both, though each answer is lost',
+  {},
+  async ({page, sandbox, phone}) => {
+    for (const path of ['**/tmart/my/addresses?*', '**/tmartExpress/fill/*']) {
+      await page.route(path, async route => {
+        if (!['POST', 'PUT'].includes(route.request().method())) return route.fallback();
+        await route.fetch();
+        return route.abort();
+      });
+    }
+    await enter(page);
+    await phone.open('ExpressPage');
+    await page.getByText('信息待完善').click();
+    await button(page, '确认提交').click();
+    await page.getByText('请选择尺码').nth(1).waitFor();
+    await button(page, '请选择尺码').click();
+    await page.getByRole('radio', {name: '120 厘米'}).click();
+    await button(page, '确定').click();
 
-  await page.getByRole('button', {name: '李思雨'}).click();
-  await button(page, '添加新地址').click();
-  await page.getByLabel('收货人').fill('王小明');
-  await page.getByLabel('手机号码').fill('13600136000');
-  await button(page, '保存').click();
-  await page.getByText('请选择所在地区').waitFor();
-  await button(page, '所在地区').click();
-  await button(page, '确定').click();
-  await button(page, '取消').waitFor({state: 'detached'});
-  await page.getByLabel('详细地址').fill('长安街1号');
-  await button(page, '保存').click();
-  await page.getByRole('button', {name: '王小明'}).first().click();
-  await page.getByText('北京市北京市东城区长安街1号').waitFor();
-  await button(page, '确认提交').click();
+    await page.getByRole('button', {name: '李思雨'}).click();
+    await button(page, '添加新地址').click();
+    await page.getByLabel('收货人').fill('王小明');
+    await page.getByLabel('手机号码').fill('13600136000');
+    await button(page, '保存').click();
+    await page.getByText('请选择所在地区').waitFor();
+    await button(page, '所在地区').click();
+    await button(page, '确定').click();
+    await button(page, '取消').waitFor({state: 'detached'});
+    await page.getByLabel('详细地址').fill('长安街1号');
+    await button(page, '保存').click();
+    await page.getByRole('button', {name: '王小明'}).first().click();
+    await page.getByText('北京市北京市东城区长安街1号').waitFor();
+    await button(page, '确认提交').click();
 
-  await page.getByText('120 厘米').waitFor();
-  const [account] = sandbox.world.accounts;
-  const [parcel] = sandbox.world.school.parcels.list({account: account!, child: account!.children[0]!});
-  assert.deepEqual([parcel!.name, parcel!.expressGifts[0]!.properties[0]!.value], ['王小明', '120 厘米']);
-});
+    await page.getByText('120 厘米').waitFor();
+    const [account] = sandbox.world.accounts;
+    const [parcel] = sandbox.world.school.parcels.list({account: account!, child: account!.children[0]!});
+    assert.equal(sandbox.world.school.addresses.of(account!).length, 4);
+    assert.deepEqual([parcel!.name, parcel!.expressGifts[0]!.properties[0]!.value], ['王小明', '120 厘米']);
+  },
+);

@@ -1,5 +1,6 @@
 import {$api} from '../core/api';
 import {RequestFailure} from '../core/request';
+import {changeSignIn} from '../core/signIn';
 import {exchangeOnce} from './exchange';
 
 const lost = () => new RequestFailure($api.post('/'), 'offline');
@@ -25,9 +26,9 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 /** Lets all waits pass and tells how it ended. */
-async function endOf(exchange: Promise<void>) {
+async function endOf(exchange: Promise<boolean>) {
   const end = exchange.then(
-    () => 'done',
+    isToTell => (isToTell ? 'done' : 'nobody to tell'),
     (failure: Error) => failure.message,
   );
   await jest.advanceTimersByTimeAsync(7000);
@@ -56,6 +57,18 @@ test('what went through after all is not sent again', async () => {
   coins -= 100;
   expect([await endOf(exchangeOnce(order('kite'))), sent]).toEqual(['done', ['kite']]);
   expect([await endOf(exchangeOnce(order('kite'))), sent.length]).toEqual(['done', 2]);
+});
+
+test('two gifts at a time: one that was lost is not taken for the other, whose coins are gone', async () => {
+  const lamp = exchangeOnce(order('lamp', {answer: lost, isDone: false}));
+  const ends = [exchangeOnce(order('bottle')), lamp, exchangeOnce(order('bottle'))].map(endOf);
+  expect([await Promise.all(ends), coins]).toEqual([['done', 'offline', 'done'], 900]);
+});
+
+test('no child pays for what was asked before it was chosen', async () => {
+  const end = exchangeOnce(order('bottle'));
+  changeSignIn();
+  expect([await endOf(end), sent]).toEqual(['nobody to tell', []]);
 });
 
 test('nothing is sent as long as the balance is unknown', async () => {

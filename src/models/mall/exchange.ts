@@ -12,15 +12,16 @@ type Exchange = {
 
 /** Sent without an answer, and not seen in the balance yet. */
 let open: {order: string; balance: number} | undefined;
-let running: {order: string; end: Promise<void>} | undefined;
+const running = new Map<string, Promise<boolean>>();
 onSignInChange(() => {
   open = undefined;
-  running = undefined;
+  running.clear();
 });
 
-async function run({order, send, readBalance}: Exchange) {
-  const isSameSignIn = watchSignIn();
+async function run({order, send, readBalance}: Exchange, isSameSignIn: () => boolean) {
   const balance = await readBalance();
+  // Another child would pay.
+  if (!isSameSignIn()) return;
   const wasDone = open?.order === order && balance < open.balance;
   open = undefined;
   if (wasDone) return;
@@ -35,24 +36,36 @@ async function run({order, send, readBalance}: Exchange) {
     const left = failure.isUnanswered
       ? await askAgain(readLeft, answer => answer < balance || !isSameSignIn())
       : await readLeft();
-    if (left < balance) {
-      open = undefined;
-      return;
-    }
-    throw failure;
+    if (left >= balance) throw failure;
+    open = undefined;
   }
 }
 
 /**
  * Exchanges a gift once. The service may have done it although its answer was lost, which the balance then tells: at
- * once, or when the parent tries again. Rejects when nothing was exchanged as far as anybody knows.
+ * once, or when the parent tries again. Rejects when nothing was exchanged as far as anybody knows. Gives false when the
+ * sign-in has changed meanwhile: then there is nobody to tell.
  */
 export function exchangeOnce(exchange: Exchange) {
+  const {order} = exchange;
   // A parent who has left the page and comes back may press again meanwhile.
-  if (running?.order === exchange.order) return running.end;
-  const end = run(exchange).finally(() => {
-    if (running?.end === end) running = undefined;
+  const same = running.get(order);
+  if (same) return same;
+  const isSameSignIn = watchSignIn();
+  const earlier = [...running.values()];
+  const settle = async () => {
+    // The balance can't tell which of two exchanges has lowered it.
+    await Promise.allSettled(earlier);
+    try {
+      await run(exchange, isSameSignIn);
+    } catch (failure) {
+      if (isSameSignIn()) throw failure;
+    }
+    return isSameSignIn();
+  };
+  const end = settle().finally(() => {
+    if (running.get(order) === end) running.delete(order);
   });
-  running = {order: exchange.order, end};
+  running.set(order, end);
   return end;
 }

@@ -3,6 +3,9 @@ import {ApiShowType, path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {AddressRecord} from './records';
 
+/** Their senders find out what became of one without an answer. */
+const once = {showType: ApiShowType.Toast, hideUnanswered: true};
+
 /** Where the family has parcels sent. */
 class MyAddressModel extends SignedInModel<AddressRecord[]> {
   protected initialState: AddressRecord[] = [];
@@ -14,13 +17,11 @@ class MyAddressModel extends SignedInModel<AddressRecord[]> {
   /** `addressId` 0 adds one. */
   createOrUpdateAddress = this.request((address: Omit<AddressRecord, 'id'> & {addressId: number}) =>
     $api.post(address.addressId ? path`/s/tmart/my/addresses/${address.addressId}` : '/s/tmart/my/addresses', {
-      showType: ApiShowType.Toast,
+      ...once,
       body: address,
     }),
   );
-  deleteAddress = this.request((id: number) =>
-    $api.delete(path`/s/tmart/my/addresses/delete/${id}`, {showType: ApiShowType.Toast}),
-  );
+  deleteAddress = this.request((id: number) => $api.delete(path`/s/tmart/my/addresses/delete/${id}`, once));
 }
 
 export const myAddressModel = new MyAddressModel();

@@ -7,7 +7,11 @@ import {Alert} from '../alert/Alert';
  * all the same, and what it finds is given. Rejects when it was not done, which the parent has been told by then. The
  * request says `hideUnanswered`.
  */
-export async function sendOnce<Found>(send: () => Promise<unknown>, find: () => Promise<Found>) {
+export async function sendOnce<Found>(
+  send: () => Promise<unknown>,
+  find: () => Promise<Found>,
+  tell: (message: string) => void = content => Alert.show({content}),
+) {
   const isSameSignIn = watchSignIn();
   try {
     await send();
@@ -17,7 +21,7 @@ export async function sendOnce<Found>(send: () => Promise<unknown>, find: () => 
     if (!mayBeDone || !isSameSignIn()) throw failure;
     const found = await find();
     if (found) return found;
-    if (isSameSignIn()) Alert.show({content: failure.message});
+    if (isSameSignIn()) tell(failure.message);
     throw failure;
   }
 }

@@ -19,6 +19,7 @@ import {APP_IDS} from '@/constants/subjects';
 import {chain, t, useText} from '@/localization/catalogue';
 import {checkLanguage, LANGUAGE_ZH} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
+import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
 import {exchangeOnce} from '@/models/mall/exchange';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
@@ -35,11 +36,14 @@ const CLOSE_AFTER_MS = 500;
 
 const readBalance = async () => (await scholarshipModel.getScholarship()).response.scholarship;
 
+/** Gives false when there is nobody left to tell, as `exchangeOnce` does. */
 async function exchange(choice: ExchangeChoice, count: number) {
+  const isSameSignIn = watchSignIn();
   const teachVersion = await loadTeachVersion(choice);
+  if (!isSameSignIn()) return false;
   const appId = subjectOf(choice);
   const course = choice.appId === APP_IDS.ENGLISH ? choice.courseId : undefined;
-  await exchangeOnce({
+  return exchangeOnce({
     order: ['scholarship', appId, course, count].join(' '),
     send: () => scholarshipModel.postScholarshipExchanges(appId, count, teachVersion, course),
     readBalance,
@@ -89,7 +93,7 @@ export function ExchangePopup({visible, onClosePress, refreshData}: Props) {
 
   const {run, isRunning} = useSingleRun(async () => {
     try {
-      await exchange(choice, count);
+      if (!(await exchange(choice, count))) return;
     } catch (failure) {
       Toast.show(chain.scholarship.exchangeFail);
       throw failure;

@@ -41,30 +41,39 @@ export function useAddressChoice() {
 
 type Props = {
   address?: AddressRecord;
+  /** The parcel is being ordered: what stands here is where it goes. */
+  isFixed: boolean;
   /** Gets the id of the address that the parent picks. */
   setAddressId: (addressId: number) => void;
 };
 
 /** Where a parcel goes, as `useAddressChoice` tells. A tap chooses another address, or adds the first one. */
-export const UserAddress = ({address, setAddressId}: Props) => (
-  <TouchableOpacity
-    style={styles.row}
-    onPress={() => void (address ? navigate('MyAddressPage', {setAddressId}) : navigate('AddressEditPage'))}>
-    <LineIcon icon={address ? MapPin : CirclePlus} color={theme.brandPrimary} />
-    {address ? (
-      <View style={styles.middle}>
-        <Text style={styles.person}>
-          <Text style={styles.name}>{address.name}</Text>
-          {`   ${address.mobile}`}
-        </Text>
-        <Text style={styles.address}>{lineOf(address)}</Text>
-      </View>
-    ) : (
-      <Text style={[styles.middle, styles.person]}>添加新地址</Text>
-    )}
-    <LineIcon icon={ChevronRight} size={20} color={theme.text_color_weak} />
-  </TouchableOpacity>
-);
+export function UserAddress({address, isFixed, setAddressId}: Props) {
+  const hasAddresses = useModel(myAddressModel, addresses => addresses.length > 0);
+  const choose = () => {
+    // There is still one to pick after the picked one was deleted.
+    if (hasAddresses) return void navigate('MyAddressPage', {setAddressId});
+    setAddressId(0);
+    return void navigate('AddressEditPage');
+  };
+  return (
+    <TouchableOpacity disabled={isFixed} style={styles.row} onPress={choose}>
+      <LineIcon icon={address ? MapPin : CirclePlus} color={theme.brandPrimary} />
+      {address ? (
+        <View style={styles.middle}>
+          <Text style={styles.person}>
+            <Text style={styles.name}>{address.name}</Text>
+            {`   ${address.mobile}`}
+          </Text>
+          <Text style={styles.address}>{lineOf(address)}</Text>
+        </View>
+      ) : (
+        <Text style={[styles.middle, styles.person]}>添加新地址</Text>
+      )}
+      <LineIcon icon={ChevronRight} size={20} color={theme.text_color_weak} />
+    </TouchableOpacity>
+  );
+}
 
 const styles = createStyle({
   row: {

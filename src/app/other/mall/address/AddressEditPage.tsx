@@ -16,13 +16,16 @@ import {TextInput, type TextInputProps} from '@/app/components/text/TextInput';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {usePageNavigation} from '@/app/root/navigation';
+import {useLeaveGuard} from '@/app/root/navigation';
+import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
 import {myAddressModel} from '@/models/mall/myAddressModel';
+import type {AddressRecord} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {GuestPage} from '../GuestPage';
-import {faultOf, toForm, type AddressForm} from './addressForm';
+import {useSendOnce} from '../useSendOnce';
+import {faultOf, isAmong, toForm, toMobile, toSend, type AddressForm} from './addressForm';
 import {listRegions} from './regions';
 
 const Input = (props: TextInputProps) => (
@@ -36,29 +39,46 @@ const Input = (props: TextInputProps) => (
 );
 
 function AddressEditor({addressId}: {addressId: number}) {
-  const {goBack} = usePageNavigation();
+  const {profile, common} = useText();
   const known = useModel(myAddressModel, addresses => addresses.find(({id}) => id === addressId));
-  const [form, setForm] = useState(() => toForm(known));
-  const edit = (change: Partial<AddressForm>) => setForm(current => ({...current, ...change}));
+  const [opened] = useState(() => toForm(known));
+  const [edits, setEdits] = useState<Partial<AddressForm>>();
+  const form = {...opened, ...edits};
+  const edit = (change: Partial<AddressForm>) => setEdits(current => ({...current, ...change}));
 
+  const sendOnce = useSendOnce();
   // What was written stands, so the form closes also when the list can't be read again.
-  const {run: write, isRunning} = useSingleRun(async (send: () => Promise<unknown>) => {
-    await send();
-    await succeeded(myAddressModel.getMyAddress());
-    goBack();
-  });
+  const {run: write, isRunning} = useSingleRun(
+    async (send: () => Promise<unknown>, isDone: (addresses: readonly AddressRecord[]) => boolean) => {
+      await sendOnce(send, async () => isDone((await myAddressModel.getMyAddress()).response));
+      await succeeded(myAddressModel.getMyAddress());
+      leaveUnasked();
+    },
+  );
   const save = () => {
     const fault = faultOf(form);
-    if (fault) Toast.show(fault);
-    else write(() => myAddressModel.createOrUpdateAddress({...form, addressId, isDefault: form.isDefault ? 1 : 0}));
+    if (fault) return void Toast.show(fault);
+    const address = toSend(form, addressId);
+    return void write(
+      () => myAddressModel.createOrUpdateAddress(address),
+      addresses => isAmong(addresses, address),
+    );
   };
+  const remove = () =>
+    void write(
+      () => myAddressModel.deleteAddress(addressId),
+      addresses => !addresses.some(({id}) => id === addressId),
+    );
+  const leaveUnasked = useLeaveGuard(edits !== undefined && !isRunning, leave =>
+    Alert.show({
+      content: profile.leaveTips,
+      buttons: [{text: common.confirm, onPress: leave}, {text: common.cancel}],
+    }),
+  );
   const askToDelete = () =>
     Alert.show({
       content: '确认删除当前地址信息?',
-      buttons: [
-        {text: '确定', onPress: () => void write(() => myAddressModel.deleteAddress(addressId))},
-        {text: '取消'},
-      ],
+      buttons: [{text: '确定', onPress: remove}, {text: '取消'}],
     });
 
   const picker = useRef<ReturnType<typeof Picker.show>>(undefined);
@@ -78,7 +98,7 @@ function AddressEditor({addressId}: {addressId: number}) {
 
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={styles.scroll}>
         <View style={styles.block}>
           <Input placeholder="收货人" maxLength={12} value={form.name} onChangeText={name => edit({name})} />
           <View style={styles.line} />
@@ -86,13 +106,12 @@ function AddressEditor({addressId}: {addressId: number}) {
             <Text style={styles.text}>+86</Text>
             <Input
               placeholder="手机号码"
-              maxLength={11}
               keyboardType="phone-pad"
               textContentType="telephoneNumber"
               autoComplete="tel"
               value={form.mobile}
               style={styles.grows}
-              onChangeText={mobile => edit({mobile})}
+              onChangeText={mobile => edit({mobile: toMobile(mobile)})}
             />
           </View>
           <View style={styles.line} />

@@ -9,6 +9,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
+import {OrderStatus} from '@/constants/parcels';
 import {succeeded} from '@/models/core/succeeded';
 import {expressModel} from '@/models/mall/expressModel';
 import {giftDetailModel} from '@/models/mall/giftDetailModel';
@@ -18,6 +19,7 @@ import {askForVariant, VariantHead} from '../gift/VariantHead';
 import {VariantOptions} from '../gift/VariantOptions';
 import {skuOf} from '../gift/variants';
 import {useAddressChoice, useAddresses, UserAddress} from '../UserAddress';
+import {useSendOnce} from '../useSendOnce';
 import {ParcelHeader} from './ParcelHeader';
 import {ParcelItemRow} from './ParcelItemRow';
 import {PAGE_SIZE} from './parcels';
@@ -39,7 +41,12 @@ function VariantSheet({gift, chosen, visible, onConfirm, onCloseEvent}: SheetPro
     return onCloseEvent();
   };
   return (
-    <ActionSheet name={gift.name} visible={visible} maskOpacity={0.4} onCloseEvent={onCloseEvent}>
+    <ActionSheet
+      name={gift.name}
+      visible={visible}
+      maskOpacity={0.4}
+      onMaskPress={onCloseEvent}
+      onCloseEvent={onCloseEvent}>
       <VariantHead gift={gift} chosen={option} />
       <ScrollView style={styles.sheet}>
         {attribute && <VariantOptions gift={gift} attribute={attribute} chosen={option} onChoose={setOption} />}
@@ -47,6 +54,12 @@ function VariantSheet({gift, chosen, visible, onConfirm, onCloseEvent}: SheetPro
       <Button isRound title="确定" style={styles.confirm} onPress={confirm} />
     </ActionSheet>
   );
+}
+
+async function isFilled(parcelId: number) {
+  const {response} = await expressModel.getExpressList(1, PAGE_SIZE);
+  const parcel = response.result.find(({id}) => id === parcelId);
+  return parcel !== undefined && parcel.status !== OrderStatus.ToFill;
 }
 
 /** A parcel that can't be sent yet: the parent says where it goes, and which variant it holds. Only its first item counts. */
@@ -70,46 +83,51 @@ export function FillExpressPage({data: parcel}: {data: ParcelRecord}) {
   const isOpen = !property && Boolean(attribute?.options.length);
   const sku = gift && (option ? skuOf(gift, option) : gift.skuList.find(({id}) => id === item?.skuId));
 
+  const sendOnce = useSendOnce();
   const {run: submit, isRunning} = useSingleRun(async () => {
     if (isOpen && !option) return void Toast.show(askForVariant(gift!));
     if (!address) return void Toast.show('请添加收货地址');
-    await expressModel.updateExpress(
-      parcel.id,
-      item?.giftId ?? 0,
-      item?.skuId || (sku ?? gift?.skuList[0])?.id || 0,
-      address.id,
-      property?.property ?? attribute?.name ?? '',
-      property?.value ?? option?.option ?? '',
-    );
+    const fill = () =>
+      expressModel.updateExpress(
+        parcel.id,
+        item?.giftId ?? 0,
+        item?.skuId || (sku ?? gift?.skuList[0])?.id || 0,
+        address.id,
+        property?.property ?? attribute?.name ?? '',
+        property?.value ?? option?.option ?? '',
+      );
+    await sendOnce(fill, () => isFilled(parcel.id));
     await succeeded(expressModel.getExpressList(1, PAGE_SIZE));
     Toast.show('兑换成功');
     return goBack();
   });
 
   return (
-    <BasePage {...fetchState} navBarProps={{title: '完善订单信息'}} contentContainerStyle={styles.page}>
-      <ScrollView style={styles.scroll}>
-        <UserAddress address={address} setAddressId={setAddressId} />
-        <View style={styles.items}>
-          <ParcelHeader hidesStatus parcel={parcel} />
-          {parcel.data.map((one, index) => (
-            <ParcelItemRow
-              key={index}
-              item={one}
-              origin={parcel.eventTypeId}
-              picture={one === item ? sku?.logoUri : undefined}
-              choice={
-                one === item && isOpen
-                  ? {title: option?.option ?? askForVariant(gift!), onPress: () => setChoosing(true)}
-                  : undefined
-              }
-            />
-          ))}
-        </View>
-      </ScrollView>
-      <FootBar>
-        <Button isRound title="确认提交" isWaiting={isRunning} style={styles.submit} onPress={submit} />
-      </FootBar>
+    <>
+      <BasePage {...fetchState} navBarProps={{title: '完善订单信息'}} contentContainerStyle={styles.page}>
+        <ScrollView style={styles.scroll}>
+          <UserAddress address={address} isFixed={isRunning} setAddressId={setAddressId} />
+          <View style={styles.items}>
+            <ParcelHeader hidesStatus parcel={parcel} />
+            {parcel.data.map((one, index) => (
+              <ParcelItemRow
+                key={index}
+                item={one}
+                origin={parcel.eventTypeId}
+                picture={one === item ? sku?.logoUri : undefined}
+                choice={
+                  one === item && isOpen
+                    ? {title: option?.option ?? askForVariant(gift!), onPress: () => setChoosing(true)}
+                    : undefined
+                }
+              />
+            ))}
+          </View>
+        </ScrollView>
+        <FootBar>
+          <Button isRound title="确认提交" isWaiting={isRunning} style={styles.submit} onPress={submit} />
+        </FootBar>
+      </BasePage>
       {gift && (
         <VariantSheet
           gift={gift}
@@ -119,7 +137,7 @@ export function FillExpressPage({data: parcel}: {data: ParcelRecord}) {
           onCloseEvent={() => setChoosing(false)}
         />
       )}
-    </BasePage>
+    </>
   );
 }
 

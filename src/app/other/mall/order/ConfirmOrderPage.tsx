@@ -27,19 +27,26 @@ type Props = {giftDetail: GiftRecord; skuId: number; optionId: number; amount: n
 const readCoins = async () => (await myCoinModel.getMyCoin()).response.totalLeft;
 const readCredits = async () => (await productSummaryModel.getTotalProductSummary()).response.left;
 
-/** Exchanges the gift, and has what is left read anew, without anybody waiting for it. */
+/**
+ * Exchanges the gift, and has what is left read anew, without anybody waiting for it. Gives false when there is nobody left
+ * to tell, as `exchangeOnce` does.
+ */
 async function exchange(order: {giftId: number; skuId: number; amount: number; addressId: number}) {
   const {giftId, skuId, amount} = order;
-  const name = `${giftId} ${skuId} ${amount}`;
   const prices = giftCreditModel.state;
-  if (prices[giftId]?.price === 0) {
-    await exchangeOnce({order: name, send: () => giftModel.confirmExchange(order), readBalance: readCoins});
-    myCoinModel.getMyCoin();
-  } else {
-    await exchangeOnce({order: name, send: () => giftCreditModel.confirmExchange(order), readBalance: readCredits});
+  const isForCoins = prices[giftId]?.price === 0;
+  const isDone = await exchangeOnce({
+    order: `${giftId} ${skuId} ${amount}`,
+    send: () => (isForCoins ? giftModel : giftCreditModel).confirmExchange(order),
+    readBalance: isForCoins ? readCoins : readCredits,
+  });
+  if (!isDone) return false;
+  if (isForCoins) myCoinModel.getMyCoin();
+  else {
     giftCreditModel.getGiftCredit(Object.keys(prices).map(Number));
     productSummaryModel.getTotalProductSummary();
   }
+  return true;
 }
 
 /** The last look before a gift is paid for: where it goes, what it is and what it costs. */
@@ -50,11 +57,13 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
   const {fetchState} = useAddresses();
   const {run: confirm, isRunning} = useSingleRun(async (addressId: number) => {
     try {
-      await exchange({giftId: gift.id, skuId, amount, addressId});
+      if (!(await exchange({giftId: gift.id, skuId, amount, addressId}))) return;
     } catch (failure) {
       if (failure instanceof RequestFailure && failure.isUnanswered && isFocused()) Toast.show(chain.common.netError);
       throw failure;
     }
+    // Whoever has left the page would exchange it again.
+    if (!isFocused()) Toast.show('兑换成功');
     await replace('ExchangeResultPage');
   });
 
@@ -64,7 +73,7 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
   return (
     <BasePage {...fetchState} navBarProps={{title: '确认兑换'}}>
       <ScrollView style={styles.page}>
-        <UserAddress address={address} setAddressId={setAddressId} />
+        <UserAddress address={address} isFixed={isRunning} setAddressId={setAddressId} />
         <View style={styles.gift}>
           <SmallGiftPicture url={sku?.logoUri || gift.logoUri} />
           <View style={styles.about}>

@@ -1,0 +1,20 @@
+import {useRef} from 'react';
+import {sendOnce} from '@/app/components/lesson-actions/sendOnce';
+import {Toast} from '@/app/components/toast/Toast';
+
+/**
+ * For a form that is sent again after a failure. `isDone` asks the service what became of an earlier try, whose answer may
+ * have been lost:
+ *
+ * const send = useSendOnce();
+ * await send(() => myAddressModel.deleteAddress(id), isDeleted);
+ */
+export function useSendOnce() {
+  const wasTried = useRef(false);
+  return async (send: () => Promise<unknown>, isDone: () => Promise<boolean>) => {
+    const isKnownDone = () => isDone().catch(() => false);
+    if (wasTried.current && (await isKnownDone())) return;
+    wasTried.current = true;
+    await sendOnce(send, isKnownDone, message => Toast.show(message));
+  };
+}
