@@ -63,7 +63,8 @@ const styles = createStyle({
   line: {fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
   name: {fontWeight: 'bold'},
   text: {marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
-  waybill: {flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 4},
+  // The tip below it would cover the button's reach.
+  waybill: {flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 4, zIndex: 1},
   tip: {marginTop: 4, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
   items: {marginTop: 12},
 });

@@ -48,7 +48,8 @@ const styles = createStyle({
   name: {flex: 1, fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
   amount: {fontSize: 16, lineHeight: 24, color: theme.text_color_normal},
   description: {minHeight: 22, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
-  choice: {alignSelf: 'flex-start'},
+  // The tag below it would cover its reach.
+  choice: {alignSelf: 'flex-start', zIndex: 1},
   choiceTitle: {fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: theme.brandPrimary},
   tag: {marginTop: 10},
 });

@@ -18,7 +18,7 @@ const SHOWN = new Set([
 ]);
 
 /** Some parcels are no business of the parents'. */
-export const isShown = ({eventTypeId}: ParcelRecord) => SHOWN.has(eventTypeId);
+export const isShown = ({eventTypeId}: Pick<ParcelRecord, 'eventTypeId'>) => SHOWN.has(eventTypeId);
 
 /** The first two things that were chosen of an item. The units of art lessons are written in English. */
 export function describeItem({properties}: ParcelItem, origin: EventTypeId) {

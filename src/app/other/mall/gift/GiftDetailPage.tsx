@@ -60,7 +60,8 @@ function ExchangeButton({gift, onPress}: {gift: GiftRecord; onPress: () => void}
 }
 
 const About = ({gift: {id, name, description, coin, logoUriSign, descriptions}}: {gift: GiftRecord}) => (
-  <ScrollView style={styles.scroll}>
+  // Nothing in it could take the keyboard to its lower part.
+  <ScrollView tabIndex={0} style={styles.scroll}>
     <DefaultImage url={logoUriSign} style={styles.cover} />
     <View style={styles.about}>
       <View style={styles.row}>

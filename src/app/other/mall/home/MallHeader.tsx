@@ -45,7 +45,7 @@ export const MallHeader = ({isLoading = false}: {isLoading?: boolean}) => (
   <View>
     <ExpressTips />
     <View style={styles.header}>
-      <Picture source={banner} style={styles.banner} />
+      <Picture source={banner} fit="cover" style={styles.banner} />
       <CoinCard isLoading={isLoading} />
     </View>
   </View>

@@ -131,7 +131,7 @@ const styles = createStyle({
     textAlign: 'center',
   },
   parcels: {fontWeight: 'bold', color: theme.text_color_medium},
-  total: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8},
+  total: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
   sum: {flexDirection: 'row', alignItems: 'center'},
   button: {flex: 1},
 });
