@@ -7,6 +7,9 @@ import {permissionModel} from '@/models/user/permissionModel';
 import {userModel} from '@/models/user/userModel';
 import {log} from '@/utils/log';
 
+/** The sign-in page closes first. */
+const DELAY_MS = 100;
+
 /** Whether a family with several children has to say who learns now: the device doesn't remember, or is not sure. */
 async function isChildUnclear() {
   const {response: rights} = await permissionModel.check();
@@ -20,22 +23,25 @@ async function isChildUnclear() {
   return ofSignIn === undefined || ofSignIn !== ofAccount;
 }
 
-/** After a sign-in, asks for the child if need be. */
+const countOpen = (change: number) => childQuestion.setState(({open}) => ({open: open + change}));
+
+/** After a sign-in, asks for the child if need be. Of two sign-ins in a row only the later one asks. */
 export async function checkChildChoice() {
   const isSameSignIn = watchSignIn();
-  let isAsked = false;
+  countOpen(1);
   try {
-    if (!(await isChildUnclear())) return;
+    await new Promise(resolve => setTimeout(resolve, DELAY_MS));
+    if (!isSameSignIn() || !(await isChildUnclear())) return;
     const [{ChildrenPopover}] = await Promise.all([
       import('@/app/components/user-card/ChildrenPopover'),
       subAccountModel.getSubAccountList(),
     ]);
-    if (!isSameSignIn()) return;
-    ChildrenPopover.show({title: chain.mine.chooseSubAccount});
-    isAsked = true;
+    // A question that is still open from the sign-in before shows the children of this one.
+    if (!isSameSignIn() || ChildrenPopover.isShowing()) return;
+    await new Promise<void>(onClosed => ChildrenPopover.show({title: chain.mine.chooseSubAccount, onClosed}));
   } catch (error) {
     log('error', error);
   } finally {
-    if (!isAsked) childQuestion.setState({isOpen: false});
+    countOpen(-1);
   }
 }

@@ -4,7 +4,6 @@ import {checkAgreementAndPolicyVisible} from '@/app/components/agreement-and-pol
 import {codePushManager} from '@/app/components/app-update/codePushManager';
 import {updateManager} from '@/app/components/app-update/updateManager';
 import {useAppState} from '@/app/components/hooks/useAppState';
-import {childQuestion} from '@/app/components/user-card/childQuestion';
 import {ANALYTIC_APP, ANALYTIC_PLATFORM} from '@/constants/analytics';
 import {JS_VERSION} from '@/constants/app';
 import {IS_DEV} from '@/constants/config';
@@ -22,8 +21,6 @@ import {listenToClassroom} from './classroomEvents';
 import {usePush} from './pushMessages';
 import {useCalendarReminderResync} from './useCalendarReminderResync';
 
-/** The sign-in page closes first. */
-const CHILD_CHOICE_DELAY_MS = 100;
 const CLOCK_CHECK_MS = 10_000;
 
 /** What runs around the screens for as long as the app lives. */
@@ -31,10 +28,7 @@ export function useAppLifecycle() {
   const [isInitialised, setInitialised] = useState(false);
   usePush(isInitialised);
   useCalendarReminderResync();
-  useEvent(EVENT_SWITCH_CHILD_MODAL, () => {
-    childQuestion.setState({isOpen: true});
-    setTimeout(checkChildChoice, CHILD_CHOICE_DELAY_MS);
-  });
+  useEvent(EVENT_SWITCH_CHILD_MODAL, checkChildChoice);
 
   const childId = useModel(userModel, ({id}) => id);
   useEffect(() => {

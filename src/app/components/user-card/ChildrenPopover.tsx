@@ -1,6 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import Plus from 'lucide-react-native/icons/plus';
-import {useEffect} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {Easing, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel, type SubAccountRecord} from '@/models/account/subAccountModel';
@@ -18,7 +18,6 @@ import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {addChild, rememberChild, switchChild} from './childChoice';
-import {childQuestion} from './childQuestion';
 
 /** How a Chinese family counts its further children. */
 const ORDINALS = ['', '二', '三', '四'];
@@ -30,15 +29,18 @@ type Props = {
   title?: string;
   /** Whether the page that asked is still the open one. */
   isInFront?: () => boolean;
+  /** However it ends. */
+  onClosed?: () => void;
 };
 
-function PopoverView({title, isInFront = () => true, onHide}: Props & {onHide: () => void}) {
+function PopoverView({title, isInFront = () => true, onClosed, onHide}: Props & {onHide: () => void}) {
   const text = useText();
   const children = useModel(subAccountModel);
   const current = useModel(userModel);
   const {progress, leave, isLeaving} = useEntrance({enterMs: 180, leaveMs: 180, easing: Easing.linear, onLeft: onHide});
 
-  useEffect(() => () => childQuestion.setState({isOpen: false}), []);
+  const closed = useEffectEvent(() => onClosed?.());
+  useEffect(() => () => closed(), []);
 
   /** The first tap decides; the list takes no second one while it goes. */
   const leaveWith = (choice: () => void) => {

@@ -1,4 +1,4 @@
 import {createStore} from 'zustand/vanilla';
 
-/** Open from a sign-in until it is clear which child learns now. Offers wait for that. */
-export const childQuestion = createStore(() => ({isOpen: false}));
+/** How many sign-ins have still to tell which child learns now. Offers wait for that. */
+export const childQuestion = createStore(() => ({open: 0}));

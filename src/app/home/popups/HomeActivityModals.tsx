@@ -60,7 +60,7 @@ export function HomeActivityModals() {
   // Neither over another page, nor over a question that the parent is answering, nor before the call to a class.
   const next = useStore(activityImageModal.turn, turn => turn.next);
   const isCovered = useIsScreenCovered();
-  const isChildOpen = useStore(childQuestion, ({isOpen}) => isOpen);
+  const isChildOpen = useStore(childQuestion, ({open}) => open > 0);
   const appointments = useModel(appointmentModel);
   const {loading} = useRequest(appointmentModel.getAppointment);
   useScreenFocus(
