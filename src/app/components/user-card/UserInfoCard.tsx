@@ -1,13 +1,8 @@
 import Pencil from 'lucide-react-native/icons/pencil';
-import {useRef} from 'react';
 import {ActivityIndicator, View} from 'react-native';
-import {useStore} from 'zustand/react';
 import {navigate} from '@/app/root/navigation';
 import vipBadge from '@/art/badge/vip.svg';
 import {useText} from '@/localization/catalogue';
-import {useIsLogin} from '@/models/passport/tokenModel';
-import {useChild} from '@/models/user/useChild';
-import type {UserRecord} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
 import {getAge, isKnownBirthday} from '@/utils/dates';
 import {Avatar} from '../avatar/Avatar';
@@ -19,18 +14,8 @@ import {I18nText} from '../text/I18nText';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {childSwitch} from './childChoice';
 import {ChildSwitchButton} from './ChildSwitchButton';
-
-/** The signed-in child. During a change the former one stays in sight until the next one's record has come. */
-function useShownChild() {
-  const {child, fetchState} = useChild();
-  const isLogin = useIsLogin();
-  const isSwitching = useStore(childSwitch, ({isRunning}) => isRunning);
-  const last = useRef<UserRecord>(undefined);
-  if (child || !isSwitching) last.current = child;
-  return {child: last.current, isGuest: !isLogin && !isSwitching, ...fetchState};
-}
+import {useShownChild} from './useShownChild';
 
 /** Invites a parent to sign in. */
 export function GuestUserCard() {

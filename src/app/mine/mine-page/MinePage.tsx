@@ -5,6 +5,7 @@ import {BasePage} from '@/app/components/base-page/BasePage';
 import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
 import {UserInfoCard} from '@/app/components/user-card/UserInfoCard';
+import {useShownChild} from '@/app/components/user-card/useShownChild';
 import {navigate} from '@/app/root/navigation';
 import {useForegroundRefresh} from '@/app/root/useForegroundRefresh';
 import {FIREBASE_SCREEN_MINE} from '@/constants/analytics';
@@ -15,7 +16,6 @@ import {accountModel} from '@/models/account/accountModel';
 import {useModel} from '@/models/core/Model';
 import {useSignIn} from '@/models/passport/tokenModel';
 import {isKnownSummary, productSummaryModel} from '@/models/product/productSummaryModel';
-import {userModel} from '@/models/user/userModel';
 import {emitEvent} from '@/utils/events';
 import {LinkRow} from '../link-row/LinkRow';
 import {menuSections, MenuItemType, type MenuEntry} from './menu';
@@ -66,8 +66,12 @@ export function MinePage() {
   const text = useText();
   const signIn = useSignIn();
   const region = useModel(accountModel, account => account.region);
-  const child = useModel(userModel, ({billingVersion, oneOnOne, userApps}) => ({billingVersion, oneOnOne, userApps}));
-  const sections = menuSections({isLogin: signIn !== 0, isChinese: countryIsCn(), child}).map(data => ({data}));
+  const {child, isGuest, showNetError} = useShownChild();
+  const sections = menuSections({
+    isLogin: !isGuest,
+    isChinese: countryIsCn(),
+    child: showNetError ? {} : child,
+  }).map(data => ({data}));
 
   useEffect(() => {
     if (signIn) productSummaryModel.getTotalProductSummary();
