@@ -58,7 +58,15 @@ export function HomeFixedActivities() {
 }
 
 const styles = createStyle({
-  row: {flexDirection: 'row', justifyContent: 'space-between', marginBottom: 24, paddingHorizontal: 38},
+  row: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    maxWidth: 375,
+    marginBottom: 24,
+    paddingHorizontal: 38,
+  },
   tiles: {paddingHorizontal: 16},
   underTitle: {marginTop: 8},
   item: {flexShrink: 1, alignItems: 'center', minWidth: 40},

@@ -55,6 +55,6 @@ const styles = createStyle({
   row: {paddingHorizontal: 16},
   gap: {width: 20},
   picture: {width: 285, height: 138, borderRadius: 16},
-  onlyItem: {marginHorizontal: 16},
+  onlyItem: {alignSelf: 'center', width: '100%', maxWidth: 375, paddingHorizontal: 16},
   onlyPicture: {width: '100%', height: 166, borderRadius: 16},
 });

@@ -58,7 +58,8 @@ export function TopBanner() {
 
 const styles = createStyle({
   section: {marginBottom: 16},
-  slide: {width: '100%', height: '100%'},
+  // As wide as it was drawn: on a phone held sideways the picture would lose its upper and lower half.
+  slide: {alignSelf: 'center', width: '100%', maxWidth: 343, height: '100%'},
   picture: {width: '100%', height: 140, borderRadius: 16},
   dot: {width: 8, height: 8},
   standIn: {alignSelf: 'center', width: 343, height: 140, borderRadius: 14, overflow: 'hidden'},

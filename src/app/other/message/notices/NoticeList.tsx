@@ -67,5 +67,6 @@ export function NoticeList({target, title, firebaseScreen, initData = false, ren
 
 const styles = createStyle({
   list: {backgroundColor: theme.fill_page},
-  content: {paddingHorizontal: 16, paddingBottom: 16},
+  // Wider pictures would lose their upper and lower edge.
+  content: {alignSelf: 'center', width: '100%', maxWidth: 375, paddingHorizontal: 16, paddingBottom: 16},
 });
