@@ -18,4 +18,7 @@ export const AuthPage = ({barChildren, children, ...pageProps}: Props) => (
   </BasePage>
 );
 
-const styles = createStyle({content: {flexGrow: 1, paddingHorizontal: 40}});
+const styles = createStyle({
+  // No wider than on a phone held upright, or a field and its button would lie far apart.
+  content: {flexGrow: 1, alignSelf: 'center', width: '100%', maxWidth: 375, paddingHorizontal: 40},
+});
