@@ -23,16 +23,16 @@ export const apple: PayHandler = {
     await connect();
 
     // What was paid and never delivered comes first: the parent pays for nothing twice.
-    let isPaid = false;
+    let paid: string | undefined;
     for (const purchase of await unfinished()) {
       const bill = billOf(purchase);
       if (bill?.productId !== productId) continue;
       const failure = await deliverTransaction(purchase);
       const isStuck = bill.isBooked && billOf(purchase);
       if (failure || isStuck) return void Toast.show(chain.pay.error);
-      if (!bill.isBooked) isPaid = true;
+      if (!bill.isBooked) paid = purchase.id;
     }
-    if (isPaid) return void payment.answer(true);
+    if (paid) return void payment.answer(true, paid);
 
     const {response} = await channelModel.fetchProductBills(productId, salesChannelId, 'appstore', channel);
     const {bill_id: billId, outProductId} = response ?? {};
@@ -52,8 +52,8 @@ export const apple: PayHandler = {
         onPurchase(purchase => {
           if (purchase.productId !== outProductId) return;
           // The home tab looks after purchases too, and may have been faster.
-          if (isBookedFor(billId, purchase)) payment.answer(true);
-          else if (billOf(purchase)) void payment.deliver(() => deliverTransaction(purchase));
+          if (isBookedFor(billId, purchase)) payment.answer(true, purchase.id);
+          else if (billOf(purchase)) void payment.deliver(purchase.id, () => deliverTransaction(purchase));
         }),
         onError(end),
       ];

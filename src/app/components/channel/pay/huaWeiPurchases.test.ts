@@ -142,6 +142,19 @@ test('after the app was closed, the kept bill tells that a refused purchase was 
   expect(consumed).toEqual(['t3']);
 });
 
+test('a purchase that two pages meet is told once, and the second page hears of its own one', async () => {
+  await openStore();
+  confirmations.push(LOST, BOOKED, BOOKED);
+  tell(result('t4'));
+  await openStore();
+  tell(unconsumed('t4'));
+  await wait(1000);
+  expect(told).toEqual(['paid 7']);
+  tell(result('t5'));
+  await wait(0);
+  expect([told, consumed.at(-1)]).toEqual([['paid 7', 'paid 7'], 't5']);
+});
+
 test('a cancelled payment ends without a word', async () => {
   await openStore();
   tell({eventType: 'payResult', ret: 'fail', code: 60000});

@@ -44,6 +44,8 @@ const payments = new Set<Payment>();
 /** The one that was opened last. Wallets don't say which payment they answer for: it is this one. */
 let newest: Payment | undefined;
 const waits = new Set<{page: PayPage}>();
+/** Purchases in the phone's store that a parent has read about. Two payments of a product may meet the same one. */
+const toldPurchases = new Set<string>();
 
 /** Blocks the page but not its way back. It buys nothing else meanwhile. */
 function beginWait(page: PayPage) {
@@ -88,11 +90,15 @@ export class Payment {
     wallet();
   }
 
-  /** What the wallet or the store says itself. */
-  answer(isPaid: boolean) {
+  /** What the wallet or the store says itself. A store names the purchase, which counts for one payment only. */
+  answer(isPaid: boolean, purchaseId?: string) {
+    if (this.isOver || (purchaseId && toldPurchases.has(purchaseId))) return;
     if (!isPaid) this.fail();
     else if (this.hasFailed) void this.settle();
-    else this.succeed();
+    else {
+      if (purchaseId) toldPurchases.add(purchaseId);
+      this.succeed();
+    }
   }
 
   /** Lets its page wait for more news; the returned call ends that, as does the outcome. */
@@ -103,11 +109,11 @@ export class Payment {
   }
 
   /** Ends by what comes of a purchase that the phone's store has reported: `work` gives what went wrong, if anything. */
-  async deliver(work: () => Promise<unknown>) {
+  async deliver(purchaseId: string, work: () => Promise<unknown>) {
     const endWait = this.wait();
     const failure = await work();
     endWait();
-    if (!failure || isRefusal(failure)) this.answer(!failure);
+    if (!failure || isRefusal(failure)) this.answer(!failure, purchaseId);
     else if (!this.isOver) Toast.show(chain.pay.error);
   }
 
@@ -172,7 +178,10 @@ onAppState(hasReturned => {
 });
 
 // Bills belong to whoever was signed in.
-onSignInChange(() => payments.forEach(payment => payment.end()));
+onSignInChange(() => {
+  payments.forEach(payment => payment.end());
+  toldPurchases.clear();
+});
 
 /** What a parent has paid for already must not be billed again. */
 async function askEarlierBills(productId: number) {

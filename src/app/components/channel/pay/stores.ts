@@ -62,7 +62,7 @@ export const huaWei: PayHandler = {
         void deliverPurchase(event);
         if (isOwned) payment.end();
         if (isOwned) Toast.show(chain.pay.error);
-      } else if (purchase && isOwn) void payment.deliver(() => deliverPurchase(event));
+      } else if (purchase && isOwn) void payment.deliver(purchase.purchaseToken, () => deliverPurchase(event));
       else if (isResult) payment.answer(false);
     };
     return () => {
