@@ -7,7 +7,8 @@ export type CashRechargeRecord = {
   cashAmount: Amount;
   /** A present that came with it. */
   cashReturn?: Amount;
-  paidAt: number;
+  /** Missing until it is paid. */
+  paidAt?: number | null;
   status: number;
 };
 

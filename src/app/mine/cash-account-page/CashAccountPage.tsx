@@ -1,5 +1,6 @@
 import {useWindowDimensions} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {MoneyHeader} from '@/app/components/money-header/MoneyHeader';
 import {SummaryCount} from '@/app/components/money-header/SummaryCount';
@@ -17,13 +18,11 @@ import {sumOf} from '@/utils/money';
 import {ConsumeRecordList} from './ConsumeRecordList';
 import {RechargeRecordList} from './RechargeRecordList';
 
-/** The family's wallet: what is in it, what filled it and what it has paid for. */
-export function CashAccountPage() {
+function Wallet() {
   const {mine, cash} = useText();
-  const isLogin = useIsLogin();
   const {width} = useWindowDimensions();
   const {totalBalance, cashRecharge, cashReturn} = useModel(walletBalanceModel);
-  const {fetchState} = useFetch(async () => isLogin && walletBalanceModel.getBalance(), [isLogin]);
+  const {fetchState} = useFetch(walletBalanceModel.getBalance);
   return (
     <BasePage {...fetchState} firebaseScreen={FIREBASE_SCREEN_CASH_ACCOUNT} navBarProps={{title: mine.cashAccount}}>
       <MoneyHeader
@@ -46,6 +45,12 @@ export function CashAccountPage() {
       </ScrollableTabView>
     </BasePage>
   );
+}
+
+/** The family's wallet: what is in it, what filled it and what it has paid for. */
+export function CashAccountPage() {
+  const {mine} = useText();
+  return useIsLogin() ? <Wallet /> : <GuestPage title={mine.cashAccount} />;
 }
 
 const styles = createStyle({payments: {backgroundColor: theme.fill_page}});

@@ -1,7 +1,6 @@
 import {LinearGradient} from 'expo-linear-gradient';
 import {View} from 'react-native';
-import {DashLine} from '@/app/components/dash-line/DashLine';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {CourseSeriesId} from '@/constants/courses';
@@ -47,10 +46,9 @@ function AppointmentConsumeItem({record}: {record: CashConsumptionRecord}) {
             </View>
           )}
           <Text style={styles.lessonName}>{lessonNameOf(record)}</Text>
-          <Text style={styles.small}>{record.course?.name}</Text>
+          <Text style={[styles.small, styles.courseName]}>{record.course?.name}</Text>
         </View>
       </View>
-      <DashLine width={toSceneScale(311)} height={1} style={styles.dash} />
       <View style={[styles.row, styles.foot]}>
         <Text style={styles.small}>
           {record.studentVipCardId ? cash.memberPrice : cash.originalPrice}￥{sumOf(record.actualPrice)}
@@ -121,8 +119,15 @@ const styles = createStyle({
   lesson: {flexShrink: 1, alignItems: 'flex-end'},
   room: {paddingHorizontal: 7, borderWidth: 1, borderRadius: 4, borderColor: theme.edge},
   lessonName: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong, textAlign: 'right'},
-  dash: {marginTop: 12},
-  foot: {alignItems: 'center', height: 40},
+  courseName: {textAlign: 'right'},
+  foot: {
+    alignItems: 'center',
+    height: 40,
+    marginTop: 12,
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: theme.edge,
+  },
   vip: {
     flexDirection: 'row',
     alignItems: 'center',

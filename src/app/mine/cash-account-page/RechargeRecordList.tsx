@@ -21,8 +21,10 @@ const STATUS: Record<number, TextKey | undefined> = {
   80: 'cash.rechargeStatus6',
 };
 
-const formatTime = (seconds: number) =>
-  checkLanguage(LANGUAGE_ZH) ? formatTimeToDate(seconds) : dayjs.unix(seconds).format('YYYY-MM-DD HH:mm');
+function formatTime(seconds?: number | null) {
+  if (!seconds) return '';
+  return checkLanguage(LANGUAGE_ZH) ? formatTimeToDate(seconds) : dayjs.unix(seconds).format('YYYY-MM-DD HH:mm');
+}
 
 function RechargeRecordItem({record}: {record: CashRechargeRecord}) {
   const {cash} = useText();

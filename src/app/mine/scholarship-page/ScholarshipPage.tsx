@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {useState} from 'react';
 import {useWindowDimensions} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
-import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {MoneyHeader} from '@/app/components/money-header/MoneyHeader';
@@ -69,12 +69,7 @@ function Scholarship() {
 /** The family's scholarship: money that becomes lessons. */
 export function ScholarshipPage() {
   const {scholarship} = useText();
-  if (useIsLogin()) return <Scholarship />;
-  return (
-    <BasePage showContent navBarProps={{title: scholarship.price}}>
-      <GoLoginPage />
-    </BasePage>
-  );
+  return useIsLogin() ? <Scholarship /> : <GuestPage title={scholarship.price} />;
 }
 
 const styles = createStyle({

@@ -23,7 +23,7 @@ import {succeeded} from '@/models/core/succeeded';
 import {myAddressModel} from '@/models/mall/myAddressModel';
 import type {AddressRecord} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {GuestPage} from '../GuestPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useSendOnce} from '../useSendOnce';
 import {faultOf, isAmong, toForm, toMobile, toSend, type AddressForm} from './addressForm';
 import {listRegions} from './regions';

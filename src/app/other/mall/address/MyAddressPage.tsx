@@ -13,7 +13,7 @@ import {useModel} from '@/models/core/Model';
 import {myAddressModel} from '@/models/mall/myAddressModel';
 import type {AddressRecord} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {GuestPage} from '../GuestPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {lineOf, useAddresses} from '../UserAddress';
 
 const TITLE = '我的收货地址';

@@ -12,7 +12,7 @@ import {coinModel} from '@/models/mall/coinModel';
 import type {CoinEntry} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {Picture} from '@/platform/Picture';
-import {GuestPage} from '../GuestPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {byMonth, describeEntry} from './coinEntry';
 
 type Row = CoinEntry & {key: string};

@@ -16,7 +16,7 @@ import type {ParcelRecord} from '@/models/mall/records';
 import {unActiveExpressModel} from '@/models/mall/unActiveExpressModel';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {ExpressTips} from '../ExpressTips';
-import {GuestPage} from '../GuestPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {ParcelHeader} from './ParcelHeader';
 import {ParcelItemRow} from './ParcelItemRow';
 import {isShown, PAGE_SIZE} from './parcels';

@@ -16,7 +16,7 @@ import {myCoinModel} from '@/models/mall/myCoinModel';
 import type {GiftRecord} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {GiftPrice} from '../GiftPrice';
-import {GuestPage} from '../GuestPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {ExchangeGiftSheet} from './ExchangeGiftSheet';
 import {GiftPictures} from './GiftPictures';
 import {cheapest} from './variants';

@@ -12,7 +12,7 @@ import {giftModel} from '@/models/mall/giftModel';
 import {myCoinModel} from '@/models/mall/myCoinModel';
 import type {GiftRecord} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {GuestPage} from '../GuestPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {GiftItem, GiftShape} from './GiftItem';
 import {MallHeader} from './MallHeader';
 

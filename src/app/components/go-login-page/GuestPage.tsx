@@ -1,5 +1,5 @@
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {BasePage} from '../base-page/BasePage';
+import {GoLoginPage} from './GoLoginPage';
 
 /** For those who come by a link and have not signed in. */
 export const GuestPage = ({title}: {title: string}) => (
