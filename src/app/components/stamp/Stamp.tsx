@@ -9,7 +9,7 @@ import {theme} from '../theme/theme';
 export const Stamp = ({title, style}: {title: string; style?: StyleProp<ViewStyle>}) => (
   <View style={[styles.stamp, style]}>
     <Picture source={ring} style={styles.ring} />
-    <Text style={styles.title}>{title}</Text>
+    <Text style={[styles.title, /\w{8}/.test(title) && styles.long]}>{title}</Text>
   </View>
 );
 
@@ -17,7 +17,7 @@ const styles = createStyle({
   stamp: {ext: ['center'], position: 'absolute', right: 8, bottom: 8, width: 64, height: 64, pointerEvents: 'none'},
   ring: {position: 'absolute', width: '100%', height: '100%'},
   title: {
-    maxWidth: 54,
+    maxWidth: 56,
     fontSize: 12,
     lineHeight: 14,
     fontWeight: 'bold',
@@ -25,4 +25,6 @@ const styles = createStyle({
     textAlign: 'center',
     transform: [{rotate: '-16deg'}],
   },
+  // The ring would break a word such as "Refunding".
+  long: {fontSize: 11},
 });

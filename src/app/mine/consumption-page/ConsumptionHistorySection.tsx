@@ -40,9 +40,9 @@ function ConsumptionHistoryItem({record, appId}: {record: ConsumptionRecord; app
   );
 }
 
-/** A use may come twice in one second: what tells it apart is all of it. */
-const keyOf = ({appointmentId, createdAt, type, lessonCount}: ConsumptionRecord) =>
-  [appointmentId, createdAt, type, lessonCount].join();
+/** A use may come twice in one second, as from two packages: what tells it apart is all of it. */
+const keyOf = ({appointmentId, createdAt, type, lessonCount, productName}: ConsumptionRecord) =>
+  [appointmentId, createdAt, type, lessonCount, productName].join();
 
 /** What the credits of a subject were used for. */
 export function ConsumptionHistorySection({appId}: {appId: APP_IDS}) {

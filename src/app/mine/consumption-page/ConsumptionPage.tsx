@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {useWindowDimensions} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
-import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {MoneyHeader} from '@/app/components/money-header/MoneyHeader';
 import {SummaryCount} from '@/app/components/money-header/SummaryCount';
@@ -54,7 +54,8 @@ function Credits() {
       await load(appId);
     } catch (error) {
       if (!isFirst || appId === APP_IDS.ENGLISH) throw error;
-      setAppId(APP_IDS.ENGLISH);
+      // Unless the parent has chosen another one meanwhile.
+      setAppId(chosen => (chosen === appId ? APP_IDS.ENGLISH : chosen));
     } finally {
       setFirst(false);
     }
@@ -101,12 +102,7 @@ function Credits() {
 /** What is left of the family's lessons, what used them, and the packages they are from. */
 export function ConsumptionPage() {
   const {mine} = useText();
-  if (useIsLogin()) return <Credits />;
-  return (
-    <BasePage showContent navBarProps={{title: mine.myCredit}}>
-      <GoLoginPage />
-    </BasePage>
-  );
+  return useIsLogin() ? <Credits /> : <GuestPage title={mine.myCredit} />;
 }
 
 const styles = createStyle({

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import {memo} from 'react';
 import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {Stamp} from '@/app/components/stamp/Stamp';
@@ -30,7 +31,12 @@ function periodOf({createdAt, validStartAt, validFinishAt}: UserProduct, isExact
 }
 
 /** A lesson package: what is left of it, what was used, and how long it lasts. */
-export function ProductItem({data, isChildrenProduct = false, studentInfo, hasSubAccount = false}: Props) {
+export const ProductItem = memo(function ProductItem({
+  data,
+  isChildrenProduct = false,
+  studentInfo,
+  hasSubAccount = false,
+}: Props) {
   const {credit} = useText();
   const {id, status, useLimitVip = 0} = data;
   const left = status === USER_PRODUCT_STATUS_DISABLED ? 0 : data.lessonCountLeft;
@@ -71,7 +77,7 @@ export function ProductItem({data, isChildrenProduct = false, studentInfo, hasSu
       {stamp && <Stamp title={t(stamp)} />}
     </TouchableOpacity>
   );
-}
+});
 
 const styles = createStyle({
   card: {
@@ -100,7 +106,7 @@ const styles = createStyle({
   },
   none: {color: theme.text_color_disabled},
   caption: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal, textAlign: 'center'},
-  child: {marginTop: 4},
+  child: {alignSelf: 'center', marginTop: 4},
   face: {width: 24, height: 24, borderRadius: 12},
   about: {flex: 1, minWidth: 0, paddingHorizontal: 16},
   name: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},

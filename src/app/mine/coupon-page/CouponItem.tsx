@@ -1,3 +1,4 @@
+import {memo} from 'react';
 import {View} from 'react-native';
 import {Stamp} from '@/app/components/stamp/Stamp';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -10,7 +11,7 @@ import {getRoomTypeName} from '@/utils/roomTypes';
 import {readCoupon} from './coupons';
 
 /** A coupon: what it takes off, for which class, and until when. */
-export function CouponItem({data}: {data: CouponRecord}) {
+export const CouponItem = memo(function CouponItem({data}: {data: CouponRecord}) {
   const {coupon} = useText();
   const {isActive, validity, remaining, stamp} = readCoupon(data, deviceMs() / 1000);
   const pale = !isActive && styles.pale;
@@ -39,7 +40,7 @@ export function CouponItem({data}: {data: CouponRecord}) {
       {stamp !== undefined && <Stamp title={stamp} style={styles.stamp} />}
     </View>
   );
-}
+});
 
 const styles = createStyle({
   card: {
