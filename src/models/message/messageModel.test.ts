@@ -30,3 +30,19 @@ test('notices come in pages until the last, and how many are unread outlasts the
   messageModel.resetMessages();
   expect(messageModel.state.system).toEqual({messages: [], end: false, page: 0, unread: 2});
 });
+
+test('a page that comes after the list has begun anew leaves no gap in it', async () => {
+  await load(1, 6, 6, 5);
+  await load(2, 6, 4, 3);
+  let arrive = () => {};
+  jest.spyOn(transport, 'exchange').mockReturnValueOnce(
+    new Promise(resolve => {
+      arrive = () => resolve({kind: 'reply', status: 200, body: {page: 3, total: 6, pageSize: 2, results: [{id: 2}]}});
+    }),
+  );
+  const late = messageModel.fetchMessage(SYSTEM_MESSAGE_TYPE, 3);
+  await load(1, 6, 6, 5);
+  arrive();
+  await late;
+  expect(system().ids).toEqual([6, 5]);
+});

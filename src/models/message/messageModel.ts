@@ -34,6 +34,8 @@ class MessageModel extends SignedInModel<State> {
     (target: NoticeTarget, page?: number, pageSize: number = 6, appId: number = APP_ID) =>
       $api.get<{page: number; total: number; pageSize: number; results: (NoticeRecord | null)[]}>('/s/messages', {
         needs: ['page', 'total', 'pageSize', 'results'],
+        newestOnly: true,
+        part: String(target),
         query: {target, appId, page, pageSize},
       }),
     (state, {response: {page, total, pageSize, results}}, target) => {

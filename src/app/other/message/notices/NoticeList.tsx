@@ -32,14 +32,14 @@ export function NoticeList({target, title, firebaseScreen, initData = false, ren
   const load = async () => {
     if (!initData || !isKnown) await messageModel.fetchMessage(target);
   };
-  const {fetchState} = useFetch(signIn ? load : undefined, [signIn], {hasContent: isKnown});
+  const {ready, fetchState} = useFetch(signIn ? load : undefined, [signIn], {hasContent: isKnown});
   const {run: loadMore, isRunning} = useSingleRun(() => messageModel.fetchMessage(target, page + 1));
   useEffect(() => {
     if (signIn) messageModel.postMessageRead(target);
   }, [signIn, target]);
 
   const onEndReached = () => {
-    if (isKnown && !end) loadMore();
+    if (ready && !end) loadMore();
   };
   return (
     <BasePage
