@@ -42,7 +42,7 @@ export function PracticeTile({title, icon, picture, state = 'open', onPress, sty
         {title}
       </Text>
       {isDone && <LineIcon icon={CircleCheck} size={16} color="#25BC82" style={styles.sign} />}
-      {state === 'locked' && <LineIcon icon={Lock} size={18} color={theme.text_color_weak} style={styles.sign} />}
+      {state === 'locked' && <LineIcon icon={Lock} size={24} color={theme.text_color_weak} style={styles.lock} />}
     </TouchableOpacity>
   );
 }
@@ -62,4 +62,5 @@ const styles = createStyle({
   title: {fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: theme.brandPrimary, textAlign: 'center'},
   faded: {fontWeight: 'normal', color: theme.text_color_weak},
   sign: {position: 'absolute', top: 6, right: 6},
+  lock: {position: 'absolute', top: 4, right: 4},
 });

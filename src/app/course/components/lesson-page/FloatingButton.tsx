@@ -13,7 +13,7 @@ type Props = {
   visible: boolean;
   title: string;
   source: ImageSourcePropType;
-  /** Free below it. */
+  /** Free below it, unless the phone's own bar takes more. */
   offsetY?: number;
   onPress: () => void;
 };
@@ -23,7 +23,8 @@ const SLIDE_MS = 300;
 
 /** The main action of a page, above its lower edge. */
 export function FloatingButton({visible, title, source, offsetY = 34, onPress}: Props) {
-  const {bottom} = useSafeAreaInsets();
+  const {bottom: phoneBar} = useSafeAreaInsets();
+  const bottom = Math.max(toSceneScale(offsetY), phoneBar);
   const [presence] = useState(() => new Animated.Value(1));
   useEffect(() => {
     const slide = Animated.timing(presence, {
@@ -38,12 +39,12 @@ export function FloatingButton({visible, title, source, offsetY = 34, onPress}: 
 
   const translateY = presence.interpolate({
     inputRange: [0, 1],
-    outputRange: [toSceneScale(offsetY + HEIGHT) + bottom, 0],
+    outputRange: [bottom + toSceneScale(HEIGHT) + phoneBar, 0],
   });
   return (
     <Animated.View
       pointerEvents={visible ? 'auto' : 'none'}
-      style={[styles.place, {bottom: toSceneScale(offsetY), opacity: presence, transform: [{translateY}]}]}>
+      style={[styles.place, {bottom, opacity: presence, transform: [{translateY}]}]}>
       <TouchableOpacity disabled={!visible} style={styles.button} onPress={onPress}>
         <Picture source={source} style={styles.picture} />
         <Text numberOfLines={1} style={styles.title}>
