@@ -82,7 +82,7 @@ export const MINE_ROUTE_LIST: RouteEntry[] = [
     name: 'SharePosterPage',
     component: lazyPage(() => import('./share-poster-page/SharePosterPage').then(m => m.SharePosterPage)),
     links: {location: 'text', posterCode: 'text?'},
-    accepts: ({location}) => location in POSTER_URLS,
+    accepts: ({location}) => Object.hasOwn(POSTER_URLS, location),
   },
   {
     name: 'MyFollowedTeacherPage',
