@@ -69,7 +69,9 @@ const wholeIcons = {
 };
 
 const frozenText = {
-  selector: ':matches(CallExpression[callee.name="t"], MemberExpression[object.name="chain"]):not(:function *)',
+  selector:
+    ':matches(CallExpression[callee.name="t"], MemberExpression[object.name="chain"], ' +
+    'VariableDeclarator[id.type="ObjectPattern"][init.name="chain"]):not(:function *)',
   message: 'A text read while the module loads stays Chinese for good: keep its key, and read it while drawing.',
 };
 
@@ -145,4 +147,6 @@ module.exports = defineConfig([
     languageOptions: {globals: require('globals').node},
   },
   {files: ['**/*.js', '**/*.test.*'], rules: {'@typescript-eslint/no-require-imports': 'off'}},
+  // Tests stay in one language.
+  {files: ['**/*.test.*'], rules: {'no-restricted-syntax': 'off'}},
 ]);

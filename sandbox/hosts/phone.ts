@@ -9,9 +9,14 @@ import type {Message, World} from '../world.ts';
 const folder = fileURLToPath(new URL('../../phone/', import.meta.url));
 const fonts = fileURLToPath(new URL('../../node_modules/@expo-google-fonts/nunito/', import.meta.url));
 
-/** The frame with every file of `panels`, which add themselves to it. */
+/** The frame with every script of `panels`, which add themselves to it. */
 const frameScript = () =>
-  [...readdirSync(`${folder}panels`).map(file => `./panels/${file}`), './phone.ts']
+  [
+    ...readdirSync(`${folder}panels`)
+      .filter(file => file.endsWith('.ts'))
+      .map(file => `./panels/${file}`),
+    './phone.ts',
+  ]
     .map(file => `import '${file}';`)
     .join('\n');
 
