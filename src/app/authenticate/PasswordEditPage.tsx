@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
@@ -9,6 +10,7 @@ import {FIREBASE_SCREEN_CHANGE_PASSWORD} from '@/constants/analytics';
 import {getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
 import {passportModel} from '@/models/passport/passportModel';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {useChild} from '@/models/user/useChild';
 import {isEmail} from '@/utils/values';
 import {AuthPage} from './form/AuthPage';
@@ -17,8 +19,7 @@ import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {codeKind, firstFault} from './form/faults';
 import {NewPasswordFields} from './form/NewPasswordFields';
 
-/** Changes the password of the signed-in account, by a code sent to its own phone or e-mail address. */
-export function PasswordEditPage() {
+function PasswordEditor() {
   const text = useText();
   const {title, subTitle, placeholder, button, tips} = text.authenticate;
   const {goBack} = usePageNavigation();
@@ -68,6 +69,12 @@ export function PasswordEditPage() {
       <Button title={button.reset} style={styles.submit} onPress={submit} />
     </AuthPage>
   );
+}
+
+/** Changes the password of the signed-in account, by a code sent to its own phone or e-mail address. */
+export function PasswordEditPage() {
+  const {title} = useText().authenticate;
+  return useIsLogin() ? <PasswordEditor /> : <GuestPage title={title.editPassword} />;
 }
 
 const styles = createStyle({submit: {marginTop: 36, marginBottom: 24, borderRadius: 24}});

@@ -1,12 +1,14 @@
 import {useCallback} from 'react';
 import {FlatList, View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
 import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {followedTeachersModel, type FollowedTeacher} from '@/models/teacher/followedTeachersModel';
 import {FollowedTeacherItem} from './FollowedTeacherItem';
 
@@ -14,8 +16,7 @@ const rowKey = ({teacherId}: FollowedTeacher) => String(teacherId);
 const renderRow = ({item}: {item: FollowedTeacher}) => <FollowedTeacherItem data={item} />;
 const Line = () => <View style={styles.line} />;
 
-/** The teachers whom the family follows. What a teacher's own page changes shows on return. */
-export function MyFollowedTeacherPage() {
+function FollowedTeachers() {
   const text = useText();
   const teachers = useModel(followedTeachersModel);
   const {ready, fetchState} = useFetch(followedTeachersModel.fetchMyFollowedTeachers, [], {
@@ -35,6 +36,12 @@ export function MyFollowedTeacherPage() {
       <FlatList data={teachers} keyExtractor={rowKey} renderItem={renderRow} ItemSeparatorComponent={Line} />
     </BasePage>
   );
+}
+
+/** The teachers whom the family follows. What a teacher's own page changes shows on return. */
+export function MyFollowedTeacherPage() {
+  const {mine} = useText();
+  return useIsLogin() ? <FollowedTeachers /> : <GuestPage title={mine.followedTeacher} />;
 }
 
 const styles = createStyle({line: {borderTopWidth: 1, borderColor: theme.fine_line.backgroundColor}});

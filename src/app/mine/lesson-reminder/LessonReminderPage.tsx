@@ -1,6 +1,7 @@
 import {useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -13,6 +14,7 @@ import {countryIsChinaMainland} from '@/constants/countries';
 import {chain, useText, type TextKey} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {reminderModel, ReminderType} from '@/models/reminder/reminderModel';
 import {LineButtonRadio} from '../link-row/LineButtonRadio';
 import {ReminderSection} from './ReminderSection';
@@ -58,8 +60,7 @@ function CallReminder({onChanged}: {onChanged: () => void}) {
   );
 }
 
-/** How the family is reminded of its classes. */
-export function LessonReminderPage() {
+function Reminders() {
   const text = useText();
   const {goBack} = usePageNavigation();
   const {fetchState} = useFetch(reminderModel.getReminders);
@@ -96,6 +97,12 @@ export function LessonReminderPage() {
       </ScrollView>
     </BasePage>
   );
+}
+
+/** How the family is reminded of its classes. */
+export function LessonReminderPage() {
+  const {setting} = useText();
+  return useIsLogin() ? <Reminders /> : <GuestPage title={setting.calendar} />;
 }
 
 const styles = createStyle({

@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {AgreeBox} from '@/app/components/agreement-and-policy/AgreeBox';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {Link} from '@/app/components/link/Link';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -9,6 +10,7 @@ import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
 import {FIREBASE_SCREEN_ACCOUNT_CANCELLATION} from '@/constants/analytics';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {CancellationFrame, DotLine, FooterButton, showRefusal} from './parts';
 
@@ -17,8 +19,9 @@ const CONDITIONS = [
   ['信息抹除，无法恢复', '注销后帐号在澜朵系产品内的所有数据将无法找回。'],
 ];
 
-/** Where a parent applies to delete the account. */
-export function CancellationPage() {
+const TITLE = '注销帐号';
+
+function Application() {
   const {navigate, isFocused} = usePageNavigation();
   const [agree, setAgree] = useState(false);
 
@@ -36,7 +39,7 @@ export function CancellationPage() {
 
   return (
     <CancellationFrame
-      title="注销帐号"
+      title={TITLE}
       showLoading={isRunning}
       firebaseScreen={FIREBASE_SCREEN_ACCOUNT_CANCELLATION}
       footer={
@@ -67,6 +70,9 @@ export function CancellationPage() {
     </CancellationFrame>
   );
 }
+
+/** Where a parent applies to delete the account. */
+export const CancellationPage = () => (useIsLogin() ? <Application /> : <GuestPage title={TITLE} />);
 
 const styles = createStyle({
   lead: {marginBottom: 4, fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
