@@ -22,7 +22,7 @@ type Props = Omit<TextInputProps, 'style'> & {
 export function PillField({style, before, after, value, ...inputProps}: Props) {
   const input = useRef<NativeTextInput>(null);
   return (
-    <Pressable style={[styles.field, style]} focusable={false} onPress={() => input.current?.focus()}>
+    <Pressable style={[styles.field, style]} accessible={false} tabIndex={-1} onPress={() => input.current?.focus()}>
       {before}
       <TextInput
         ref={input}
