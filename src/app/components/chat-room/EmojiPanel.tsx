@@ -15,6 +15,8 @@ import {SlidingPanel} from './SlidingPanel';
 const ALL = EMOJI_SHORTNAMES.split('|');
 const COLUMNS = 7;
 const SIDES = toSceneScale(40);
+/** Held sideways, a phone would show a single row of squares. */
+const MOST_HEIGHT = toSceneScale(56);
 
 function choose(expression: string) {
   rememberEmoji(expression);
@@ -32,7 +34,7 @@ function Section({title, shortnames}: {title: string; shortnames: string[]}) {
         {shortnames.map(shortname => (
           <TouchableOpacity
             key={shortname}
-            style={[styles.cell, {width: side, height: side}]}
+            style={[styles.cell, {width: side, height: Math.min(side, MOST_HEIGHT)}]}
             onPress={() => choose(shortname)}>
             <Text style={styles.emoji}>{toEmoji(shortname)}</Text>
           </TouchableOpacity>
