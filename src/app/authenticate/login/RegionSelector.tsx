@@ -2,6 +2,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Globe from 'lucide-react-native/icons/globe';
 import {useEffect, useRef, useState} from 'react';
 import {Keyboard, type StyleProp, type View, type ViewStyle} from 'react-native';
+import {useScreenBlur} from '@/app/components/hooks/useScreenFocus';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {mountOverlay, type Overlay} from '@/app/components/overlay/overlays';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -32,6 +33,8 @@ export function RegionSelector({regionList, value, onSelect, style}: Props) {
     isOpening.current = false;
     setOpen(false);
   };
+  // A tapped message opens its page below the list.
+  useScreenBlur(hide);
   const open = () => {
     if (isOpening.current) return;
     isOpening.current = true;
