@@ -106,8 +106,10 @@ export function LoginSubmit({form: Form}: {form: ComponentType<{onSubmit: () => 
   });
   const submit = (force: number) => {
     const fault = findFault(loginState);
-    if (fault) Toast.show(t(fault));
-    else run(force);
+    if (fault) return void Toast.show(t(fault));
+    // What the last press lacked is there now.
+    Toast.hide();
+    run(force);
   };
 
   // A sign-in that an earlier opening of the page had asked for may stand by now.
