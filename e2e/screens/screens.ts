@@ -23,6 +23,9 @@ export type Screen = {
 /** The children who open the screens. */
 export const CHILDREN = {zh: 10001, en: 10011};
 
+/** What the service says of an account that still holds something of each kind but money. */
+const BELONGINGS = {data: {lesson: false, cash: true}};
+
 /** A gift with variants. */
 const BOTTLE = 4001;
 
@@ -80,8 +83,12 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   PasswordResetPage: {isGuest: true},
   CancellationPage: {isOfChina: true},
   CancellationImportantTipsPage: {isOfChina: true},
-  CancellationPropertyListPage: {isOfChina: true, params: {data: {lesson: true, cash: true}}},
-  CancellationPropertyDetailPage: {isOfChina: true, params: {type: 0}},
+  CancellationPropertyListPage: {isOfChina: true, params: BELONGINGS},
+  CancellationPropertyDetailPage: {
+    isOfChina: true,
+    from: {route: 'CancellationPropertyListPage', params: BELONGINGS},
+    params: {type: 0},
+  },
   CancellationPropertyCancellationPage: {isOfChina: true, params: {type: 'lesson'}},
   CancellationSecurityVerifyPage: {isOfChina: true},
   CancellationSecurityVerifyResultPage: {isOfChina: true, params: {code: '1234'}},

@@ -26,7 +26,9 @@ export function CancellationPropertyCancellationPage({type}: {type: PropertyType
         </>
       }>
       <Picture source={sigh} style={styles.picture} />
-      <Text style={styles.heading}>注销帐号后将发生以下变更</Text>
+      <Text role="heading" aria-level={1} style={styles.heading}>
+        注销帐号后将发生以下变更
+      </Text>
       <View style={styles.box}>
         {property?.explain.map(line => (
           <DotLine key={line}>
