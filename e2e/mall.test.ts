@@ -27,7 +27,11 @@ journey(
     await page.getByRole('radio', {name: '草莓粉'}).click();
     await button(page, '增加').click();
     assert.equal(await button(page, '增加').isDisabled(), true);
-    await button(page, '确定').click();
+    // The second tap of a double tap comes down where the next page has its own button.
+    const {x, y, width} = (await button(page, '确定').boundingBox())!;
+    await page.mouse.click(x + width - 40, y + 20);
+    await page.waitForTimeout(200);
+    await page.mouse.click(x + width - 40, y + 20);
 
     const [account] = sandbox.world.accounts;
     // A browser sends it a second time by itself.

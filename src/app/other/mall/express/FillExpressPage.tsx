@@ -34,19 +34,27 @@ type SheetProps = {
 
 function VariantSheet({gift, chosen, visible, onConfirm, onCloseEvent}: SheetProps) {
   const [option, setOption] = useState(chosen);
+  const [isClosing, setClosing] = useState(false);
   const [attribute] = gift.attributes;
+  // The sheet takes its time to go, so that a second tap doesn't press the button below it.
+  const close = () => setClosing(true);
   const confirm = () => {
     if (!option) return void Toast.show(askForVariant(gift));
     onConfirm(option);
-    return onCloseEvent();
+    return close();
+  };
+  const hide = () => {
+    setClosing(false);
+    onCloseEvent();
   };
   return (
     <ActionSheet
       name={gift.name}
       visible={visible}
+      toggleVisible={isClosing}
       maskOpacity={0.4}
-      onMaskPress={onCloseEvent}
-      onCloseEvent={onCloseEvent}>
+      onMaskPress={close}
+      onCloseEvent={hide}>
       <VariantHead gift={gift} chosen={option} />
       <ScrollView style={styles.sheet}>
         {attribute && <VariantOptions gift={gift} attribute={attribute} chosen={option} onChoose={setOption} />}

@@ -55,9 +55,10 @@ export function ExchangeGiftSheet({gift, visible, onCloseEvent}: Props) {
     setAmount(chosen ? 1 : 0);
   };
   const takeOneLess = () => (amount === 1 ? choose() : setAmount(amount - 1));
-  const confirm = () => {
+  const confirm = async () => {
     if (!sku) return void Toast.show(askForVariant(gift));
-    navigate('ConfirmOrderPage', {giftDetail: gift, skuId: sku.id, optionId: option?.id ?? 0, amount});
+    // Until then the sheet stays, or a second tap would press what lies below it.
+    await navigate('ConfirmOrderPage', {giftDetail: gift, skuId: sku.id, optionId: option?.id ?? 0, amount});
     return onCloseEvent();
   };
   return (
