@@ -48,5 +48,5 @@ const styles = createStyle({
   box: {justifyContent: 'center', height: 48, borderRadius: 24, backgroundColor: theme.fill_normal},
   text: {paddingVertical: 0, paddingHorizontal: 32, fontSize: 16, color: theme.text_color_strong, textAlign: 'center'},
   placeholder: {color: theme.text_color_disabled},
-  arrow: {position: 'absolute', right: 16},
+  arrow: {position: 'absolute', right: 12},
 });
