@@ -44,6 +44,14 @@ journey('a notice is read, and its dot goes', abroad, async ({page, sandbox}) =>
   assert.equal(sandbox.refusals.length, 0);
 });
 
+journey('notices can be read while the customer service is out of reach', abroad, async ({page, phone}) => {
+  await enter(page);
+  await page.context().routeWebSocket(/socket\.io/, socket => socket.close());
+  await phone.open('MessagePage');
+  await page.getByRole('button', {name: /System Notifications/}).click();
+  await page.getByText('내일 수업이 있어요').last().waitFor();
+});
+
 journey(
   'a picture that arrives at the second try, a voice message, and answers to both',
   abroad,
