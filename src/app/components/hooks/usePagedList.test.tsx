@@ -14,11 +14,10 @@ const load = (subject: string) => (page: number) => {
     }),
   );
 };
-const renderList = (known?: number[], failsAsWhole = false) =>
-  renderHook(
-    ({subject}) => usePagedList({load: load(subject), keyOf: row => row, filters: [subject], known, failsAsWhole}),
-    {initialProps: {subject: 'art'}},
-  );
+const renderList = (failsAsWhole = false) =>
+  renderHook(({subject}) => usePagedList({load: load(subject), keyOf: row => row, filters: [subject], failsAsWhole}), {
+    initialProps: {subject: 'art'},
+  });
 
 beforeEach(() => {
   asked = [];
@@ -60,8 +59,7 @@ test('another filter starts anew and never shows rows of the one before', async 
 });
 
 test('a refresh replaces the rows, and a page that was under way does not come back after it', async () => {
-  const {result} = renderList([1, 2]);
-  expect([result.current.rows, result.current.fetchState.showLoading]).toEqual([[1, 2], false]);
+  const {result} = renderList();
   await answers[0].resolve([1, 2]);
   act(() => result.current.onEndReached());
   act(() => void result.current.refresh.onRefresh());
@@ -73,7 +71,7 @@ test('a refresh replaces the rows, and a page that was under way does not come b
 });
 
 test('a list that fails as a whole offers to start anew, and shows no row before that has worked', async () => {
-  const {result} = renderList(undefined, true);
+  const {result} = renderList(true);
   await answers[0].resolve([1, 2]);
   act(() => result.current.onEndReached());
   await answers[1].reject();

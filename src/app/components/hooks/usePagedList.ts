@@ -10,8 +10,6 @@ type Options<Row> = {
   keyOf: (row: Row) => string | number;
   /** What chooses the rows: when one of these changes, the list starts anew. */
   filters?: DependencyList;
-  /** Rows from the last visit, shown until the first page has come. */
-  known?: readonly Row[];
   /** A next page that fails takes the place of the whole list, which then starts anew. Else the foot offers another try. */
   failsAsWhole?: boolean;
 };
@@ -40,15 +38,9 @@ const unique = <Row>(rows: readonly Row[], keyOf: Options<Row>['keyOf']) => [
  *   />
  * </BasePage>
  */
-export function usePagedList<Row>({
-  load,
-  keyOf,
-  filters: ownFilters = [],
-  known = [],
-  failsAsWhole = false,
-}: Options<Row>) {
+export function usePagedList<Row>({load, keyOf, filters: ownFilters = [], failsAsWhole = false}: Options<Row>) {
   const filters = [useSignInCount(), ...ownFilters];
-  const [list, setList] = useState({rows: known, page: 0, isEnd: false, of: filters});
+  const [list, setList] = useState({rows: [] as readonly Row[], page: 0, isEnd: false, of: filters});
   const [loadingPage, setLoadingPage] = useState(0);
   const [failedRows, setFailedRows] = useState<readonly Row[]>();
   const newest = useRef<object>(undefined);
