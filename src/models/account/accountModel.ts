@@ -2,7 +2,7 @@ import {countryIsChinaMainland, getCountry, getCountryByCountryId, setCountryByK
 import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';
 import {Model} from '../core/Model';
-import {passportModel} from '../passport/passportModel';
+import {onSignInChange} from '../core/signIn';
 import {userModel, type UserRecord} from '../user/userModel';
 
 const CHINA_CODE = 86;
@@ -14,11 +14,13 @@ const regionOf = ({countryId, areaCode}: UserRecord) =>
 /** Keeps the app in the region of the signed-in account. `ready` tells that its profile has been seen. */
 class AccountModel extends Model<{region: string; ready: boolean}> {
   protected initialState = {region: getCountry().country, ready: false};
+  // A new sign-in begins in the region of this moment.
+  protected readonly keepOnResetStore = true;
 
   constructor() {
     super();
     userModel.getUserInfo.on('success', ({response}) => this.follow(response));
-    this.when(passportModel.logout, () => ({region: getCountry().country, ready: false}));
+    onSignInChange(() => this.change(() => ({region: getCountry().country, ready: false})));
   }
 
   updateRegion = (region: string) =>
