@@ -10,7 +10,12 @@ import {REGISTER_CHANNEL} from '@/constants/app';
 import {CHANNEL_MAP, CHANNEL_NAMES} from '@/constants/channel/channels';
 import {countryIsChinaMainland, getCountry, setCountryByKey} from '@/constants/countries';
 import {getExceptionsByCode} from '@/constants/exceptions';
-import {STORAGE_HISTORY_ACCOUNT, STORAGE_LOGIN_AGREEMENT, UserIdSaveType} from '@/constants/storageKeys';
+import {
+  STORAGE_HISTORY_ACCOUNT,
+  STORAGE_LOGIN_AGREEMENT,
+  UserIdSaveType,
+  type TokenRecord,
+} from '@/constants/storageKeys';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {accountModel} from '@/models/account/accountModel';
 import {RequestFailure} from '@/models/core/request';
@@ -76,7 +81,9 @@ export function LoginSubmit({form: Form}: {form: ComponentType<{onSubmit: () => 
     [regionBefore],
   );
 
-  const finish = () => {
+  const finish = ({access_token}: TokenRecord) => {
+    // Somebody else has signed in since, on this page opened anew.
+    if (access_token !== tokenModel.state.access_token) return;
     const {region} = loginState;
     // Who left the page before the answer came has had the former region back.
     setCountryByKey(region);
@@ -93,8 +100,7 @@ export function LoginSubmit({form: Form}: {form: ComponentType<{onSubmit: () => 
 
   const {run, isRunning} = useSingleRun(async (force: number) => {
     try {
-      await signIn(loginState, force);
-      finish();
+      finish((await signIn(loginState, force)).response);
     } catch (failure) {
       const isFrozen = failure instanceof RequestFailure && failure.businessCode === 'user.cancelling';
       if (isFrozen)

@@ -4,7 +4,7 @@ import type {StyleProp, ViewStyle} from 'react-native';
 import {CHANNEL_MAP, type ChannelName} from '@/constants/channel/channels';
 import {countryIsChinaMainland} from '@/constants/countries';
 import {VIVO_APP_ID} from '@/constants/partners';
-import {UserIdSaveType} from '@/constants/storageKeys';
+import {UserIdSaveType, type TokenRecord} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {passportModel} from '@/models/passport/passportModel';
 import {nativeModule, onNativeEvent} from '@/platform/native';
@@ -58,7 +58,7 @@ const STORES: Partial<Record<ChannelName, Store>> = {
 type Props = {
   /** Whether the parent has ticked the agreement. */
   agree: boolean;
-  successCallback: () => void;
+  successCallback: (signIn: TokenRecord) => void;
   /** Gets the code that the service refused, so that the next sign-in can join the two accounts. */
   failCallback: (socialCode: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -71,17 +71,13 @@ export function ChannelLogin({agree, successCallback, failCallback, style}: Prop
   const {title, socialTypeKey} = CHANNEL_MAP[channel ?? 'tarvo'];
 
   const {run: signIn} = useSingleRun(async (code: string) => {
+    const child = passportModel.loadUserIdStorage(UserIdSaveType.CHANNEL);
     Loading.show();
-    try {
-      await passportModel.socialLogin(code, socialTypeKey, passportModel.loadUserIdStorage(UserIdSaveType.CHANNEL));
-    } catch {
-      failCallback(code);
-      Toast.show(`请先使用手机号登录，以绑定${title}帐号`);
-      return;
-    } finally {
-      Loading.hide();
-    }
-    successCallback();
+    const answer = await passportModel.socialLogin(code, socialTypeKey, child).catch(() => undefined);
+    Loading.hide();
+    if (answer) return successCallback(answer.response);
+    failCallback(code);
+    return Toast.show(`请先使用手机号登录，以绑定${title}帐号`);
   });
   useEffect(() => store?.listen(signIn), [store, signIn]);
 
