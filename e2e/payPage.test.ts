@@ -46,6 +46,25 @@ journey('a foreign page learns no token and can neither buy nor thank', {}, asyn
   assert.equal(school.credits.purchases.length, before);
 });
 
+journey(
+  'what the page opens lies above it, once, also with the same page below',
+  {},
+  async ({page, phone, sandbox}) => {
+    await enter(page);
+    await phone.open('RecommendGiftPage');
+    await phone.open('PayPage', {url: `${sandbox.world.serviceUrl}/campaigns/${YEAR}?cid=3`});
+    const shop = page.frameLocator('iframe');
+    await shop.locator('summary').click();
+    await shop.getByText('payService', {exact: true}).dblclick();
+    await page.getByText('咨询购课').waitFor();
+    await phone.back();
+    await shop.getByText('showPoster', {exact: true}).dblclick();
+    await page.getByRole('button', {name: '分享微信好友'}).waitFor();
+    await page.getByRole('button', {name: '取消', exact: true}).click();
+    await shop.getByText('showPoster', {exact: true}).click({trial: true});
+  },
+);
+
 journey('a new family claims its free lesson once', {channel: 'huawei'}, async ({page, sandbox, phone}) => {
   await enter(page);
   const {serviceUrl, school} = sandbox.world;

@@ -24,14 +24,14 @@ describe('a page that asks before it closes', () => {
   const Stack = createNavigatorFactory(Pages)();
 
   let answer: () => void;
-  let page: {isChanged: (is: boolean) => void; goBack: () => void; leaveUnasked: () => void};
+  let page: ReturnType<typeof usePageNavigation> & {isChanged: (is: boolean) => void; leaveUnasked: () => void};
   const ask = jest.fn((leave: () => void) => {
     answer = leave;
   });
 
   function Essay() {
     const [isOn, setOn] = useState(true);
-    page = {isChanged: setOn, goBack: usePageNavigation().goBack, leaveUnasked: useLeaveGuard(isOn, ask)};
+    page = {...usePageNavigation(), isChanged: setOn, leaveUnasked: useLeaveGuard(isOn, ask)};
     return null;
   }
   const isOpen = () => navigationRef.getRootState()?.routes.length === 2;
@@ -43,6 +43,7 @@ describe('a page that asks before it closes', () => {
         <Stack.Navigator>
           <Stack.Screen name="BottomTab">{() => null}</Stack.Screen>
           <Stack.Screen name="Essay" component={Essay} />
+          <Stack.Screen name="MallPage">{() => null}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>,
     );
@@ -67,5 +68,12 @@ describe('a page that asks before it closes', () => {
     if (name === 'with nothing to lose') act(() => page.isChanged(false));
     act(leave);
     expect([ask.mock.calls.length, isOpen()]).toEqual([0, false]);
+  });
+
+  test('a double tap opens one page on top, and one that was left opens none', async () => {
+    const {push} = page;
+    await act(() => Promise.all([push('MallPage'), push('MallPage')]));
+    await act(() => push('MallPage'));
+    expect(navigationRef.getRootState()?.routes.map(({name}) => name)).toEqual(['BottomTab', 'Essay', 'MallPage']);
   });
 });

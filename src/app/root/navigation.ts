@@ -191,8 +191,8 @@ export function closerOfOpenPage() {
 }
 
 /**
- * Navigation for a page. `goBack` and `replace` act on the page that calls them: once it has been left, they do
- * nothing, so a request that ends late closes no other page.
+ * Navigation for a page. `goBack`, `replace` and `push` act on the page that calls them: once it has been left, they do
+ * nothing, so a request that ends late neither closes nor covers another page.
  */
 export function usePageNavigation() {
   const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
@@ -205,7 +205,10 @@ export function usePageNavigation() {
     };
     return {
       navigate,
-      push,
+      /** Opens a screen on top of this page, once however quickly it is asked for, and on no other page. */
+      push: async <Name extends RouteName>(...[name, params]: Target<Name>) => {
+        if ((await ready(name)) && navigation.isFocused()) navigation.dispatch(StackActions.push(name, params));
+      },
       goBack: () => onThisPage(StackActions.pop()),
       replace: async <Name extends RouteName>(...[name, params]: Target<Name>) => {
         if (await ready(name)) onThisPage(StackActions.replace(name, params));

@@ -38,6 +38,7 @@ export type WebPageProps = {
   pageName?: string;
   /** Takes the page's messages in place of this screen. Any page may have sent them; `origin` tells whose it was. */
   onPostMessage?: (message: WebPageMessage, origin: string) => void;
+  /** Comes with the page. */
   rightButton?: NavBarProps['rightButton'];
   /** Loads the address letter by letter as it is given. */
   isExact?: boolean;
@@ -66,7 +67,7 @@ export function WebPage({
   isExact = false,
   closesAtOnce = false,
 }: WebPageProps) {
-  const {push, goBack, isFocused} = usePageNavigation();
+  const {push, goBack} = usePageNavigation();
   const {top} = useSafeAreaInsets();
   const view = useRef<WebViewHandle>(null);
   // The page leaves as much room at its top as a bar over it covers.
@@ -110,8 +111,7 @@ export function WebPage({
 
   const openOnTop = (address: unknown) => {
     if (typeof address !== 'string' || !isWebAddress(address)) log('webPage error=', 'not a web address', address);
-    // A second tap comes too late when the first has already opened the page.
-    else if (isFocused()) push('WebPage2', {url: address, pageName: nextPageName(pageName)});
+    else push('WebPage2', {url: address, pageName: nextPageName(pageName)});
   };
 
   const hear = (text: string, origin: string) => {
@@ -156,7 +156,7 @@ export function WebPage({
         navBarType: navBarType === NavBarType.opacity ? navBarType : undefined,
         fixedData: isFloating ? {pageName} : undefined,
         onLeftPress: back,
-        rightButton,
+        rightButton: hasShown ? rightButton : undefined,
       }}
       statusBarProps={{barStyle: isInverse ? 'light-content' : 'dark-content'}}>
       <WebView

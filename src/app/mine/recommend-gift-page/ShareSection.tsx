@@ -9,7 +9,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
-import {navigate} from '@/app/root/navigation';
+import {navigate, usePageNavigation} from '@/app/root/navigation';
 import coin from '@/art/badge/coin.svg';
 import invite from '@/art/home/invite.svg';
 import rate from '@/art/shop/task-review.svg';
@@ -55,9 +55,12 @@ const sayNothingToRate = () =>
 /** What earns a family scholarship. */
 export function ShareSection() {
   const {fetchState} = useFetch(() => succeeded(sharePosterModel.getSharePosters()));
+  const {isFocused} = usePageNavigation();
   const {run: rateClass} = useSingleRun(async () => {
     const endWait = Loading.showInPage();
     const found = await findClassToRate().finally(endWait);
+    // The parent may have gone elsewhere meanwhile.
+    if (!isFocused()) return;
     if (found) await navigate('CommentPage', {appointmentId: found.id, appId: found.appId});
     else sayNothingToRate();
   });

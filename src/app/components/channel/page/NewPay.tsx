@@ -1,5 +1,5 @@
 import Share2 from 'lucide-react-native/icons/share-2';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {usePageNavigation} from '@/app/root/navigation';
 import {WeChatScene} from '@/constants/channel/weChat';
 import {CHANNEL_PAY_EVENT, POST_MESSAGE_TYPE, type PayOrder} from '@/constants/channel/payments';
@@ -19,8 +19,11 @@ import {isTrustedPage} from '@/utils/safeAddress';
 import {getQueryString, getRootUrl, getUrlLastPathNameSegment} from '@/utils/urls';
 import {stringToNumber} from '@/utils/values';
 import {Alert} from '../../alert/Alert';
+import {useSingleRun} from '../../hooks/useSingleRun';
 import {signName} from '../../icon/signNames';
+import {Loading} from '../../loading/Loading';
 import {PURCHASED_SHARE_POSTER} from '../../modal/sharePosterEvents';
+import type {OverlayHandle} from '../../overlay/showOverlay';
 import {theme} from '../../theme/theme';
 import {Toast} from '../../toast/Toast';
 import {WebPage, type WebPageMessage} from '../../web-page/WebPage';
@@ -75,7 +78,7 @@ export function NewPay({
   pageName = 'PayPage',
   successCallback,
 }: PayPageParams) {
-  const {goBack, push, navigate} = usePageNavigation();
+  const {goBack, push, navigate, isFocused} = usePageNavigation();
   const [countryId] = useState(getCountryIdFromCountry);
   const {address, signInAgain} = usePayAddress(url);
   const [shareInfo, setShareInfo] = useState<ShareInfo>();
@@ -83,10 +86,12 @@ export function NewPay({
   const purchase = usePurchaseEnd({close: goBack, successCallback});
   usePayHandlers({onPaid: purchase.succeed, onFailed: purchase.fail});
 
-  const offerPurchasePoster = async () => {
-    const {response} = await invitePosterModel.fetchBillShareCode();
-    if (response.shareCode) await navigate('RecommendGiftPage', {event: PURCHASED_SHARE_POSTER});
-  };
+  const {run: offerPurchasePoster} = useSingleRun(async () => {
+    if (!isFocused()) return;
+    const endWait = Loading.showInPage();
+    const {response} = await invitePosterModel.fetchBillShareCode().finally(endWait);
+    if (response.shareCode) await push('RecommendGiftPage', {event: PURCHASED_SHARE_POSTER});
+  });
   const ask = (asked: unknown) => {
     const subject = Subjects.find(({id}) => id === asked);
     const content = `${subject ? `${t(subject.name)}:` : ''} ${chain.message.purchaseConsultation}`;
@@ -108,7 +113,7 @@ export function NewPay({
         purchase.countFailure();
         return Toast.show(chain.pay.fail);
       case POST_MESSAGE_TYPE.showPoster:
-        return void succeeded(offerPurchasePoster());
+        return void offerPurchasePoster();
       case POST_MESSAGE_TYPE.shareUrl:
         return setSharedUrl(textOf(data.url));
       default:
@@ -116,6 +121,7 @@ export function NewPay({
     }
   };
 
+  const denial = useRef<OverlayHandle>(undefined);
   const hear = async (message: WebPageMessage, origin: string) => {
     // Links put any page here, and pages lead on to others.
     if (!isTrustedPage(origin)) return log('pay page, unheard message of', origin);
@@ -127,8 +133,8 @@ export function NewPay({
       if (title) setShareInfo({title, description: textOf(data.shareDesc), icon: textOf(data.icon)});
     } else if (await isSoldHere(countryId)) {
       act(message);
-    } else {
-      Alert.show({
+    } else if (isFocused() && denial.current?.isDestroy !== false) {
+      denial.current = Alert.show({
         content: chain.message.deniedPurchaseTips,
         buttons: [{text: chain.common.gotIt, onPress: goBack}],
       });

@@ -1,9 +1,9 @@
-import {navigate} from '@/app/root/navigation';
+import {push} from '@/app/root/navigation';
 import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
 import {invitePosterModel} from '@/models/poster/invitePosterModel';
 import {offerPoster} from './offerPoster';
 
-jest.mock('@/app/root/navigation', () => ({navigate: jest.fn()}));
+jest.mock('@/app/root/navigation', () => ({push: jest.fn()}));
 
 const campaign = {campaignId: 100, salesChannelId: 3};
 const plain = [{shareType: 0, desc: 'Share it'}];
@@ -18,7 +18,7 @@ test.each([
   ['a campaign of no sales channel', {campaignId: 100, poster: 1}, plain, 'abc', 'SUMMER_BILL_SUCCESS_SHARE_POSTER'],
   ['no campaign', {poster: 2}, plain, 'abc', undefined],
 ])('%s', async (_, context, posters, shareCode, event) => {
-  jest.mocked(navigate).mockClear();
+  jest.mocked(push).mockClear();
   const manage = jest.spyOn(campaignsPublishModel, 'manage');
   if (posters) manage.mockResolvedValue({response: {posters}} as never);
   else manage.mockRejectedValue(new Error('offline'));
@@ -27,7 +27,7 @@ test.each([
   await offerPoster(context, finish);
 
   expect(finish).toHaveBeenCalledTimes(event ? 0 : 1);
-  expect(jest.mocked(navigate).mock.calls).toEqual(
+  expect(jest.mocked(push).mock.calls).toEqual(
     event ? [['RecommendGiftPage', expect.objectContaining({event, callback: finish})]] : [],
   );
 });

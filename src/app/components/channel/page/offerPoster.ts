@@ -1,4 +1,4 @@
-import {navigate} from '@/app/root/navigation';
+import {push} from '@/app/root/navigation';
 import type {PayOrder} from '@/constants/channel/payments';
 import {watchSignIn} from '@/models/core/signIn';
 import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
@@ -27,7 +27,7 @@ async function offerCampaign(
       : undefined;
   if (poster.shareType === WITH_SHARE_CODE && !shareCode) return false;
   if (!isSameSignIn()) return true;
-  await navigate('RecommendGiftPage', {
+  await push('RecommendGiftPage', {
     event: CAMPAIGN_BILL_SUCCESS_SHARE_POSTER,
     shareData: {...shareData, ...(shareCode && {shareCode})},
     footerData: poster.desc,
@@ -40,7 +40,7 @@ async function offerSummer(finish: () => void, isSameSignIn: IsSameSignIn) {
   const {response} = await invitePosterModel.fetchBillShareCode();
   if (!response.shareCode) return false;
   if (!isSameSignIn()) return true;
-  await navigate('RecommendGiftPage', {event: SUMMER_BILL_SUCCESS_SHARE_POSTER, callback: finish});
+  await push('RecommendGiftPage', {event: SUMMER_BILL_SUCCESS_SHARE_POSTER, callback: finish});
   return true;
 }
 

@@ -34,7 +34,7 @@ export const UnitReportPage = ({data}: Routes['UnitReportPage']) => <UnitReport 
 function UnitReport({data}: {data: UnitClass}) {
   const {course, lesson, appId} = data;
   const text = useText();
-  const {push, isFocused} = usePageNavigation();
+  const {push} = usePageNavigation();
   const [visit, setVisit] = useState(() => ({count: 0, url: addressOf(data)}));
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const accepted = useRef<Moment>(undefined);
@@ -56,8 +56,6 @@ function UnitReport({data}: {data: UnitClass}) {
     if (message.page === 'unit-report-status') {
       if (!message.hasUnitReport || message.roomId === undefined) return;
       markReportRead(message.roomId);
-    } else if (!isFocused()) {
-      // The parent has gone on already.
     } else if (message.page === 'lesson-detail-page') {
       const showScheduleSheet = message.autoShowSchedule && course.seriesId !== CourseSeriesId.Reach;
       push('LessonDetailPage', {courseId: course.id, lessonId: message.lessonId, showScheduleSheet, appId});

@@ -55,7 +55,7 @@ export function ReportPage({fetchState, backgroundColor = theme.fill_page, ...co
 }
 
 function ReportContent({shareData, scrollY, children, ...head}: ContentProps & {scrollY: Animated.Value}) {
-  const {navigate} = usePageNavigation();
+  const {push} = usePageNavigation();
   const {top} = useSafeAreaInsets();
   const list = useRef<ScrollView>(null);
   const [hasGift, setHasGift] = useState(true);
@@ -75,7 +75,7 @@ function ReportContent({shareData, scrollY, children, ...head}: ContentProps & {
       rest.current = setTimeout(setHasGift, GIFT_RETURNS_AFTER, true);
     },
   });
-  const share = () => navigate('RecommendGiftPage', {event: REPORT_SHARE_POSTER, shareData});
+  const share = () => push('RecommendGiftPage', {event: REPORT_SHARE_POSTER, shareData});
 
   return (
     <>
