@@ -15,6 +15,7 @@ import {useBackHandler} from '../hooks/useBackHandler';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {mountOverlay} from '../overlay/overlays';
 import {nativeDriver} from '../overlay/useEntrance';
+import {createStyle} from '../style/createStyle';
 import {fitted, within, type Point, type Size} from './zoomBounds';
 
 type Props = {
@@ -175,7 +176,7 @@ export const ImageViewer = {
   },
 };
 
-const styles = StyleSheet.create({
+const styles = createStyle({
   screen: {flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'black'},
   measured: {position: 'absolute', width: 100, height: 100, opacity: 0},
   around: {cursor: 'auto'},

@@ -1,4 +1,5 @@
 import {StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
+import {createStyle} from '@/app/components/style/createStyle';
 import {DEFAULT_PAGE_SIZE, MaterialTypeId, OFFSET_X, PluginId} from '@/constants/materials';
 import type {PageElement} from '@/models/lesson/materialRecords';
 import {Picture} from '@/platform/Picture';
@@ -117,9 +118,12 @@ export function SinglePage({data, typeId, isCurrentPage, onPictureDone}: Props) 
 }
 
 // In the units of the page, which the screen's own scale would spoil.
-const styles = StyleSheet.create({
-  frame: {alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'black'},
-  canvas: {...DEFAULT_PAGE_SIZE, flexShrink: 0, overflow: 'hidden', backgroundColor: '#FFFDEE'},
-  picture: {width: '100%', height: '100%'},
-  text: {flexDirection: 'row', flexWrap: 'wrap'},
-});
+const styles = createStyle(
+  {
+    frame: {alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'black'},
+    canvas: {...DEFAULT_PAGE_SIZE, flexShrink: 0, overflow: 'hidden', backgroundColor: '#FFFDEE'},
+    picture: {width: '100%', height: '100%'},
+    text: {flexDirection: 'row', flexWrap: 'wrap'},
+  },
+  1,
+);
