@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {abroad} from './family.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, chooseChild, signInChina} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -95,3 +96,26 @@ journey('a poster that could not be fetched is asked for again', abroad, async (
   await share(page).click();
   await page.getByText('已取消分享').waitFor();
 });
+
+journey(
+  'a poster that is still on its way is shared once it is there, without a second press',
+  {},
+  async ({page, phone, sandbox}) => {
+    await button(page, '同意').click();
+    await signInChina(page);
+    await chooseChild(page, SIGN_INS.china.child);
+    const place = {locations: {home: {cid: 1, channel: 'app', disable: false}}, codeX: 257, codeY: 449};
+    const poster = {...place, name: 'english.svg', avatarX: 20, avatarY: 20};
+    // Not all that the service lists are for this place.
+    sandbox.answer('/s/customers/posters', {
+      default: [null, {name: 'speech.svg'}, {name: 'a.svg', locations: null}, poster],
+    });
+    sandbox.fail('/wxx/post/', {delayMs: 1500, times: 2});
+    await startWeChat(page);
+    await phone.open('SharePosterPage', {location: 'home'});
+    await share(page).waitFor();
+    assert(await share(page).isEnabled());
+    await share(page).click();
+    await page.getByText('已取消分享').waitFor();
+  },
+);

@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {PosterLoading, usePosterPicture} from '@/app/components/share/PosterCard';
@@ -18,14 +18,20 @@ export type PosterPlace = keyof typeof POSTER_URLS;
 export const POSTER = {width: 375, height: 565};
 const CODE_SIZE = 84;
 
-type Props = {poster: CustomerPoster; location: PosterPlace; posterCode?: string; scale?: number};
+type Props = {poster: CustomerPoster; location: PosterPlace; posterCode?: string; scale?: number; onFail?: () => void};
 
 /** A poster that invites other families, with the child's face and a code that leads back to the family. */
-export function ReferralPoster({poster, location, posterCode, scale = 1}: Props) {
+export function ReferralPoster({poster, location, posterCode, scale = 1, onFail}: Props) {
   const {headerSmall, shareFlag = ''} = useModel(userModel);
   const {isDrawn, retry, events} = usePosterPicture(`${STATIC_URL}/wxx/post/${poster.name}`);
   const [hasFace, setHasFace] = useState(false);
   useReportDrawn(isDrawn && (hasFace || !headerSmall));
+
+  const hasFailed = retry !== undefined;
+  const tellFailure = useEffectEvent(() => onFail?.());
+  useEffect(() => {
+    if (hasFailed) tellFailure();
+  }, [hasFailed]);
 
   const {cid, channel} = poster.locations[location]!;
   const code = posterCode ? `&shareCode=${posterCode}` : '';
