@@ -28,11 +28,10 @@ export function usePurchaseEnd(page: Page) {
   const latest = useRef(page);
   latest.current = page;
   return useMemo(() => {
-    let order: PayOrder = {appId: APP_IDS.ALL};
+    let named: PayOrder = {appId: APP_IDS.ALL};
     let isFree = false;
 
-    const count = (result: string) => {
-      const {appId, campaignId, salesChannelId: cid, productId: pId} = order;
+    const count = (result: string, {appId, campaignId, salesChannelId: cid, productId: pId}: PayOrder) => {
       tarvoAnalytic.sendAnalyticsEvent({event: 'e_buy_result', appId, props: {result, campaignId, cid, pId}});
     };
     const finish = () => {
@@ -44,15 +43,16 @@ export function usePurchaseEnd(page: Page) {
       });
     };
     return {
-      /** The page names what is bought. */
+      /** The page names what is bought. What it says later without a name is about this. */
       setOrder: (next: PayOrder) => {
-        order = next;
+        named = next;
       },
       setFree: (next: boolean) => {
         isFree = next;
       },
-      succeed: (productId?: number) => {
-        count(PAY_RESULT.success);
+      /** A payment brings its own order, since the page may have named another meanwhile. */
+      succeed: (productId?: number, order = named) => {
+        count(PAY_RESULT.success, order);
         productSummaryModel.getTotalProductSummary();
         setTimeout(() => {
           userCourseListModel.getCourseList(false);
@@ -63,8 +63,8 @@ export function usePurchaseEnd(page: Page) {
         Loading.show();
         void offerPoster({...order, productId: productId ?? order.productId}, finish).finally(Loading.hide);
       },
-      countFailure: () => count(PAY_RESULT.fail),
-      fail: throttle(() => count(PAY_RESULT.fail), FAILURE_MS),
+      countFailure: () => count(PAY_RESULT.fail, named),
+      fail: throttle((order: PayOrder) => count(PAY_RESULT.fail, order), FAILURE_MS),
     };
   }, []);
 }

@@ -12,9 +12,9 @@ import {askBill, isRefusal} from './askBill';
 export type PayPage = {
   isOpen: () => boolean;
   isInFront: () => boolean;
-  /** Gets the bought product, unless the way of paying hides it. */
-  onPaid: (productId?: number) => void;
-  onFailed: () => void;
+  /** Gets the bought product, unless the way of paying hides it, and what was ordered. */
+  onPaid: (productId: number | undefined, order: PayOrder) => void;
+  onFailed: (order: PayOrder) => void;
 };
 
 export type Purchase = PayOrder & {productId: number};
@@ -73,9 +73,13 @@ export class Payment {
 
   constructor(
     readonly handler: PayHandler,
-    readonly productId: number,
+    private readonly purchase: Purchase,
     private readonly page: PayPage,
   ) {}
+
+  get productId() {
+    return this.purchase.productId;
+  }
 
   /** Takes what ends a listener, and runs it once there is nothing more to hear. */
   until(stop: () => void) {
@@ -120,7 +124,7 @@ export class Payment {
   succeed(page: PayPage = this.page) {
     if (this.isOver) return;
     this.end();
-    page.onPaid(this.handler.isProductHidden ? undefined : this.productId);
+    page.onPaid(this.handler.isProductHidden ? undefined : this.productId, this.purchase);
   }
 
   private fail() {
@@ -128,7 +132,7 @@ export class Payment {
     this.hasFailed = true;
     this.endWait();
     if (!this.handler.isFailureSilent) Toast.show(chain.pay.fail);
-    this.page.onFailed();
+    this.page.onFailed(this.purchase);
   }
 
   /** Without a word: the parent has cancelled, or somebody else has signed in. */
@@ -213,10 +217,11 @@ async function prepare(payment: Payment, handler: PayHandler, purchase: Purchase
 /** What a page asks for when the parent buys something. A second tap does nothing until the first has opened the wallet. */
 export async function startPayment(handler: PayHandler, {productId, ...order}: PayOrder, page: PayPage) {
   if (!productId || [...waits].some(wait => wait.page === page)) return;
-  const payment = new Payment(handler, productId, page);
+  const purchase = {...order, productId};
+  const payment = new Payment(handler, purchase, page);
   payments.add(payment);
   payment.wait();
-  const wallet = await prepare(payment, handler, {...order, productId}, page);
+  const wallet = await prepare(payment, handler, purchase, page);
   if (wallet) payment.open(wallet);
   else payment.end();
 }

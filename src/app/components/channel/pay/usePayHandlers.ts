@@ -50,8 +50,8 @@ export function usePayHandlers(outcomes: Pick<PayPage, 'onPaid' | 'onFailed'>) {
   const [page] = useState<PayPage>(() => ({
     isOpen: () => isOpen.current,
     isInFront: () => isOpen.current && isInFront(),
-    onPaid: productId => latest.current.onPaid(productId),
-    onFailed: () => latest.current.onFailed(),
+    onPaid: (productId, order) => latest.current.onPaid(productId, order),
+    onFailed: order => latest.current.onFailed(order),
   }));
   useEvent(CHANNEL_PAY_EVENT, ({type, data}) => {
     const handler = handlerFor(data?.payChannel || undefined);
