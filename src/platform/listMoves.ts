@@ -24,16 +24,19 @@ export const useListMoves: UseListMoves = (_list, {onStart, onRelease, onRest}) 
     keepMoving();
     stillness.current = setTimeout(stand, STILL_AFTER);
   };
+  const letGo = () => {
+    isHeld.current = false;
+    settle();
+  };
   return {
     // A finger that stops a list in full motion may not drag it.
     onTouchStart: () => {
       isHeld.current = true;
       keepMoving();
     },
-    onTouchEnd: () => {
-      isHeld.current = false;
-      settle();
-    },
+    onTouchEnd: letGo,
+    // The phone took the finger from the list, or made a drag of it, whose start then follows.
+    onTouchCancel: letGo,
     onScrollBeginDrag: ({nativeEvent: {contentOffset}}: ScrollEvent) => {
       isHeld.current = true;
       moved.current = contentOffset;

@@ -77,7 +77,7 @@ function GraphAuthView({onSuccess, onFail, onError, onClose, onHide}: Callbacks 
     }
   };
   return (
-    <OverlayFrame style={styles.screen}>
+    <OverlayFrame name={text.authenticate.placeholder.code} style={styles.screen}>
       <WebView
         ref={view}
         url={url}

@@ -23,7 +23,7 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
   /** What it is about, for those who hear it. */
-  name?: string;
+  name: string;
   visible: boolean;
   /** Asks the sheet to close when it turns true. */
   toggleVisible?: boolean;

@@ -10,7 +10,7 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
   /** What the picture offers, for those who don't see it. */
-  name?: string;
+  name: string;
   src?: string;
   onPress?: () => void;
   onClose?: () => void;

@@ -55,10 +55,12 @@ function AlertView({
   const confirm = {...buttons[0], label: buttons[0]?.text || text.common.confirm};
   const cancel = buttons.length > 1 && {...buttons[1], label: buttons[1].text || text.common.cancel};
 
+  const words = Array.isArray(content) ? content.join('\n') : content;
+
   return (
     <DialogFrame
       progress={entrance.progress}
-      name={title || (typeof content === 'string' ? content : undefined)}
+      name={title || (typeof words === 'string' && words) || confirm.label}
       style={styles.dialog}
       onTouchOutside={dismissOnTouchOutside ? close : undefined}>
       {title ? <Text style={styles.title}>{title}</Text> : null}

@@ -69,8 +69,10 @@ function GiftEgg({eggOpenCallBack, onHide}: Props) {
   const rotate = opening.interpolate(WOBBLE);
   const breathing = [{translateY: inAndOut(0, -8)}, {scaleX: inAndOut(1, 1.03)}, {scaleY: inAndOut(1, 0.98)}];
 
+  const invitation = isZh() ? {source: caption, label: '点我打开'} : {source: captionEn, label: 'Tap me!'};
+
   return (
-    <OverlayFrame style={styles.mask}>
+    <OverlayFrame name={invitation.label} style={styles.mask}>
       <Animated.View style={{opacity: appearance, transform: [{scale: appearance}]}}>
         <TouchableOpacity style={styles.egg} disabled={isOpened} onPress={() => setOpened(true)}>
           <Animated.View
@@ -93,11 +95,7 @@ function GiftEgg({eggOpenCallBack, onHide}: Props) {
           <View style={StyleSheet.absoluteFill}>
             <Picture source={sparkles} style={styles.layer} />
           </View>
-          {isZh() ? (
-            <Picture source={caption} label="点我打开" style={styles.caption} />
-          ) : (
-            <Picture source={captionEn} label="Tap me!" style={styles.caption} />
-          )}
+          <Picture {...invitation} style={styles.caption} />
         </TouchableOpacity>
       </Animated.View>
     </OverlayFrame>

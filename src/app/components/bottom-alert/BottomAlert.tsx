@@ -53,7 +53,7 @@ function BottomAlertView({
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE, 0]});
 
   return (
-    <OverlayFrame name={title}>
+    <OverlayFrame name={title || text.placement.levelSelectTips}>
       <Mask style={[styles.mask, {paddingTop: top + MARGIN}]} onPress={dismissOnTouchOutside ? leave : undefined}>
         <Animated.View
           style={[styles.list, bottom !== 0 && {marginBottom: bottom}, {opacity: progress, transform: [{translateY}]}]}>

@@ -1,5 +1,6 @@
 import {useRef, useState} from 'react';
 import {FlatList, Pressable, useWindowDimensions} from 'react-native';
+import {chain} from '@/localization/catalogue';
 import {useListMoves} from '@/platform/listMoves';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {OverlayFrame} from '../overlay/OverlayFrame';
@@ -24,7 +25,7 @@ function ChatImageViewerView({uris, index, onHide}: Props) {
     return true;
   });
   return (
-    <OverlayFrame style={styles.screen}>
+    <OverlayFrame name={chain.message.imageType} style={styles.screen}>
       <Text style={styles.position}>{`${current + 1}/${uris.length}`}</Text>
       <FlatList
         // A turned phone begins anew at the picture it shows.

@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {chain} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {showOverlay} from '../overlay/showOverlay';
@@ -19,7 +20,7 @@ function PhotoPreviewView({uri, onConfirm, onHide}: Props) {
     onConfirm();
   };
   return (
-    <OverlayFrame style={[styles.screen, {paddingTop: top, paddingBottom: bottom}]}>
+    <OverlayFrame name={chain.message.imageType} style={[styles.screen, {paddingTop: top, paddingBottom: bottom}]}>
       <Picture source={{uri}} style={styles.photo} />
       <View style={styles.foot}>
         <TouchableOpacity style={styles.cancel} onPress={onHide}>

@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {CocosBackgroundColor, CocosProd} from '@/constants/classroom';
+import {chain} from '@/localization/catalogue';
 import {CocosView} from '@/platform/CocosView';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {OverlayFrame} from '../overlay/OverlayFrame';
@@ -19,7 +20,7 @@ export function CocosViewHost({config}: {config: ClassroomConfig}) {
   useBackHandler(() => true);
   const backgroundColor = config.cocosBgColor ?? CocosBackgroundColor[CocosProd.english];
   return (
-    <OverlayFrame style={{backgroundColor}}>
+    <OverlayFrame name={chain.classroom.enter} style={{backgroundColor}}>
       {isShown && <CocosView hidden={false} style={StyleSheet.absoluteFill} />}
     </OverlayFrame>
   );

@@ -67,7 +67,7 @@ export function DateFilterModal({
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [-distance, 0]});
 
   return (
-    <OverlayFrame name={title} style={styles.layer}>
+    <OverlayFrame name={title || text.appointment.selectLessonTime} style={styles.layer}>
       <Animated.View style={[StyleSheet.absoluteFill, {opacity: progress}]}>
         <Mask style={styles.mask} onPress={onClose} />
       </Animated.View>

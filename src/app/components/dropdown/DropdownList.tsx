@@ -10,6 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useText} from '@/localization/catalogue';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
@@ -26,6 +27,8 @@ import {findEqual, listTitle, type ItemFields} from './items';
 /** Up to so many items drop as a bubble; more slide out from under the select. */
 const BUBBLE_ITEMS = 3;
 const ROW_HEIGHT = 52;
+/** Free between the list and the edges of the window. */
+const MARGIN = toSceneScale(8);
 
 export type DropdownLooks = {
   /** Figures and English names keep the Latin face in every language. */
@@ -68,7 +71,8 @@ function DropdownListView<Item extends object>({
   dropDownSectionStyle,
   onHide,
 }: DropdownListProps<Item> & {onHide: () => void}) {
-  useText();
+  const text = useText();
+  const {bottom} = useSafeAreaInsets();
   const [checked, setChecked] = useState(() => findEqual(list, currentItem));
   const hasAnswered = useRef(false);
   const {progress, leave, isLeaving} = useEntrance({
@@ -97,9 +101,11 @@ function DropdownListView<Item extends object>({
   };
   const follow = (inputRange: number[], outputRange: number[]) => progress.interpolate({inputRange, outputRange});
 
-  // A list that is wider than its select stays inside the window.
-  const farthest = Dimensions.get('window').width - width - toSceneScale(8);
-  const place = {...position, right: Math.min(position.right, farthest)};
+  // A list that is wider than its select, or has more than fits below it, stays inside the window.
+  const screen = Dimensions.get('window');
+  const farthest = screen.width - width - MARGIN;
+  const maxHeight = screen.height - bottom - MARGIN - position.top;
+  const place = {...position, right: Math.min(position.right, farthest), maxHeight};
   const isBubble = list.length <= BUBBLE_ITEMS;
   const fade = follow([0, 0.3, 1], [0, 0, 1]);
   const bubbleSteps = [0, 0.58, 0.68, 1];
@@ -114,10 +120,8 @@ function DropdownListView<Item extends object>({
       }
     : {opacity: fade, transform: [{translateY: follow([0, 1], [-toSceneScale(50), 0])}]};
 
-  // Without a backdrop the page stays in use.
-  const Frame = showBackdrop ? OverlayFrame : View;
-  return (
-    <Frame style={StyleSheet.absoluteFill} pointerEvents="box-none">
+  const content = (
+    <>
       {showBackdrop && (
         <Animated.View style={[StyleSheet.absoluteFill, {opacity: progress}]}>
           <Mask style={[styles.backdrop, {backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})`}]} onPress={leave} />
@@ -164,7 +168,15 @@ function DropdownListView<Item extends object>({
           </ScrollView>
         </Animated.View>
       </View>
-    </Frame>
+    </>
+  );
+  // Without a backdrop the page stays in use.
+  return showBackdrop ? (
+    <OverlayFrame name={text.placement.levelSelectTips}>{content}</OverlayFrame>
+  ) : (
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      {content}
+    </View>
   );
 }
 
@@ -188,7 +200,7 @@ const styles = createStyle({
   backdrop: {flex: 1},
   frame: {position: 'absolute'},
   clipped: {borderRadius: 8, overflow: 'hidden'},
-  box: {width: '100%', paddingHorizontal: 16, borderRadius: 8, backgroundColor: theme.fill_base},
+  box: {flexShrink: 1, width: '100%', paddingHorizontal: 16, borderRadius: 8, backgroundColor: theme.fill_base},
   notch: {
     position: 'absolute',
     top: -5,

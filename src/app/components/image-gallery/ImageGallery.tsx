@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {ActivityIndicator, Dimensions, FlatList, Pressable, StyleSheet, View} from 'react-native';
+import {chain} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
@@ -33,7 +34,7 @@ function GalleryView({data, index, height, onHide}: Props) {
     return true;
   });
   return (
-    <OverlayFrame>
+    <OverlayFrame name={chain.message.imageType}>
       <Mask style={styles.layer} onPress={onHide}>
         <FlatList
           horizontal

@@ -10,7 +10,7 @@ type Props = {
   /** From `useEntrance`. */
   progress: Animated.Value;
   /** Its title, or what it says. */
-  name?: string;
+  name: string;
   /** A choice that may wait is a `dialog`. */
   role?: 'alertdialog' | 'dialog';
   /** A touch beside the box, or on a part of it that does nothing else. */

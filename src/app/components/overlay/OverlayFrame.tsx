@@ -6,7 +6,7 @@ import {LayerContext, useCover} from './useCover';
 
 type Props = {
   /** Its title, or what it says. It is read aloud when the overlay opens. */
-  name?: string;
+  name: string;
   role?: Role;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

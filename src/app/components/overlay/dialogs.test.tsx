@@ -98,7 +98,7 @@ test('back closes what was opened last, and reaches the page only when a dialog 
 test('a sheet is asked for back only while it is up, and then before what opened earlier', async () => {
   const onClose = jest.fn();
   const sheet = (visible: boolean) => (
-    <ActionSheet visible={visible} onCloseEvent={onClose}>
+    <ActionSheet name="Classes" visible={visible} onCloseEvent={onClose}>
       <Text>Choose a class</Text>
     </ActionSheet>
   );

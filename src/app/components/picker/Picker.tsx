@@ -18,6 +18,8 @@ import {keepValid, makeWheels, type PickerNode, type PickerValue} from './wheels
 export type {PickerNode, PickerValue};
 
 export type PickerProps = {
+  /** What is chosen, for those who hear it. */
+  name?: string;
   /** The first wheel's rows; each row's `children` are the next wheel's. Values are unique among siblings. */
   pickerData: PickerNode[];
   /** The chosen value of each wheel, first wheel first. */
@@ -27,7 +29,7 @@ export type PickerProps = {
 
 const DISTANCE = toSceneScale(240);
 
-function PickerSheet({pickerData, defaultValue, onPickerConfirm, onHide}: PickerProps & {onHide: () => void}) {
+function PickerSheet({name, pickerData, defaultValue, onPickerConfirm, onHide}: PickerProps & {onHide: () => void}) {
   const text = useText();
   const {bottom} = useSafeAreaInsets();
   const [values, setValues] = useState(() => keepValid(pickerData, defaultValue));
@@ -53,7 +55,7 @@ function PickerSheet({pickerData, defaultValue, onPickerConfirm, onHide}: Picker
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE + bottom, 0]});
 
   return (
-    <OverlayFrame style={styles.screen}>
+    <OverlayFrame name={name || text.placement.levelSelectTips} style={styles.screen}>
       <Mask style={[StyleSheet.absoluteFill, styles.mask]} onPress={leave} />
       <Animated.View style={[styles.sheet, {paddingBottom: bottom, opacity: progress, transform: [{translateY}]}]}>
         <View style={styles.buttons}>

@@ -5,6 +5,7 @@ import {useEffect, useMemo, useState, type ComponentType} from 'react';
 import {View} from 'react-native';
 import {keyOfOpenPage, navigationRef} from '@/app/root/navigation';
 import {CourseSeriesId} from '@/constants/courses';
+import {chain} from '@/localization/catalogue';
 import {onSignInChange} from '@/models/core/signIn';
 import {prefersStillness} from '@/platform/motion';
 import {getLessonName} from '@/utils/lessonNames';
@@ -135,7 +136,7 @@ export function ScheduleSheetContainer({
   return (
     <ScheduleSheetContext value={context}>
       <ActionSheet
-        name={lessonName ? getLessonName(lessonName) : teacher?.nickname}
+        name={(lessonName ? getLessonName(lessonName) : teacher?.nickname) || chain.appointment.selectLessonTime}
         visible
         toggleVisible={isClosing}
         onCloseEvent={() => {

@@ -9,6 +9,7 @@ import {log} from '@/utils/log';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {useSingleRun} from '../hooks/useSingleRun';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
+import {signName} from '../icon/signNames';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
@@ -122,7 +123,7 @@ export function ShareSheet<Card>({
     transform: [{translateY: value.interpolate({inputRange: [0, 1], outputRange: [RISE, 0]})}],
   });
   return (
-    <OverlayFrame style={styles.mask}>
+    <OverlayFrame name={signName('share')} style={styles.mask}>
       <Animated.View style={[rise(posterIn), {opacity: posterIn}]}>{poster(fit)}</Animated.View>
       <Animated.View
         style={[styles.footer, rise(footerIn)]}

@@ -60,7 +60,12 @@ function PopoverView({title, isInFront = () => true, onClosed, onHide}: Props & 
   });
 
   return (
-    <DialogFrame role="dialog" progress={progress} name={title} darkness={0.5} onTouchOutside={keepCurrent}>
+    <DialogFrame
+      role="dialog"
+      progress={progress}
+      name={title || text.mine.chooseSubAccount}
+      darkness={0.5}
+      onTouchOutside={keepCurrent}>
       <Mask style={styles.box}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
         {ORDINALS.map((ordinal, place) => {

@@ -1,5 +1,7 @@
 import {LinearGradient} from 'expo-linear-gradient';
 import {Animated, StyleSheet} from 'react-native';
+import {chain} from '@/localization/catalogue';
+import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {useEntrance} from '../overlay/useEntrance';
@@ -23,9 +25,13 @@ type Props = {rate: number; onSelect: (rate: number) => void; onClose: () => voi
 /** The speeds of a video, in a panel at the right edge. */
 export function RateMenu({rate, onSelect, onClose}: Props) {
   const {progress, leave} = useEntrance({enterMs: 300, leaveMs: 150, onLeft: onClose});
+  useBackHandler(() => {
+    leave();
+    return true;
+  });
   const offset = progress.interpolate({inputRange: [0, 1], outputRange: [toSceneScale(360), 0]});
   return (
-    <OverlayFrame role="menu" style={styles.screen}>
+    <OverlayFrame name={chain.video.rate} role="menu" style={styles.screen}>
       <Mask style={StyleSheet.absoluteFill} onPress={leave} />
       <Animated.View style={[styles.panel, {transform: [{translateX: offset}]}]}>
         <LinearGradient

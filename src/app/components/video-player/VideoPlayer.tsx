@@ -59,7 +59,7 @@ function Stage(props: ModalVideoProps) {
     return true;
   }, !Content);
   return (
-    <OverlayFrame style={styles.stage}>
+    <OverlayFrame name={chain.message.videoType} style={styles.stage}>
       {Content ? <Content {...props} /> : <ActivityIndicator color="white" />}
     </OverlayFrame>
   );

@@ -8,6 +8,7 @@ import {
   type GestureResponderEvent,
   type ImageSourcePropType,
 } from 'react-native';
+import {chain} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {onWheelZoom} from '@/platform/wheelZoom';
 import {steadyMs} from '@/utils/clock';
@@ -152,7 +153,7 @@ function ImageViewerView({
   );
 
   return (
-    <OverlayFrame>
+    <OverlayFrame name={chain.message.imageType}>
       <Animated.View style={[styles.screen, {opacity}]}>
         {!(width && height) && (
           <Picture source={source} style={styles.measured} onLoad={setNatural} key={JSON.stringify(source)} />

@@ -34,6 +34,7 @@ function pickBirthDate(current: number[] | undefined, onPick: (date: number[]) =
   const years = makeBirthdayData();
   Keyboard.dismiss();
   Picker.show({
+    name: chain.profile.birthDate,
     pickerData: years,
     defaultValue: current ?? usualBirthDate(years),
     onPickerConfirm: values => onPick(values.map(Number)),

@@ -28,7 +28,7 @@ export function HwTwentyPercentDiscountPage({beginAt, endAt}: {beginAt?: number;
   const period = beginAt && endAt ? [dayjs.unix(beginAt), dayjs.unix(endAt)] : undefined;
   return (
     <BasePage showContent navBarProps={{title: '澜朵'}}>
-      <ScrollView contentContainerStyle={{paddingBottom: width * BUTTON}}>
+      <ScrollView>
         <View>
           <Picture source={first} style={{width, height: width * FIRST}} />
           {period && (
@@ -49,7 +49,6 @@ export function HwTwentyPercentDiscountPage({beginAt, endAt}: {beginAt?: number;
       </ScrollView>
       <TouchableOpacity
         aria-label="立即购买"
-        style={styles.buy}
         onPress={() => void navigate('ChannelPayPage', {...YEAR_COURSE, injectToken: true})}>
         <Picture source={buy} style={{width, height: width * BUTTON}} />
       </TouchableOpacity>
@@ -60,5 +59,4 @@ export function HwTwentyPercentDiscountPage({beginAt, endAt}: {beginAt?: number;
 const styles = createStyle({
   dates: {position: 'absolute', fontSize: 18, color: theme.text_color_inverse},
   long: {width: '100%', fontWeight: 'bold', color: '#E8532F', textAlign: 'center'},
-  buy: {position: 'absolute', bottom: 0, left: 0},
 });

@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {Dimensions, View} from 'react-native';
 import {RESOURCE_URL} from '@/constants/config';
 import {useText} from '@/localization/catalogue';
@@ -7,6 +6,7 @@ import {BasePage} from '../../base-page/BasePage';
 import {Button} from '../../button/Button';
 import {FixedScrollNotification} from '../../fix-scroll-notification/FixedScrollNotification';
 import {ImageGallery} from '../../image-gallery/ImageGallery';
+import {showOverlay} from '../../overlay/showOverlay';
 import {createStyle} from '../../style/createStyle';
 import {ThemeModal, Type} from '../../theme-modal/ThemeModal';
 
@@ -14,7 +14,6 @@ const pictures = ['covers/english.svg', 'covers/art.svg', 'covers/piano.svg'].ma
 
 export function NoticesAndPictures() {
   const text = useText();
-  const [isOpen, setOpen] = useState(false);
   return (
     <BasePage showContent navBarProps={{title: 'Notices and pictures'}}>
       <FixedScrollNotification content={[text.common.muteTips, text.common.netError]} />
@@ -34,13 +33,17 @@ export function NoticesAndPictures() {
             })
           }
         />
-        <Button title="Promotion" onPress={() => setOpen(true)} />
+        <Button
+          title="Promotion"
+          onPress={() =>
+            showOverlay(remove => <ActivityImageModal name="Art" src="/covers/art.svg" onClose={remove} />)
+          }
+        />
         <Button
           title="Gallery, from the third on"
           onPress={() => ImageGallery.show(pictures, 2, Dimensions.get('window').height)}
         />
       </View>
-      {isOpen && <ActivityImageModal src="/covers/art.svg" onClose={() => setOpen(false)} />}
     </BasePage>
   );
 }

@@ -16,6 +16,7 @@ function Sheet({onGone}: {onGone: () => void}) {
   const [isClosing, setClosing] = useState(false);
   return (
     <ActionSheet
+      name={text.common.unitReview}
       visible
       toggleVisible={isClosing}
       onCloseEvent={onGone}

@@ -28,6 +28,8 @@ import {useSendOnce} from '../useSendOnce';
 import {faultOf, isAmong, toForm, toMobile, toSend, type AddressForm} from './addressForm';
 import {listRegions} from './regions';
 
+const REGION = '所在地区';
+
 const Input = (props: TextInputProps) => (
   <TextInput
     aria-label={props.placeholder}
@@ -87,6 +89,7 @@ function AddressEditor({addressId}: {addressId: number}) {
     Keyboard.dismiss();
     const regions = listRegions();
     picker.current = Picker.show({
+      name: REGION,
       pickerData: regions,
       defaultValue: [regions[0].value],
       onPickerConfirm: ([province, city, district]) =>
@@ -117,7 +120,7 @@ function AddressEditor({addressId}: {addressId: number}) {
           <View style={styles.line} />
           <TouchableOpacity style={styles.row} onPress={pickRegion}>
             <Text style={[styles.text, styles.grows, !hasRegion && styles.placeholder]}>
-              {hasRegion ? region.join(' ') : '所在地区'}
+              {hasRegion ? region.join(' ') : REGION}
             </Text>
             <LineIcon icon={ChevronRight} size={20} color={theme.text_color_weak} />
           </TouchableOpacity>

@@ -10,6 +10,7 @@ import cheer from '@/art/animations/mascotCheerAnimation.json';
 import joy from '@/art/animations/mascotJoyResultAnimation.json';
 import star from '@/art/test-engine/star.svg';
 import {TEST_GOOD_STAR_COUNT, TestCategoryType} from '@/constants/tests';
+import {chain} from '@/localization/catalogue';
 import type {TestSummary} from '@/models/test/records';
 import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
 import {prefersStillness} from '@/platform/motion';
@@ -90,7 +91,7 @@ function Result({category, summary, isExamTest, onHide}: Omit<Props, 'onAnimated
   }, []);
 
   return (
-    <OverlayFrame name={isExamTest ? undefined : `${starCount}/5`}>
+    <OverlayFrame name={isExamTest ? chain.course.complete : `${starCount}/5`}>
       <Animated.View style={[styles.layer, {opacity}]}>
         <LottieView
           lottieSource={isMascotShown ? (isHappy ? joy : cheer) : undefined}
