@@ -3,11 +3,13 @@ import {createHash} from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
 import {setTimeout as sleep} from 'node:timers/promises';
-import {gzipSync} from 'node:zlib';
+import {brotliCompressSync, constants, gzipSync} from 'node:zlib';
 import {root, run, withLock} from './setup.mjs';
 
 const stampName = '.build.json';
 const isTest = /\.test\.tsx?$/;
+/** Where the browser build has its scripts. */
+const scripts = '_expo/static/js/web';
 
 /** One value for everything that a bundle is made of: sources, public files, and the settings in the root folder. */
 function hashOfSources() {
@@ -38,14 +40,25 @@ function postponeShared(dir) {
   fs.writeFileSync(file, page.replace(script, '<link data-shared href="$1" />'));
 }
 
+/** The texts of the phone's language come beside the script, which asks for them only once it runs. */
+function fetchTextsEarly(dir) {
+  const names = fs.readdirSync(path.join(dir, scripts)).filter(name => /^(en|ja|ko|th)-\w+\.js$/.test(name));
+  const texts = Object.fromEntries(names.map(name => [name.slice(0, 2), `/${scripts}/${name}`]));
+  const script = `<script>
+      const texts = ${JSON.stringify(texts)}[navigator.language.slice(0, 2)];
+      if (texts) document.head.append(Object.assign(document.createElement('link'), {rel: 'preload', as: 'script', href: texts}));
+    </script>`;
+  const file = path.join(dir, 'index.html');
+  fs.writeFileSync(file, fs.readFileSync(file, 'utf8').replace('</head>', `${script}</head>`));
+}
+
 /**
  * Most of the first script runs at once. Told so, browsers compile it while it arrives, not function by function as the
  * start needs them, which takes a third of the work from the start.
  */
 function compileEarly(dir) {
-  const folder = path.join(dir, '_expo/static/js/web');
-  for (const name of fs.readdirSync(folder).filter(file => /^index-\w+\.js$/.test(file))) {
-    const file = path.join(folder, name);
+  for (const name of fs.readdirSync(path.join(dir, scripts)).filter(file => /^index-\w+\.js$/.test(file))) {
+    const file = path.join(dir, scripts, name);
     fs.writeFileSync(file, `//# allFunctionsCalledOnLoad\n${fs.readFileSync(file, 'utf8')}`);
   }
 }
@@ -58,12 +71,16 @@ function firstDownloadKb(dir) {
   return Math.round(bytes.reduce((sum, size) => sum + size) / 1024);
 }
 
-/** Whoever serves the app sends these in place of the files beside them, a quarter as long. */
+const brotli = {params: {[constants.BROTLI_PARAM_QUALITY]: 10}};
+
+/** Whoever serves the app sends these in place of the files beside them, a quarter as long; Brotli where it is known. */
 function compress(dir) {
   for (const file of fs.readdirSync(dir, {recursive: true}))
     if (/\.(js|html|svg|json)$/.test(file)) {
       const place = path.join(dir, file);
-      fs.writeFileSync(`${place}.gz`, gzipSync(fs.readFileSync(place)));
+      const content = fs.readFileSync(place);
+      fs.writeFileSync(`${place}.gz`, gzipSync(content));
+      fs.writeFileSync(`${place}.br`, brotliCompressSync(content, brotli));
     }
 }
 
@@ -130,6 +147,7 @@ async function build(platform, {outDir, cacheDir}, measure) {
 export async function buildWeb(options = {}) {
   const measure = folder => {
     postponeShared(folder);
+    fetchTextsEarly(folder);
     compileEarly(folder);
     compress(folder);
     return {firstDownloadKb: firstDownloadKb(folder)};

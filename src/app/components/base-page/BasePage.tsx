@@ -1,6 +1,6 @@
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
 import {NavigationRouteContext} from '@react-navigation/native';
-import {useCallback, useContext, useEffect, type ReactNode} from 'react';
+import {useCallback, useContext, useDeferredValue, useEffect, type ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useStore} from 'zustand/react';
@@ -103,12 +103,14 @@ export function BasePage({
   const reachesTop = isChildComponent || hideSafeAreaTop || fixedData !== undefined;
   const safeArea = reachesTop ? {paddingLeft: left, paddingRight: right} : {paddingTop: top};
 
+  // Content that arrives is drawn in small steps, so that a slow phone answers touches meanwhile.
+  const isComing = !useDeferredValue(showContent) && showContent;
   const hasShapes = shapes !== undefined && !showNetError;
   const body = () => {
     if (showNetError)
       return <NetworkErrorPage isOnColour={isOnColour} {...netErrorProps} onFetchData={onRetryFetchData} />;
     if (showEmpty && !showLoading) return <EmptyPage {...emptyPageProps} />;
-    return showContent ? children : shapes;
+    return showContent && !isComing ? children : shapes;
   };
 
   return (
@@ -126,7 +128,7 @@ export function BasePage({
         ]}>
         {body()}
         <LoadingLayer
-          animating={(showLoading && !hasShapes) || isWaiting}
+          animating={((showLoading || isComing) && !hasShapes) || isWaiting}
           type={showNetError || isWaiting ? 'system' : loadingType}
           isOnColour={isOnColour}
         />
