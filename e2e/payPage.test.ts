@@ -52,6 +52,7 @@ journey(
   async ({page, phone, sandbox}) => {
     await enter(page);
     await phone.open('RecommendGiftPage');
+    await page.getByRole('heading', {name: '推荐有礼'}).waitFor();
     await phone.open('PayPage', {url: `${sandbox.world.serviceUrl}/campaigns/${YEAR}?cid=3`});
     const shop = page.frameLocator('iframe');
     await shop.locator('summary').click();
