@@ -45,8 +45,10 @@ function fetchTextsEarly(dir) {
   const names = fs.readdirSync(path.join(dir, scripts)).filter(name => /^(en|ja|ko|th)-\w+\.js$/.test(name));
   const texts = Object.fromEntries(names.map(name => [name.slice(0, 2), `/${scripts}/${name}`]));
   const script = `<script>
-      const texts = ${JSON.stringify(texts)}[navigator.language.slice(0, 2)];
-      if (texts) document.head.append(Object.assign(document.createElement('link'), {rel: 'preload', as: 'script', href: texts}));
+      {
+        const href = ${JSON.stringify(texts)}[navigator.language.slice(0, 2)];
+        if (href) document.head.append(Object.assign(document.createElement('link'), {rel: 'preload', as: 'script', href}));
+      }
     </script>`;
   const file = path.join(dir, 'index.html');
   fs.writeFileSync(file, fs.readFileSync(file, 'utf8').replace('</head>', `${script}</head>`));

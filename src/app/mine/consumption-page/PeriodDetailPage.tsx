@@ -26,7 +26,10 @@ async function load({id, ...opened}: Props): Promise<UserProduct[]> {
   const {status = parent.status, useLimitVip = parent.useLimitVip} = opened;
   const children = (childStudentProducts ?? []).map(child => ({
     ...child,
-    ...{validStartAt, validFinishAt, useLimitVip, status},
+    validStartAt,
+    validFinishAt,
+    useLimitVip,
+    status,
   }));
   return [{...parent, useLimitVip}, ...children];
 }

@@ -3,6 +3,7 @@ import {FlatList, View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
 import {FootBar} from '@/app/components/foot-bar/FootBar';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Tag} from '@/app/components/tag/Tag';
 import {Text} from '@/app/components/text/Text';
@@ -13,7 +14,6 @@ import {useModel} from '@/models/core/Model';
 import {myAddressModel} from '@/models/mall/myAddressModel';
 import type {AddressRecord} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {lineOf, useAddresses} from '../UserAddress';
 
 const TITLE = '我的收货地址';

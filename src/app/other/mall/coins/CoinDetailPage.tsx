@@ -1,6 +1,7 @@
 import {memo, useMemo, useState} from 'react';
 import {SectionList, View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {usePagedList} from '@/app/components/hooks/usePagedList';
 import {ListLoadMore} from '@/app/components/list-load-more/ListLoadMore';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
@@ -12,7 +13,6 @@ import {coinModel} from '@/models/mall/coinModel';
 import type {CoinEntry} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {Picture} from '@/platform/Picture';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {byMonth, describeEntry} from './coinEntry';
 
 type Row = CoinEntry & {key: string};

@@ -2,6 +2,7 @@ import {useMemo} from 'react';
 import {FlatList, View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
@@ -12,7 +13,6 @@ import {giftModel} from '@/models/mall/giftModel';
 import {myCoinModel} from '@/models/mall/myCoinModel';
 import type {GiftRecord} from '@/models/mall/records';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {GiftItem, GiftShape} from './GiftItem';
 import {MallHeader} from './MallHeader';
 
