@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {findGift} from '../sandbox/school/mall.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {button, chooseChild, signInChina} from './family.ts';
 import {journey} from './journey.ts';
@@ -11,6 +10,17 @@ async function enter(page: Page) {
   await button(page, '同意').click();
   await signInChina(page);
   await chooseChild(page, child);
+}
+
+/** What is written arrives, and only the answer gets lost. */
+async function loseAnswers(page: Page, paths: string[]) {
+  for (const path of paths) {
+    await page.route(path, async route => {
+      if (!['POST', 'PUT'].includes(route.request().method())) return route.fallback();
+      await route.fetch();
+      return route.abort();
+    });
+  }
 }
 
 journey(
@@ -33,16 +43,8 @@ journey(
     await page.waitForTimeout(200);
     await page.mouse.click(x + width - 40, y + 20);
 
-    const [account] = sandbox.world.accounts;
-    // A browser sends it a second time by itself.
-    sandbox.fail('/tcoins/exchange', {status: 0, delayMs: 500, times: 2});
+    await loseAnswers(page, ['**/tcoins/exchange*']);
     await button(page, '确认兑换').dblclick();
-    // The order arrives, and only the answer gets lost.
-    const [, pink] = mall.record(findGift(4001), account!).skuList;
-    mall.exchange(
-      {account: account!, child: account!.children[0]!},
-      {giftId: 4001, skuId: pink!.id, amount: 2, addressId: 7002},
-    );
     await page.getByText('恭喜你，兑换成功！').waitFor();
     assert.deepEqual(
       mall.orders.map(({option, amount, address}) => [option?.name.zh, amount, address.name]),
@@ -64,13 +66,7 @@ journey(
   'a parcel that lacks a size and an address gets both, though each answer is lost',
   {},
   async ({page, sandbox, phone}) => {
-    for (const path of ['**/tmart/my/addresses?*', '**/tmartExpress/fill/*']) {
-      await page.route(path, async route => {
-        if (!['POST', 'PUT'].includes(route.request().method())) return route.fallback();
-        await route.fetch();
-        return route.abort();
-      });
-    }
+    await loseAnswers(page, ['**/tmart/my/addresses?*', '**/tmartExpress/fill/*']);
     await enter(page);
     await phone.open('ExpressPage');
     await page.getByText('信息待完善').click();
