@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {Booking} from '../sandbox/school/bookings.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, declineCalendar, signIn} from './family.ts';
+import {abroad, button, chooseChild, declineCalendar, holdBack, signIn} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -151,4 +151,27 @@ journey('a booked piano class closes the list of teachers that it was booked fro
   await button(page, 'Confirm').click();
   await page.getByRole('status').getByText('Success').waitFor();
   await button(page, 'Piano').waitFor({state: 'detached'});
+});
+
+journey('a slow answer for one lesson offers its classes for no other', abroad, async ({page, phone, sandbox}) => {
+  await signIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
+  await openGallery(page, 'Booking sheet');
+  const answer = await holdBack(page, '**/schedules/holidays**', 1);
+  const asked: string[] = [];
+  page.on('request', request => asked.push(...(/(?<=lessons\/)\d+(?=\/schedules)/.exec(request.url()) ?? [])));
+  const isAsked = page.waitForRequest('**/schedules/holidays**');
+  await button(page, 'English').click();
+  await isAsked;
+  await phone.back();
+  await page.getByRole('dialog').waitFor({state: 'detached'});
+  await button(page, 'A long name').click();
+  await (await freeTimes(page)).first().waitFor();
+  answer();
+  await (await freeTimes(page)).first().click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Confirm').click();
+  await page.getByRole('status').getByText('Success').waitFor();
+  assert.deepEqual([...new Set(asked)], ['2012']);
+  assert.ok(sandbox.world.school.bookings.incoming(CHILD).some(({slot}) => slot.lesson.id === 2012));
 });

@@ -1,4 +1,4 @@
-import type {Page} from 'playwright-core';
+import type {Page, Route} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
 
 /** A phone abroad that speaks English. Nobody there has to accept an agreement first. */
@@ -46,4 +46,18 @@ export async function declineCalendar(page: Page) {
   const question = page.getByRole('alertdialog', {name: /synchronize your class schedules|同步日历/});
   await question.getByText(/^(Cancel|取消)$/).click();
   await question.waitFor({state: 'detached'});
+}
+
+/** Keeps the answers to what the app asks of an address, or to its next `times`, until the returned call lets them through. */
+export async function holdBack(page: Page, address: string | RegExp, times?: number) {
+  let letThrough = () => {};
+  const isFree = new Promise<void>(resolve => {
+    letThrough = resolve;
+  });
+  const hold = async (route: Route) => {
+    await isFree;
+    await route.continue();
+  };
+  await page.route(address, hold, {times});
+  return letThrough;
 }

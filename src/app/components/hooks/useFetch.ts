@@ -20,10 +20,11 @@ export const areSame = (before: DependencyList, now: DependencyList) =>
  * const {fetchState} = useFetch(() => lessonListModel.load(courseId), [courseId], {hasContent: lessons !== undefined});
  * return <BasePage {...fetchState}>…</BasePage>;
  *
- * Only the newest run counts: an answer that comes after a retry, a change or the screen's end is dropped.
+ * Only the newest run counts: an answer that comes after a retry, a change or the screen's end is dropped. A loader of
+ * several steps asks `isWanted`, which it is given, before it fills what the next screen shows too.
  */
 export function useFetch<Result>(
-  load?: () => Promise<Result>,
+  load?: (isWanted: () => boolean) => Promise<Result>,
   dependsOn: DependencyList = [],
   {onSuccess, hasContent = false}: Options<Result> = {},
 ) {
@@ -41,7 +42,7 @@ export function useFetch<Result>(
     const isNewest = () => run === newestRun.current;
     setState(({netError}) => ({loading: true, ready: false, netError, of}));
     try {
-      const result = await fetch();
+      const result = await fetch(isNewest);
       if (!isNewest()) return;
       latest.current.onSuccess?.(result);
       setState({loading: false, ready: true, netError: false, of});

@@ -77,11 +77,11 @@ export function ClassChoice({teaching, ...params}: Props) {
   };
 
   const {loading, netError, onRetryFetch} = useFetch(
-    async () => {
+    async isWanted => {
       if (timetable?.length === 0) return;
       setChosenId(0);
       scheduleModel.clearSchedules();
-      if (!isClosed(day)) await loadClasses({...params, roomType, duration, businessEntityId, day});
+      if (!isClosed(day)) await loadClasses({...params, roomType, duration, businessEntityId, day}, isWanted);
     },
     [roomType, duration],
     {

@@ -6,6 +6,7 @@ import {Alert} from '../alert/Alert';
 import {Loading} from '../loading/Loading';
 import {lazyOverlay} from '../overlay/lazyOverlay';
 import {showOverlay, type OverlayHandle} from '../overlay/showOverlay';
+import {Toast} from '../toast/Toast';
 import {checkArtRecommend} from './checkArtRecommend';
 import type {ScheduleSheetParams} from './params';
 
@@ -26,14 +27,15 @@ async function mayBookArt(lessonName: string) {
   const isSameSignIn = watchSignIn();
   const page = keyOfOpenPage();
   const endWait = Loading.showInPage();
-  try {
-    if (!(await checkArtRecommend(lessonName))) return false;
-  } catch (error) {
-    log('art trial', error);
-  } finally {
-    endWait();
-  }
-  return isSameSignIn() && page === keyOfOpenPage();
+  const mayBook = await checkArtRecommend(lessonName)
+    .catch(error => {
+      log('art trial', error);
+      return true;
+    })
+    .finally(endWait);
+  if (!isSameSignIn() || page !== keyOfOpenPage()) return false;
+  if (!mayBook) Toast.show('您购买的体验班,仅限预约单元1的前2节课噢');
+  return mayBook;
 }
 
 /** The one place where classes are booked, moved and given to another teacher, above any page. */

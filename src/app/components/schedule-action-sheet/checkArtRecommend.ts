@@ -2,15 +2,14 @@ import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {APP_IDS} from '@/constants/subjects';
 import {artRecommendModel} from '@/models/product/artRecommendModel';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
-import {Toast} from '../toast/Toast';
 
 const TRIAL_PRODUCT = 2257;
 /** The numbers before the point in the names of the lessons that the trial is good for. */
 const TRIAL_LESSONS = ['1', '2'];
 
 /**
- * Whether an art lesson can be booked. A family whose only credits are those of the trial hears that these are for the
- * first two lessons. Rejects when the service doesn't tell.
+ * Whether an art lesson can be booked. A family whose only credits are those of the trial has them for the first two
+ * lessons. Rejects when the service doesn't tell.
  */
 export async function checkArtRecommend(lessonName: string) {
   if (TRIAL_LESSONS.includes(lessonName.split('.')[0])) return true;
@@ -23,7 +22,5 @@ export async function checkArtRecommend(lessonName: string) {
     }),
     artRecommendModel.getRecommendStatus(TRIAL_PRODUCT),
   ]);
-  if (!(trial.totalLeft > 0) || all.left !== trial.totalLeft) return true;
-  Toast.show('您购买的体验班,仅限预约单元1的前2节课噢');
-  return false;
+  return !(trial.totalLeft > 0) || all.left !== trial.totalLeft;
 }

@@ -49,10 +49,14 @@ async function isHolidayWithoutClasses({lessonId, trial, seriesId, roomType, bus
   );
 }
 
-/** Fetches every class that the calendar can show. Rejects when the service doesn't answer. */
-export async function loadClasses(wish: Wish) {
+/**
+ * Fetches every class that the calendar can show. Rejects when the service doesn't answer. Once the parent looks at another
+ * lesson it `isWanted` no more: nobody shall book a class of this one there.
+ */
+export async function loadClasses(wish: Wish, isWanted: () => boolean) {
   const {appId, lessonId, roomType, businessEntityId, duration} = wish;
   if (appId === APP_IDS.ENGLISH && (await isHolidayWithoutClasses(wish))) return;
+  if (!isWanted()) return;
   const {locationId, vacation} = userModel.state;
   const toDate = (day: Dayjs) => day.format('YYYY-MM-DD');
   await scheduleModel.getSchedules(

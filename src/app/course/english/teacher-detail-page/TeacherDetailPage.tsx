@@ -28,6 +28,8 @@ async function loadTeacher(teacherId: number) {
   const {response} = await teacherModel.fetchTeacherInfo(teacherId);
   const {teacher} = response.data;
   if (teacher?.id !== teacherId) throw new Error(`Nobody teaches as ${teacherId}.`);
+  // Somebody else has been asked for since, here or on a page above this one.
+  if (teacherModel.state.teacherInfo.id !== teacherId) return;
   await teacherFeedbackModel.fetchTeacherFeedbackList(teacherId, teacher.appId, 1, PAGE_SIZE);
 }
 
