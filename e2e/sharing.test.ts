@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signInChina} from './family.ts';
+import {abroad, button, chooseChild, holdBack, signInChina} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -119,3 +119,20 @@ journey(
     await page.getByText('已取消分享').waitFor();
   },
 );
+
+journey('a poster that comes late waits until the family is back on its page', {}, async ({page, phone}) => {
+  await button(page, '同意').click();
+  await signInChina(page);
+  await chooseChild(page, SIGN_INS.china.child);
+  const answer = await holdBack(page, /\/s\/scholarship\?/);
+  await phone.open('RecommendGiftPage', {event: 'PURCHASED_SHARE_POSTER'});
+  await page.getByRole('heading', {name: '推荐有礼'}).waitFor();
+  await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://EditProfilePage'}})});
+  await page.getByRole('heading', {name: '编辑资料'}).waitFor();
+  answer();
+  // The page below knows its balance.
+  await page.getByText('120', {exact: true}).waitFor({state: 'attached'});
+  assert.equal(await share(page).count(), 0);
+  await phone.back();
+  await share(page).waitFor();
+});

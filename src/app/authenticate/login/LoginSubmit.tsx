@@ -2,6 +2,7 @@ import {useEffect, useRef, useState, type ComponentType} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
 import {ChannelLogin} from '@/app/components/channel/ChannelLogin';
+import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
@@ -67,6 +68,7 @@ function signIn({loginType, mobile, verify, password, hybridAccount}: LoginState
 export function LoginSubmit({form: Form}: {form: ComponentType<{onSubmit: () => void}>}) {
   const text = useText();
   const {goBack} = usePageNavigation();
+  const whenInFront = useWhenInFront();
   const {loginState} = useLogin();
   const isLogin = useIsLogin();
   const [regionBefore] = useState(() => getCountry().country);
@@ -104,10 +106,12 @@ export function LoginSubmit({form: Form}: {form: ComponentType<{onSubmit: () => 
     } catch (failure) {
       const isFrozen = failure instanceof RequestFailure && failure.businessCode === 'user.cancelling';
       if (isFrozen)
-        Alert.show({
-          content: getExceptionsByCode('user.cancelling'),
-          buttons: [{text: text.common.confirm, onPress: () => submit(1)}, {text: text.common.cancel}],
-        });
+        whenInFront(() =>
+          Alert.show({
+            content: getExceptionsByCode('user.cancelling'),
+            buttons: [{text: text.common.confirm, onPress: () => submit(1)}, {text: text.common.cancel}],
+          }),
+        );
     }
   });
   const submit = (force: number) => {

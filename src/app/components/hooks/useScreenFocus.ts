@@ -1,5 +1,5 @@
 import {NavigationContext} from '@react-navigation/native';
-import {useCallback, useContext, useEffect, useEffectEvent} from 'react';
+import {useCallback, useContext, useEffect, useEffectEvent, useRef} from 'react';
 
 /** Tells whether the component's page is the open one. What lies above the pages always is. */
 export function useIsInFront() {
@@ -15,6 +15,32 @@ export function useScreenFocus(onFocus: () => void) {
     if (isInFront()) onFocus();
     return page?.addListener('focus', onFocus);
   }, [page, isInFront, onFocus]);
+}
+
+/**
+ * For what follows a late answer and wants to be seen or heard, such as a dialog: it comes at once, or when its page is
+ * the open one again. Of several that wait, the last one comes.
+ *
+ * const whenInFront = useWhenInFront();
+ * useFetch(load, [], {onSuccess: () => whenInFront(() => Alert.show({content}))});
+ */
+export function useWhenInFront() {
+  const isInFront = useIsInFront();
+  const waiting = useRef<() => void>(undefined);
+  useScreenFocus(
+    useCallback(() => {
+      const act = waiting.current;
+      waiting.current = undefined;
+      act?.();
+    }, []),
+  );
+  return useCallback(
+    (act: () => void) => {
+      if (isInFront()) act();
+      else waiting.current = act;
+    },
+    [isInFront],
+  );
 }
 
 /** Runs `onLeave` when another page comes before the component's page. */

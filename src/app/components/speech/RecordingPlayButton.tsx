@@ -7,6 +7,7 @@ import {userModel} from '@/models/user/userModel';
 import {files} from '@/platform/files';
 import {Alert} from '../alert/Alert';
 import {Avatar} from '../avatar/Avatar';
+import {useWhenInFront} from '../hooks/useScreenFocus';
 import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
@@ -31,6 +32,7 @@ export function RecordingPlayButton({soundPath, visible, autoPlay = false, onPla
     if (isLoadFailed) Alert.show({content: audioNotFound});
     onPlayEnd?.();
   });
+  const whenInFront = useWhenInFront();
   const isShown = useRef(false);
   useEffect(() => {
     isShown.current = visible;
@@ -43,7 +45,7 @@ export function RecordingPlayButton({soundPath, visible, autoPlay = false, onPla
     if (!soundPath) return;
     // In a browser the newest recording has an address of its own.
     const path = await files.localPath(soundPath).catch(() => '');
-    if (isShown.current) play(path);
+    whenInFront(() => isShown.current && play(path));
   };
   const startByItself = useEffectEvent(start);
   useEffect(() => {

@@ -3,6 +3,7 @@ import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
+import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
 import type {OverlayHandle} from '@/app/components/overlay/showOverlay';
 import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
@@ -46,6 +47,7 @@ function Hub({callback, ...shared}: RecommendGiftParams) {
     [],
   );
 
+  const whenInFront = useWhenInFront();
   const isShown = useRef(false);
   const share = useEffectEvent(() => {
     if (isShown.current || !shared.event) return;
@@ -56,8 +58,8 @@ function Hub({callback, ...shared}: RecommendGiftParams) {
     poster.current = showSharePoster(shared as SharedEvent, {leave: goBack, leaveLater});
   });
   useEffect(() => {
-    if (fetchState.showContent) share();
-  }, [fetchState.showContent]);
+    if (fetchState.showContent) whenInFront(() => share());
+  }, [fetchState.showContent, whenInFront]);
 
   return (
     <>

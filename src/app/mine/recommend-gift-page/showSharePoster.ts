@@ -40,7 +40,8 @@ async function rewardFirstShare(done?: () => void) {
 
 async function rewardRating(appointmentId: number, appId: APP_IDS, done?: () => void) {
   const {response} = await scholarshipModel.getScholarshipAfterShare(appointmentId, appId);
-  await scholarshipModel.getScholarship();
+  // It was earned, whether or not the service tells the new balance.
+  await succeeded(scholarshipModel.getScholarship());
   Toast.show(`获得奖学金${(response?.scholarshipAmount ?? 0) / 100}元`);
   done?.();
 }

@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
+import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
 import {Loading} from '@/app/components/loading/Loading';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
@@ -115,8 +116,9 @@ export function LevelTests({courseId, roomTypeId, lessonType, suggests, isAdvanc
     const buttons = [{text: upgradeTestNow, onPress: takeTest}, {text: upgradeTestLater}];
     if (suggests && isReady) Alert.show({content: upgradeTestTips, buttons});
   });
+  const whenInFront = useWhenInFront();
   const hasJustFinished = suggests === 'always' && isReady;
-  useEffect(() => suggest(), [hasJustFinished]);
+  useEffect(() => whenInFront(() => suggest()), [hasJustFinished, whenInFront]);
 
   if (test?.courseTestStatus === UpgradeTestStatus.Inactive) return null;
   const {degreeReview, upgradePreview, degreeTest, upgradeTest} = text.course;

@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
+import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/style/createStyle';
 import {useLeaveGuard, usePageNavigation, type Routes} from '@/app/root/navigation';
@@ -81,6 +82,7 @@ export function TestTemplatePage({
   const latestSummary = useRef<TestSummary>(undefined);
   const correctedScores = useRef<CategoryScores>({});
   const showOwn = useOwnOverlay();
+  const whenInFront = useWhenInFront();
 
   const {handIn, isSaving} = useHandIn((standing, saved) => {
     const {category = '', score = 0} = saved.summary;
@@ -92,7 +94,9 @@ export function TestTemplatePage({
     const onAnimatedEnd = () => {
       if (category === TestCategoryType.Fluency) showOwn(() => FluencyLoading.show(() => setFluencyResult(true)));
     };
-    showOwn(() => ResultAnimatedModal.show({category, summary: standing.summary, isExamTest, onAnimatedEnd}));
+    whenInFront(() =>
+      showOwn(() => ResultAnimatedModal.show({category, summary: standing.summary, isExamTest, onAnimatedEnd})),
+    );
   });
 
   const saveFinishedInfo = (answers: TestAnswers, extra?: {fluency?: number}) => {
