@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, meetChild, serviceButton, signIn, signInChina} from './family.ts';
+import {abroad, button, chooseChild, holdBack, meetChild, serviceButton, signIn, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.abroad;
@@ -27,14 +27,7 @@ journey(
   'a parent who left the sign-in page and came back finds it closed once the answer is there',
   abroad,
   async ({page, phone}) => {
-    let answer = () => {};
-    const isBack = new Promise<void>(resolve => {
-      answer = resolve;
-    });
-    await page.route('**/user/loginByEmail**', async route => {
-      await isBack;
-      await route.continue();
-    });
+    const answer = await holdBack(page, '**/user/loginByEmail**');
     const {email, password} = SIGN_INS.abroad;
     await serviceButton(page).click();
     await page.getByPlaceholder('Enter email/phone number').fill(`${email} `);

@@ -10,6 +10,7 @@ import {REGISTER_CHANNEL} from '@/constants/app';
 import {getCountry} from '@/constants/countries';
 import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
 import {t, useText} from '@/localization/catalogue';
+import {watchSignIn} from '@/models/core/signIn';
 import {passportModel} from '@/models/passport/passportModel';
 import {storage} from '@/utils/storage';
 import {validate} from '@/utils/validate';
@@ -44,9 +45,12 @@ export function RegisterPage({mobile = ''}: {mobile?: string}) {
   };
 
   const {run: register, isRunning} = useSingleRun(async () => {
+    const isSameSignIn = watchSignIn();
     const {countryId, country} = getCountry();
     if (isEmail(account)) await passportModel.registerByEmail(account, code, password, REGISTER_CHANNEL, countryId);
     else await passportModel.registerByMobile(withCallingCode(account), code, REGISTER_CHANNEL, 1, countryId, password);
+    // The family has signed in with another account meanwhile.
+    if (!isSameSignIn()) return;
     storage.save(STORAGE_HISTORY_ACCOUNT, {region: country, account}, null);
     Alert.show({
       content: tips.registerSuccess,

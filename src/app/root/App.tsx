@@ -20,13 +20,14 @@ import {log} from '@/utils/log';
 import {installLongTimers} from '@/utils/longTimers';
 import {storage} from '@/utils/storage';
 import {afterStart} from './afterStart';
+import {keyOfOpenPage} from './navigation';
 import {FailureNotice} from './PageFailure';
 import {RootNavigator} from './RootNavigator';
 import {showFailure} from './showFailure';
 import {useBackPress} from './useBackPress';
 
 if (!device.isIos && !device.isBrowser) installLongTimers();
-connectApi({accessToken: () => tokenModel.state.access_token, showFailure});
+connectApi({accessToken: () => tokenModel.state.access_token, showFailure, openPage: keyOfOpenPage});
 
 /** Stores that the app does not know count as its own. */
 async function restoreChannel() {

@@ -6,11 +6,13 @@ import * as transport from './transport';
 
 const exchange = jest.spyOn(transport, 'exchange');
 const shown = jest.fn();
-connectApi({accessToken: () => '', showFailure: shown});
+let page = 'LoginPage';
+connectApi({accessToken: () => '', showFailure: shown, openPage: () => page});
 
 class LessonModel extends Model<object> {
   protected initialState = {};
   book = this.request(() => $api.post('/book', {showType: ApiShowType.Toast}));
+  sendCode = this.request(() => $api.post('/code', {showType: ApiShowType.Toast, isOfPage: true}));
   enter = this.request(() => $api.post<{token: string; seat?: number}>('/enter', {needs: ['token']}));
   credits = this.request(() => $api.get<{left: number}>('/credits', {needs: ['left']}));
   settings = this.request(() => $staticApi.get<{on?: boolean}>('/data.json', {throttle: {duration: 60_000}}));
@@ -48,6 +50,23 @@ test.each<[string, transport.Reply, string, string | undefined]>([
   exchange.mockResolvedValueOnce(answer);
   await expect(model.book()).rejects.toMatchObject({message, businessCode});
   expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({message}));
+});
+
+test('a form that was left complains no more, but a class that was not booked is told of anywhere', async () => {
+  const send = async (request: () => Promise<unknown>, opened: string) => {
+    shown.mockClear();
+    page = 'LoginPage';
+    exchange.mockResolvedValueOnce(reply(500));
+    const failing = expect(request()).rejects.toThrow();
+    page = opened;
+    await failing;
+    return shown.mock.calls.length;
+  };
+  expect([
+    await send(model.sendCode, 'LoginPage'),
+    await send(model.sendCode, 'HomePage'),
+    await send(model.book, 'HomePage'),
+  ]).toEqual([1, 0, 1]);
 });
 
 const PAGE = '<html>Bad gateway</html>';

@@ -7,9 +7,11 @@ type Links = {
   accessToken: () => string;
   /** Shows a failure to the parent, as its request asked for. */
   showFailure: (failure: RequestFailure) => void;
+  /** Another text for each page that is opened. */
+  openPage: () => string | undefined;
 };
 
-let links: Links = {accessToken: () => '', showFailure: () => undefined};
+let links: Links = {accessToken: () => '', showFailure: () => undefined, openPage: () => undefined};
 
 /** The app's start hands the clients what lies above them. */
 export const connectApi = (connected: Links) => {
@@ -41,6 +43,7 @@ export const $api = new Client({
     return {businessCode, message: getExceptionsByCode(businessCode, serverMessage)};
   },
   show: failure => links.showFailure(failure),
+  openPage: () => links.openPage(),
 });
 
 /** Configuration files and uploads: no sign-in, and a failure is never shown. */

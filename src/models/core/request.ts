@@ -17,6 +17,8 @@ export type RequestOptions = {
   hideError?: boolean;
   /** For what must not happen twice: without the service's own answer the caller finds out whether it was done. */
   hideUnanswered?: boolean;
+  /** A failure is shown on the page that asked, and nowhere once that has been left: nobody waits for it any more. */
+  isOfPage?: boolean;
   /** Repeated calls within `duration` ms are answered from memory. */
   throttle?: {duration: number; enable?: boolean};
   /** A reply changes no model once the same action was called again, as for a list that a filter chooses. */
@@ -56,6 +58,8 @@ export type ApiRequest<Response> = BodyOptions & {
   needs?: readonly PropertyKey[];
   /** Tells what was asked earlier from what was asked later. */
   call: number;
+  /** The page that was open then. */
+  page?: string;
   reply?: Response;
 };
 
@@ -110,6 +114,7 @@ export type ClientSettings = {
   /** Runs before a refusal is explained. */
   prepareToExplain?: () => Promise<void>;
   show?: (failure: RequestFailure) => void;
+  openPage?: () => string | undefined;
   /** Holds for each request that says nothing else. */
   defaults?: Pick<RequestOptions, 'signIn'>;
 };
@@ -212,10 +217,11 @@ export class Client {
   }
 
   show(failure: RequestFailure) {
-    const {hideError, hideUnanswered, showType, skipCodeList} = failure.request;
+    const {hideError, hideUnanswered, showType, skipCodeList, isOfPage, page} = failure.request;
     const code = isRecord(failure.response) ? failure.response.code : undefined;
     const isSkipped = isSkipAlertCode(skipCodeList ?? [], code);
-    const isHidden = hideError || (hideUnanswered && failure.isUnanswered) || isSkipped;
+    const isLeft = isOfPage && page !== this.settings.openPage?.();
+    const isHidden = hideError || (hideUnanswered && failure.isUnanswered) || isSkipped || isLeft;
     if (!failure.message || failure.isCancelled || isHidden || showType === undefined) return;
     this.settings.show?.(failure);
   }
@@ -227,7 +233,8 @@ export class Client {
   }
 
   private declare<Response>(method: Method, path: string, options?: Declared): ApiRequest<Response> {
-    return {...this.settings.defaults, ...options, client: this, method, path, call: countCall()};
+    const page = this.settings.openPage?.();
+    return {...this.settings.defaults, ...options, client: this, method, path, call: countCall(), page};
   }
 
   private headersOf({headers, form}: ApiRequest<unknown>) {

@@ -18,7 +18,9 @@ import {Model} from '../core/Model';
 import {ApiShowType} from '../core/request';
 import {appFields, installationFields, TOKENS} from './clientFields';
 
-const inDialog = {showType: ApiShowType.Modal};
+const inDialog = {showType: ApiShowType.Modal, isOfPage: true};
+/** A parent who has walked away believes that the new password holds. */
+const inDialogAnywhere = {showType: ApiShowType.Modal};
 /** The sign-in page asks a question of its own when the account is about to be deleted. */
 const inDialogForSignIn = {...inDialog, skipCodeList: LOGIN_SKIP_EXCEPTIONS_CODE};
 const begins = {signIn: 'begins', needs: TOKENS} as const;
@@ -115,10 +117,10 @@ class PassportModel extends Model<{notifyDeviceId: string}> {
     $api.post('/s/user/password/email/request', {...inDialog, body: {email}}),
   );
   resetPasswordBySmsCode = this.request((mobile: string, smsCode: string, password: string, countryId: number) =>
-    $api.post('/s/user/password/reset', {...inDialog, body: {mobile, smsCode, password, countryId}}),
+    $api.post('/s/user/password/reset', {...inDialogAnywhere, body: {mobile, smsCode, password, countryId}}),
   );
   resetPasswordByEmailCode = this.request((email: string, code: string, password: string) =>
-    $api.post('/s/user/password/email/reset', {...inDialog, body: {email, code, password}}),
+    $api.post('/s/user/password/email/reset', {...inDialogAnywhere, body: {email, code, password}}),
   );
 
   // These act on the account that is signed in.
@@ -129,10 +131,10 @@ class PassportModel extends Model<{notifyDeviceId: string}> {
     $api.post('/s/user/password/email/request/byUser', {...inDialog, body: {clientType}}),
   );
   editPasswordBySmsCode = this.request((smsCode: string, password: string) =>
-    $api.post('/s/user/password/reset/byUser', {...inDialog, body: {smsCode, password}}),
+    $api.post('/s/user/password/reset/byUser', {...inDialogAnywhere, body: {smsCode, password}}),
   );
   editPasswordByEmailCode = this.request((code: string, password: string) =>
-    $api.post('/s/user/password/email/reset/byUser', {...inDialog, body: {code, password}}),
+    $api.post('/s/user/password/email/reset/byUser', {...inDialogAnywhere, body: {code, password}}),
   );
   /** Lets a store's account open this one. */
   bindSocial = this.request((socialCode: string, socialType: string) =>

@@ -26,7 +26,7 @@ function hold() {
   return answer;
 }
 
-connectApi({accessToken: () => tokenModel.state.access_token, showFailure: () => undefined});
+connectApi({accessToken: () => tokenModel.state.access_token, showFailure: () => undefined, openPage: () => undefined});
 
 beforeEach(() => {
   jest.useFakeTimers();

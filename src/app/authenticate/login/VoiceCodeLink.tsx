@@ -1,4 +1,5 @@
 import {useEffect, useRef} from 'react';
+import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
@@ -37,10 +38,12 @@ function useBundledTaps(call: () => void) {
 export function VoiceCodeLink({mobile}: {mobile: string}) {
   const text = useText();
   const {description, title} = text.authenticate.voiceVerify;
+  const isInFront = useIsInFront();
+  const tell = (message: string) => isInFront() && Toast.show(message);
   const press = useBundledTaps(() => {
     passportModel.requestLoginVoiceCode(mobile).then(
-      () => Toast.show(text.authenticate.tips.voiceSendSuccess),
-      failure => Toast.show(numberFault(failure) ?? (failure as RequestFailure).message),
+      () => tell(text.authenticate.tips.voiceSendSuccess),
+      failure => tell(numberFault(failure) ?? (failure as RequestFailure).message),
     );
   });
   return (

@@ -30,7 +30,7 @@ export function CancellationSecurityVerifyPage() {
   const [code, setCode] = useState('');
 
   const send = (countdown: Countdown) => {
-    userModel.fetchCancellationCheckCode().then(countdown.start, showRefusal);
+    userModel.fetchCancellationCheckCode().then(countdown.start, failure => isFocused() && showRefusal(failure));
   };
   const {run: verify, isRunning} = useSingleRun(async () => {
     try {
