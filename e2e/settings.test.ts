@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, chooseChild, holdBack, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.abroad;
@@ -26,6 +26,27 @@ journey('a new language shows everywhere at once and after a restart', abroad, a
   await button(page, 'アクセス許可').waitFor();
   await phone.restart();
   await page.getByText('ホーム', {exact: true}).waitFor();
+});
+
+journey('a language that comes late is not kept when another was chosen since', abroad, async ({page, phone}) => {
+  const texts = /\/ko-\w+\.js/;
+  const answer = await holdBack(page, texts);
+  const choose = async (name: string) => {
+    await phone.open('LanguagePage');
+    await page.getByRole('radio', {name}).click();
+    await button(page, 'Save').click();
+  };
+  await choose('한국어');
+  await page.getByRole('progressbar').first().waitFor();
+  await phone.back();
+  await choose('English');
+  await page.getByText('Save successfully').waitFor();
+  const answered = page.waitForResponse(texts);
+  answer();
+  await (await answered).finished();
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  await phone.restart();
+  await page.getByText('Home', {exact: true}).waitFor();
 });
 
 journey('a refused name stays in the form, and the next one is saved', abroad, async ({page, sandbox}) => {

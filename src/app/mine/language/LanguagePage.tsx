@@ -10,7 +10,7 @@ import {Toast} from '@/app/components/toast/Toast';
 import {usePageNavigation} from '@/app/root/navigation';
 import {STORAGE_LANGUAGE} from '@/constants/storageKeys';
 import {chain, useText} from '@/localization/catalogue';
-import {getLanguage, LANGUAGE_LIST, setLanguage} from '@/localization/language';
+import {getLanguage, getWantedLanguage, LANGUAGE_LIST, setLanguage} from '@/localization/language';
 import {storage} from '@/utils/storage';
 import {LineButtonRadio} from '../link-row/LineButtonRadio';
 
@@ -29,6 +29,8 @@ export function LanguagePage() {
       () => false,
     );
     endWait();
+    // The parent has come back and chosen another one, before the texts of this were there.
+    if (getWantedLanguage() !== chosen) return;
     // Its texts could not be fetched, so the app stays as it was.
     if (!isSet) return Toast.show(chain.common.netError);
     storage.save(STORAGE_LANGUAGE, chosen, null);
