@@ -1,3 +1,3 @@
 /** Copies a text, and tells whether it worked. */
-export const copyText = async (text: string): Promise<boolean> =>
-  (await import('expo-clipboard')).setStringAsync(text).catch(() => false);
+export const copyText = (text: string): Promise<boolean> =>
+  import('expo-clipboard').then(clipboard => clipboard.setStringAsync(text)).catch(() => false);

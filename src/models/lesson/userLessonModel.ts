@@ -15,6 +15,8 @@ class UserLessonModel extends SignedInModel<Record<number, LessonProgressRecord 
         needs: ['lessonId'],
         query: {withHomework: Number(withHomework)},
         throttle: {duration: CACHE_MS, enable: useCache},
+        inOrder: true,
+        part: `${lessonId} ${withHomework}`,
       }),
     (state, {response}, _courseId, lessonId, _useCache, withHomework) => {
       // A reply that wasn't asked for the homework says nothing of it.

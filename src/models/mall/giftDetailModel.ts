@@ -16,18 +16,21 @@ const NO_GIFT: GiftRecord = {
   skuList: [],
 };
 
+/** A gift whose lists are all there. */
+export const completeGift = (gift: GiftRecord): GiftRecord => ({
+  ...gift,
+  descriptions: gift.descriptions ?? [],
+  attributes: gift.attributes ?? [],
+  skuList: gift.skuList ?? [],
+});
+
 /** The gift that was opened last, with its pictures and variants. */
 class GiftDetailModel extends SignedInModel<GiftRecord> {
   protected initialState = NO_GIFT;
 
   getGiftDetail = this.request(
     (id: number) => $api.get<GiftRecord>(path`/s/tcoins/gifts/${id}`, {needs: ['id'], newestOnly: true}),
-    (_, {response}) => ({
-      ...response,
-      descriptions: response.descriptions ?? [],
-      attributes: response.attributes ?? [],
-      skuList: response.skuList ?? [],
-    }),
+    (_, {response}) => completeGift(response),
   );
 }
 

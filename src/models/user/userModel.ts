@@ -66,7 +66,7 @@ class UserModel extends SignedInModel<UserRecord> {
 
   getUserInfo = this.request(
     (useCache: boolean = false) =>
-      $api.get<UserRecord>('/s/user', {needs: ['id'], throttle: {duration: CACHE_MS, enable: useCache}}),
+      $api.get<UserRecord>('/s/user', {needs: ['id'], throttle: {duration: CACHE_MS, enable: useCache}, inOrder: true}),
     (state, {response, isCached}) => {
       const {timestamp} = response;
       // A remembered reply says nothing about the clocks of this moment.

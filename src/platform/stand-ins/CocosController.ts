@@ -28,9 +28,6 @@ declare module '../native.types' {
 let screenLock: Promise<WakeLockSentinel> | undefined;
 
 const tell = (eventName: string) => DeviceEventEmitter.emit('CocosEvent', {eventName});
-/** The app closes the classroom when it hears this. */
-const leave = () => tell('backToRN');
-
 let values: ClassValues = {};
 let isUpright = false;
 let close: (() => void) | undefined;
@@ -41,6 +38,8 @@ function open() {
   orientation.lock(isUpright ? 'portrait' : 'landscape');
   let isClosed = false;
   let removePage: (() => void) | undefined;
+  /** The app closes the classroom when it hears this: not the next one, when a result was kept late. */
+  const leave = () => void (isClosed || tell('backToRN'));
   const stopBack = back.onBack(() => {
     leave();
     return true;

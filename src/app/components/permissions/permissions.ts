@@ -45,11 +45,7 @@ const offerSettings = (reason: TextKey) =>
     buttons: [{text: chain.permission.goSetting, onPress: permissions.openSettings}, {text: chain.common.cancel}],
   });
 
-async function ask(...asked: Permission[]) {
-  const answers = await permissions.request(...asked);
-  hidePurpose();
-  return answers;
-}
+const ask = (...asked: Permission[]) => permissions.request(...asked).finally(hidePurpose);
 
 async function request({permission, settingsText}: PermissionKind) {
   const status = await permissions.check(permission);

@@ -111,7 +111,8 @@ export function ShareSheet<Card>({
   // WeChat may never answer, so only the drawing of the picture holds back a second press.
   const {run: share} = useSingleRun(async (scene: WeChatScene) => {
     const uri = await captureView(captured).catch(error => log('capture poster', error));
-    if (uri) send(uri, scene);
+    // Whoever has closed the sheet meanwhile doesn't want to share.
+    if (uri && captured.current) send(uri, scene);
   });
 
   const cancel = () => {

@@ -3,11 +3,12 @@ import {FlatList, View, type ImageSourcePropType} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {storeProductId} from '@/app/components/channel/page/Pay';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
+import {Loading} from '@/app/components/loading/Loading';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {navigate} from '@/app/root/navigation';
+import {usePageNavigation} from '@/app/root/navigation';
 import textbooks from '@/art/shop/product-textbooks.svg';
 import trial from '@/art/shop/product-trial.svg';
 import year from '@/art/shop/product-year.svg';
@@ -18,15 +19,18 @@ import {Picture} from '@/platform/Picture';
 
 const PICTURES: readonly ImageSourcePropType[] = [trial, textbooks, year];
 
-/** Opens the product's page, which is told whether the family may still buy it. */
-async function open({url, injectToken, postBuySuccessMessage}: ChannelCourse, productId?: number) {
-  const isSold = productId !== undefined && (await succeeded(productModel.fetchProductBuyValidity(productId)));
-  const address = url.includes('?') ? url : `${url}?purchased=${isSold ? 0 : 1}`;
-  await navigate('ChannelPayPage', {url: address, injectToken, postBuySuccessMessage});
-}
-
 function ChannelProductCard({data, picture}: {data: ChannelCourse; picture: ImageSourcePropType}) {
-  const {run} = useSingleRun(() => open(data, storeProductId(data)));
+  const {push} = usePageNavigation();
+  // The product's page is told whether the family may still buy it.
+  const {run} = useSingleRun(async () => {
+    const {url, injectToken, postBuySuccessMessage} = data;
+    const productId = storeProductId(data);
+    const endWait = Loading.showInPage();
+    const isSold = productId !== undefined && (await succeeded(productModel.fetchProductBuyValidity(productId)));
+    endWait();
+    const address = url.includes('?') ? url : `${url}?purchased=${isSold ? 0 : 1}`;
+    await push('ChannelPayPage', {url: address, injectToken, postBuySuccessMessage});
+  });
   return (
     <TouchableOpacity style={styles.card} onPress={run}>
       <Picture source={picture} style={styles.picture} />

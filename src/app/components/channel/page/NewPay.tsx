@@ -104,7 +104,8 @@ export function NewPay({
         return ask(data.appId);
       case POST_MESSAGE_TYPE.payStart:
         purchase.setOrder(order);
-        return emitEvent(CHANNEL_PAY_EVENT, {type, data});
+        // Or the page that the parent has opened since would sell it.
+        return isFocused() && emitEvent(CHANNEL_PAY_EVENT, {type, data});
       case POST_MESSAGE_TYPE.paySuccess:
         purchase.setFree(data.free === true);
         purchase.setOrder(order);

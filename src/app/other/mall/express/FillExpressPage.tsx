@@ -12,7 +12,7 @@ import {usePageNavigation} from '@/app/root/navigation';
 import {OrderStatus} from '@/constants/parcels';
 import {succeeded} from '@/models/core/succeeded';
 import {expressModel} from '@/models/mall/expressModel';
-import {giftDetailModel} from '@/models/mall/giftDetailModel';
+import {completeGift, giftDetailModel} from '@/models/mall/giftDetailModel';
 import {myAddressModel} from '@/models/mall/myAddressModel';
 import type {GiftOption, GiftRecord, ParcelRecord} from '@/models/mall/records';
 import {askForVariant, VariantHead} from '../gift/VariantHead';
@@ -82,8 +82,8 @@ export function FillExpressPage({data: parcel}: {data: ParcelRecord}) {
   const {fetchState} = useAddresses(async () => {
     await myAddressModel.getMyAddress();
     if (!item?.giftId) return;
-    await giftDetailModel.getGiftDetail(item.giftId);
-    setGift(giftDetailModel.state);
+    const {response} = await giftDetailModel.getGiftDetail(item.giftId);
+    setGift(completeGift(response));
   });
 
   const property = item?.properties[0];

@@ -11,7 +11,7 @@ import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {useModel} from '@/models/core/Model';
 import {giftCreditModel} from '@/models/mall/giftCreditModel';
-import {giftDetailModel} from '@/models/mall/giftDetailModel';
+import {completeGift, giftDetailModel} from '@/models/mall/giftDetailModel';
 import {giftModel} from '@/models/mall/giftModel';
 import {myCoinModel} from '@/models/mall/myCoinModel';
 import type {GiftRecord} from '@/models/mall/records';
@@ -33,7 +33,7 @@ async function loadPrice(id: number) {
 
 async function load(id: number) {
   const [{response}] = await Promise.all([giftDetailModel.getGiftDetail(id), myCoinModel.getMyCoin(), loadPrice(id)]);
-  return response;
+  return completeGift(response);
 }
 
 function ExchangeButton({gift, onPress}: {gift: GiftRecord; onPress: () => void}) {
