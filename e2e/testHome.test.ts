@@ -69,6 +69,9 @@ journey(
   'who comes back from a finished category finds its stars, and the next one in the middle',
   abroad,
   async ({page, phone, sandbox}) => {
+    // While pages slide, the one below is hidden a moment longer.
+    await page.emulateMedia({reducedMotion: 'no-preference'});
+    await phone.restart();
     await signIn(page);
     await chooseChild(page, SIGN_INS.abroad.child);
     const options = [

@@ -42,7 +42,7 @@ function Diploma({appId, ...params}: Props) {
   return (
     <ResultPage fetchState={result.fetchState} backgroundColor={SKY} ground={GRASS}>
       <ContentWrapper level={course?.level}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" isPageTitle style={styles.title}>
           {text.testResult.gradeTestResult}
         </Text>
         <AbilitySection

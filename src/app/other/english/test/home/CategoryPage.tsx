@@ -112,6 +112,8 @@ export function CategoryPage({
         snapToInterval={isIos ? interval : undefined}
         decelerationRate={0.1}
         scrollEventThrottle={16}
+        // A browser can't turn the wheel before it shows the page again. In a turned window the cards have another width.
+        onLayout={() => row.current?.scrollTo({x: current * interval, animated: false})}
         onScroll={Animated.event([{nativeEvent: {contentOffset: {x: offset}}}], {
           ...nativeDriver,
           listener: ({nativeEvent}: {nativeEvent: {contentOffset: {x: number}}}) => follow(nativeEvent.contentOffset.x),
