@@ -2,21 +2,12 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {Booking} from '../sandbox/school/bookings.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, declineCalendar, holdBack, signIn} from './family.ts';
+import {abroad, button, chooseChild, declineCalendar, freeTimes, holdBack, signIn} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
 const LESSON = 2010;
-
-/** The free times of the last day that the sheet offers, which has classes from the morning on. */
-async function freeTimes(page: Page) {
-  await page
-    .getByRole('button', {name: /\d\d-\d\d$/})
-    .last()
-    .click();
-  return page.getByRole('button', {name: /^\d\d:\d\d Available$/});
-}
 
 async function chooseClass(page: Page) {
   await signIn(page);

@@ -61,3 +61,15 @@ export async function holdBack(page: Page, address: string | RegExp, times?: num
   await page.route(address, hold, {times});
   return letThrough;
 }
+
+/**
+ * The free times of the last day on which the booking sheet offers any: today has none left late in the evening, and
+ * the last weekday may lie beyond the lesson's period.
+ */
+export async function freeTimes(page: Page) {
+  await page
+    .getByRole('button', {name: /(\d\d-\d\d|\d\d月\d\d日)$/, disabled: false})
+    .last()
+    .click();
+  return page.getByRole('button', {name: /^\d\d:\d\d (Available|可预约)$/});
+}

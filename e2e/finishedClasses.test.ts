@@ -24,17 +24,16 @@ journey('a parent looks through the finished classes of a subject, to the first 
   await button(page, '全部科目').click();
   await page.getByRole('dialog').getByText('英语', {exact: true}).click();
 
-  const child = sandbox.world.accounts.flatMap(({children}) => children).find(one => one.localNickname === name)!;
-  const {result} = sandbox.world.school.history(child, {appIds: [0, 19], pageSize: 100});
   const note = page.getByText(/^仅显示\d{4}年01月01日至今/);
   while (!(await note.isVisible())) await report.last().evaluate(row => row.scrollIntoView());
+  await note.scrollIntoViewIfNeeded();
+  const child = sandbox.world.accounts.flatMap(({children}) => children).find(one => one.localNickname === name)!;
+  const startDate = `${(await note.innerText()).match(/\d{4}/)![0]}-01-01`;
+  const {result} = sandbox.world.school.history(child, {appIds: [0, 19], startDate, pageSize: 100});
+  assert.ok(result.length > 10);
   await page.getByRole('button', {name: result.at(-1)!.lesson.name}).waitFor();
-  assert.deepEqual(asked, [
-    'subjects 2,0,3,6,10,16,18,19, page 1',
-    'subjects 0,19, page 1',
-    'subjects 0,19, page 2',
-    'subjects 0,19, page 3',
-  ]);
+  const pages = Array.from({length: Math.ceil(result.length / 10)}, (_, index) => `subjects 0,19, page ${index + 1}`);
+  assert.deepEqual(asked, ['subjects 2,0,3,6,10,16,18,19, page 1', ...pages]);
   assert.deepEqual(sandbox.refusals, []);
 });
 

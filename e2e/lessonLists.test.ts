@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {lessonsOf} from '../sandbox/school/catalogue.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn, signInChina} from './family.ts';
+import {abroad, button, chooseChild, freeTimes, signIn, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -24,14 +24,7 @@ journey(
     await page.getByRole('button', {name: /^The bill, please/}).click();
     await page.getByText('Synopsis').waitFor();
     await button(page, 'Book').last().dblclick();
-    await page
-      .getByRole('button', {name: /\d\d-\d\d$/})
-      .last()
-      .click();
-    await page
-      .getByRole('button', {name: /^\d\d:\d\d Available$/})
-      .first()
-      .click();
+    await (await freeTimes(page)).first().click();
     await button(page, 'Confirm').click();
     await page.getByText('Credit left').waitFor();
     await button(page, 'Confirm').click();

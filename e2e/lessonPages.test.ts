@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {lessonsOf} from '../sandbox/school/catalogue.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, chooseChild, freeTimes, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -19,14 +19,7 @@ journey('the page of a lesson goes along with its class', abroad, async ({page, 
   await name.waitFor();
   await page.getByText('Synopsis').waitFor();
   await button(page, 'Book').last().dblclick();
-  await page
-    .getByRole('button', {name: /\d\d-\d\d$/})
-    .last()
-    .click();
-  await page
-    .getByRole('button', {name: /^\d\d:\d\d Available$/})
-    .first()
-    .click();
+  await (await freeTimes(page)).first().click();
   await button(page, 'Confirm').click();
   await page.getByText('Credit left').waitFor();
   await button(page, 'Confirm').click();

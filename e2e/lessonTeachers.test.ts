@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, chooseChild, freeTimes, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 async function meet(page: Page, child: string) {
@@ -17,12 +17,7 @@ journey('a lesson for one child is booked with a teacher, who then stands on its
   const known = bookings.incoming(10022).map(({id}) => id);
   await phone.open('LessonListPage', {appId: 0, seriesId: 54});
   await button(page, '预约').first().click();
-  // Late in the evening nobody teaches any more.
-  await page.getByRole('button', {name: /日$/}).last().click();
-  await page
-    .getByRole('button', {name: /^\d\d:\d\d 可预约$/})
-    .first()
-    .click();
+  await (await freeTimes(page)).first().click();
   await button(page, '确认时间').click();
   await page.getByText(/^本课已预约/).waitFor();
 

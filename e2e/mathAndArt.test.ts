@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, declineCalendar, signInChina} from './family.ts';
+import {button, chooseChild, declineCalendar, freeTimes, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const MATH = {appId: 3, seriesId: 39};
@@ -20,11 +20,7 @@ journey('a math lesson that is advised now is booked, and the whole course lies 
   await phone.open('LessonListPage', MATH);
   await button(page, '已预约').waitFor();
   await button(page, '预约').first().dblclick();
-  await page.getByRole('button', {name: /日$/}).last().click();
-  await page
-    .getByRole('button', {name: /可预约$/})
-    .first()
-    .click();
+  await (await freeTimes(page)).first().click();
   await button(page, '确认时间').click();
   await button(page, '确认约课').click();
   await declineCalendar(page);

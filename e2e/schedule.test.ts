@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type {Booking} from '../sandbox/school/bookings.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, chooseChild, signIn, signInChina} from './family.ts';
 import {journey} from './journey.ts';
@@ -12,8 +13,9 @@ journey('a class opens while a parent looks at the schedule and cancels one', ab
   await chooseChild(page, '서연');
   await page.getByRole('tab', {name: 'Classes'}).click();
   await button(page, 'Schedule').click();
-  await page.getByRole('heading', {name: 'Today'}).waitFor();
   const [next, later] = bookings.incoming(CHILD);
+  const card = ({slot}: Booking) => page.getByText(slot.lesson.name, {exact: true});
+  await card(later!).waitFor();
   const enter = button(page, 'Enter');
 
   await button(page, 'More').first().click();
@@ -26,17 +28,16 @@ journey('a class opens while a parent looks at the schedule and cancels one', ab
 
   await button(page, 'More').nth(1).dblclick();
   await button(page, 'Cancel').click();
-  // It comes with the list that is read after the cancellation.
+  assert.equal(await enter.count(), 0);
+  // It comes with the list that is read after the cancellation, and opens ten seconds later.
   next!.slot.beginAt = Math.floor(Date.now() / 1000) + 610;
   await page.getByRole('alertdialog').getByText('Confirm', {exact: true}).click();
-  await page.getByRole('heading', {name: 'Tomorrow'}).waitFor({state: 'detached'});
+  await card(later!).waitFor({state: 'detached'});
   assert.ok(!bookings.incoming(CHILD).includes(later!));
-  assert.equal(await enter.count(), 0);
-
   await enter.click();
   await page.getByRole('main', {name: next!.slot.lesson.nameEn}).waitFor();
   await button(page, 'Leave the classroom').click();
-  await page.getByRole('heading', {name: 'Today'}).waitFor();
+  await card(next!).waitFor();
   assert.deepEqual(sandbox.refusals, []);
 });
 

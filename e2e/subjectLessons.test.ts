@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {lessonsOf} from '../sandbox/school/catalogue.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, declineCalendar, signIn} from './family.ts';
+import {abroad, button, chooseChild, declineCalendar, freeTimes, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -49,12 +49,7 @@ journey(
     await button(page, '课后练习').click();
     await page.getByText('上完课再来做课后作业噢').waitFor();
     await button(page, 'Book').dblclick();
-    const times = page.getByRole('button', {name: /^\d\d:\d\d Available$/});
-    await page
-      .getByRole('button', {name: /\d\d-\d\d$/})
-      .last()
-      .click();
-    await times.first().click();
+    await (await freeTimes(page)).first().click();
     await button(page, 'Confirm').click();
     await page.getByText('Credit left').waitFor();
     await button(page, 'Confirm').click();

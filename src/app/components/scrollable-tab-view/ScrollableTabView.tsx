@@ -151,7 +151,9 @@ export function ScrollableTabView({
     if (held === initOrientation) setTimeout(() => scrollTo(current.current, false), REALIGN_MS);
   });
   const measure = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    if (heldAs.current === initOrientation && Math.round(layout.width) !== Math.round(width)) setWidth(layout.width);
+    // Below another page it has no width in a browser. Taking that over would lead back to the first page.
+    if (!layout.width || heldAs.current !== initOrientation) return;
+    if (Math.round(layout.width) !== Math.round(width)) setWidth(layout.width);
   };
 
   const barProps: TabBarProps = {
