@@ -95,6 +95,7 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   LessonListPage: {params: {appId: 0, seriesId: 1}},
   'LessonListPage, math': {isOfChina: true, params: {appId: 16, seriesId: 38}},
   LessonDetailPage: {params: {courseId: 2, lessonId: 2010}},
+  'LessonDetailPage, to be booked': {params: {courseId: 2, lessonId: 2010, showScheduleSheet: true}},
   LevelListPage: {params: {appId: 0, seriesId: 1}},
   ClassBaseCoursePage: {isOfChina: true, params: {courseId: 881, classId: 9001, klassCategory: 1}},
   ClassEnlightenCoursePage: {isOfChina: true, params: {courseId: 882, classId: 9002, klassCategory: 2}},
@@ -163,6 +164,7 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
       return {id, status: 0, useLimitVip: 0};
     },
   },
+  'RecommendGiftPage, after a purchase': {params: {event: 'PURCHASED_SHARE_POSTER'}},
   SharePosterPage: {params: {location: 'home'}},
   'SharePosterPage, for lessons': {params: {location: 'vipAppointment'}},
   ExpressDetailPage: withParcel(2),

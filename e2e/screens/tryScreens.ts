@@ -17,6 +17,8 @@ export type Trial = {
   failure?: Failure;
   /** In an app that knows nothing yet: what other screens have loaded would hide what this one does without an answer. */
   isFresh?: boolean;
+  /** The family opens another page before the answers come: they must not reach it. */
+  isLeft?: boolean;
   /** Also looks for what shuts out fingers, keyboards and screen readers. */
   checksAccess?: boolean;
 };
@@ -35,6 +37,8 @@ type Look = {
   scene: () => string;
   isBlank: () => boolean;
   hasWayOut: () => boolean;
+  intruders: () => string[];
+  heard: () => number;
   cutTexts: () => string[];
   smallControls: () => string[];
 };
@@ -48,6 +52,7 @@ export const TRIALS: Trial[] = [
   {name: 'slow', failure: {delayMs: 3000}, isFresh: true},
   {...FAILING, isFresh: true},
   {name: 'nothing', failure: {body: {}}, isFresh: true},
+  {name: 'left', failure: {delayMs: 1000}, isFresh: true, isLeft: true},
   {name: '320 × 568', width: 320, height: 568},
   {name: '1024 × 768', width: 1024, height: 768},
 ];
@@ -55,6 +60,11 @@ export const TRIALS: Trial[] = [
 const SERVICE = /^\/(api|static)\//;
 /** Until then something must be seen. */
 const MOST_SILENCE_MS = 1000;
+/** So quickly a family leaves a page again, for one that says and loads nothing. */
+const SHORT_VISIT_MS = 500;
+const QUIET_PAGE = 'LanguagePage';
+/** Some pages ask in several steps. */
+const ALL_ANSWERED_MS = 6000;
 
 /** A class that is about to begin would call the child in, over whatever is to be seen. */
 function postponeClasses({world: {accounts, school}}: Sandbox) {
@@ -198,6 +208,23 @@ async function tryOnce(
       disturb();
     }
     await phone.open(route, typeof params === 'function' ? params(sandbox, CHILDREN[language]) : params);
+    if (trial.isLeft) {
+      await wait(SHORT_VISIT_MS);
+      await phone.open(QUIET_PAGE);
+      await settle(page, 5000);
+      const heardBefore = await page.evaluate(() => look.heard());
+      await wait(ALL_ANSWERED_MS);
+      const intruders = await page.evaluate(() => look.intruders());
+      const isHeard = (await page.evaluate(() => look.heard())) > heardBefore;
+      const faults = [
+        ...intruders.map(name => ({what: `comes over another page: ${name}`})),
+        ...(isHeard ? [{what: 'is heard on another page'}] : []),
+        ...errors.map(what => ({what, isGrave: true})),
+      ];
+      const picture = await page.screenshot();
+      await page.close();
+      return {faults, picture};
+    }
     const faults: Fault[] = [];
     let picture: Buffer | undefined;
     if (failure?.delayMs) {
