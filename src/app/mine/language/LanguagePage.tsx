@@ -33,8 +33,9 @@ export function LanguagePage() {
     if (getWantedLanguage() !== chosen) return;
     // Its texts could not be fetched, so the app stays as it was.
     if (!isSet) return Toast.show(chain.common.netError);
-    storage.save(STORAGE_LANGUAGE, chosen, null);
-    Toast.show(chain.common.saveSuccess);
+    // On a full phone it holds until the next start only.
+    const isKept = storage.save(STORAGE_LANGUAGE, chosen, null);
+    Toast.show(isKept ? chain.common.saveSuccess : chain.common.saveFail);
     await new Promise(resolve => setTimeout(resolve, TOAST_MS));
     goBack();
   });
