@@ -4,7 +4,7 @@ import {View} from 'react-native';
 import running from '@/art/mascot/running.svg';
 import sigh from '@/art/mascot/sigh.svg';
 import {useText} from '@/localization/catalogue';
-import {Picture} from '@/platform/Picture';
+import {keepPicture, Picture} from '@/platform/Picture';
 import {log} from '@/utils/log';
 import {getRandomNumberByRange} from '@/utils/values';
 import {Button} from '../button/Button';
@@ -19,6 +19,9 @@ import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+
+// They are shown when the network fails.
+[running, sigh].forEach(keepPicture);
 
 enum Phase {
   /** A quick answer shows nothing at all. */

@@ -18,7 +18,6 @@ export function RibbonCard({title, style, contentStyle, children}: Props) {
   const [longTitle, setLongTitle] = useState<string>();
   return (
     <View style={style}>
-      <View style={[styles.card, contentStyle]}>{children}</View>
       <View style={styles.ribbon}>
         <Picture source={ribbon} style={styles.picture} />
         <I18nText
@@ -32,6 +31,7 @@ export function RibbonCard({title, style, contentStyle, children}: Props) {
           {title}
         </I18nText>
       </View>
+      <View style={[styles.card, contentStyle]}>{children}</View>
     </View>
   );
 }
@@ -47,7 +47,16 @@ const styles = createStyle({
     borderRadius: 14,
     backgroundColor: theme.fill_base,
   },
-  ribbon: {position: 'absolute', top: 0, alignSelf: 'center', justifyContent: 'center', width: 228, height: 44},
+  // It lies over the card's edge and is still read before its content.
+  ribbon: {
+    position: 'absolute',
+    zIndex: 1,
+    top: 0,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width: 228,
+    height: 44,
+  },
   picture: {position: 'absolute', top: 0, left: 0, width: 228, height: 50},
   title: {marginHorizontal: 28, fontSize: 18, lineHeight: 25, color: '#E8532F', textAlign: 'center'},
   longTitle: {fontSize: 14, lineHeight: 18},

@@ -60,7 +60,8 @@ export function GradientNavBar({scrollY, onPressShare}: Props) {
 }
 
 const styles = createStyle({
-  bar: {position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', alignItems: 'center'},
+  // It lies over the report and is still read first.
+  bar: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, flexDirection: 'row', alignItems: 'center'},
   ground: {backgroundColor: theme.fill_base},
   area: {justifyContent: 'center', alignItems: 'flex-start', width: 60, height: '100%', paddingHorizontal: 16},
   right: {alignItems: 'flex-end'},

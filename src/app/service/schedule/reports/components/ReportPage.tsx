@@ -79,6 +79,7 @@ function ReportContent({shareData, scrollY, children, ...head}: ContentProps & {
 
   return (
     <>
+      <GradientNavBar scrollY={scrollY} onPressShare={share} />
       <ScrollView
         ref={list}
         bounces={false}
@@ -95,7 +96,6 @@ function ReportContent({shareData, scrollY, children, ...head}: ContentProps & {
         <ReportHead {...head} imgUrl={shareData.imgUrl} />
         {children}
       </ScrollView>
-      <GradientNavBar scrollY={scrollY} onPressShare={share} />
       <RecommendGiftWelt visible={hasGift} onPress={share} />
     </>
   );
