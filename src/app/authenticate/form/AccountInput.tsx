@@ -1,5 +1,7 @@
+import {useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {PillField} from '@/app/components/code-input/PillField';
+import {accountOf} from './accountOf';
 
 type Props = {
   placeholder: string;
@@ -8,16 +10,22 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** An e-mail address or a phone number. */
-export const AccountInput = ({onChangeText, ...props}: Props) => (
-  <PillField
-    {...props}
-    // Keyboards add a blank to an address that they complete.
-    onChangeText={value => onChangeText(value.trim())}
-    maxLength={60}
-    inputMode="email"
-    autoComplete="username"
-    autoCapitalize="none"
-    spellCheck={false}
-  />
-);
+/** An e-mail address or a phone number, which keeps the blanks and dashes that it was typed with. */
+export function AccountInput({value, onChangeText, ...props}: Props) {
+  const [typed, setTyped] = useState(value);
+  return (
+    <PillField
+      {...props}
+      value={accountOf(typed) === value ? typed : value}
+      onChangeText={text => {
+        setTyped(text);
+        onChangeText(accountOf(text));
+      }}
+      maxLength={60}
+      inputMode="email"
+      autoComplete="username"
+      autoCapitalize="none"
+      spellCheck={false}
+    />
+  );
+}

@@ -60,6 +60,8 @@ export function ConsumptionHistorySection({appId}: {appId: APP_IDS}) {
   return (
     <BasePage isChildComponent {...fetchState} showEmpty={isEmpty} emptyPageProps={{emptyTitle: credit.noHistory}}>
       <FlatList
+        // Its rows take no focus, so the list itself does: keys scroll it.
+        tabIndex={0}
         data={rows}
         keyExtractor={keyOf}
         renderItem={({item}) => <ConsumptionHistoryItem record={item} appId={appId} />}
