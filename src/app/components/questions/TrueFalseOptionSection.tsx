@@ -19,7 +19,7 @@ type Props = Omit<OptionsState, 'staysPlain'> & {
 export function TrueFalseOptionSection({options, onSelectEvent, style, optionStyle, hideIcon, ...state}: Props) {
   const {answerInfo} = state;
   const [selected, setSelected] = useState(answerInfo?.value);
-  const {statusOf, disabled} = optionStatusRule(state, answerInfo?.value, selected);
+  const {statusOf, isChosen, disabled} = optionStatusRule(state, answerInfo?.value, selected);
   const choose = (label: string) => {
     setSelected(label);
     onSelectEvent(label);
@@ -33,6 +33,7 @@ export function TrueFalseOptionSection({options, onSelectEvent, style, optionSty
             icon={index ? labelFalse : labelTrue}
             hideIcon={hideIcon}
             status={statusOf({key: value, correct})}
+            isChosen={isChosen(value)}
             disabled={disabled}
             onPress={choose}
             style={optionStyle}

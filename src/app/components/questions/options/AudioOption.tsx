@@ -13,16 +13,17 @@ type Props = {
   optionId: number;
   soundUri?: string;
   status: OptionStatus;
+  isChosen: boolean;
   disabled?: boolean;
   onPress: (optionId: number) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-export function AudioOption({letter, optionId, soundUri, status, disabled, onPress, style}: Props) {
+export function AudioOption({letter, optionId, soundUri, status, onPress, style, ...box}: Props) {
   const isPale = isFaded(status);
   return (
     <View style={[styles.row, style]}>
-      <OptionCheckBox status={status} label={letter} disabled={disabled} onPress={() => onPress(optionId)} />
+      <OptionCheckBox {...box} status={status} label={letter} onPress={() => onPress(optionId)} />
       <Text style={[styles.letter, isPale && styles.pale]}>{letter}</Text>
       {soundUri ? <SoundButton size={40} soundUri={soundUri} opacity={isPale ? 0.61 : 1} /> : null}
     </View>

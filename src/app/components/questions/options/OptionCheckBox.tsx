@@ -5,7 +5,6 @@ import selected from '@/art/test-engine/option-selected.svg';
 import {OptionStatus} from '@/constants/tests';
 import {createStyle, toSceneScale} from '../../style/createStyle';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
-import {isMarkedAsChosen} from './optionStatus';
 import {StatusMark} from './StatusMark';
 
 const MARKS = {
@@ -16,6 +15,7 @@ const MARKS = {
 
 type Props = {
   status: OptionStatus;
+  isChosen?: boolean;
   /** Without it, what it stands in is pressed. */
   onPress?: () => void;
   disabled?: boolean;
@@ -24,7 +24,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-export function OptionCheckBox({status, onPress, disabled, label, style}: Props) {
+export function OptionCheckBox({status, isChosen, onPress, disabled, label, style}: Props) {
   const isOpen = status === OptionStatus.None || status === OptionStatus.Selected;
   const box = (
     <>
@@ -37,7 +37,7 @@ export function OptionCheckBox({status, onPress, disabled, label, style}: Props)
     <TouchableOpacity
       role="radio"
       aria-label={label}
-      aria-checked={isMarkedAsChosen(status)}
+      aria-checked={isChosen}
       disabled={disabled}
       hitSlop={toSceneScale(5)}
       style={[styles.cell, style]}

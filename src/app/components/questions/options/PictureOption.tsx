@@ -12,7 +12,7 @@ import {theme} from '../../theme/theme';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 import {ImageScaleButton} from '../frame/ImageScaleButton';
 import {theme as testTheme, useChoiceScale} from '../theme';
-import {isFaded, isMarkedAsChosen} from './optionStatus';
+import {isFaded} from './optionStatus';
 import {PictureStatusIcon} from './PictureStatusIcon';
 
 type Props = {
@@ -26,6 +26,7 @@ type Props = {
   enableOptionSound?: boolean;
   enableOptionText?: boolean;
   status: OptionStatus;
+  isChosen: boolean;
   /** It can't be chosen any more, but still speaks. */
   disabled?: boolean;
   onPress: (optionId: number) => void;
@@ -37,7 +38,7 @@ const SIZE = 160;
 /** A picture that says what it shows and is chosen, both by one touch. */
 export function PictureOption(props: Props) {
   const {content, place, optionId, soundUri, logoUri, enableOptionSound = true, enableOptionText = true} = props;
-  const {status, disabled = false, onPress, style} = props;
+  const {status, isChosen, disabled = false, onPress, style} = props;
   const sound = useSharedSound();
   const [scale] = useState(() => new Animated.Value(1));
   const scaleTo = (toValue: number) =>
@@ -60,7 +61,7 @@ export function PictureOption(props: Props) {
       <TouchableOpacity
         role="radio"
         aria-label={content || String(place)}
-        aria-checked={isMarkedAsChosen(status)}
+        aria-checked={isChosen}
         activeOpacity={1}
         style={[styles.picture, {height: size}]}
         onPress={press}>

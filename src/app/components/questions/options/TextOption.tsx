@@ -14,6 +14,7 @@ type Props = {
   soundUri?: string;
   enableOptionSound?: boolean;
   status: OptionStatus;
+  isChosen: boolean;
   disabled?: boolean;
   onPress: (optionId: number) => void;
   style?: StyleProp<ViewStyle>;
@@ -21,11 +22,11 @@ type Props = {
 
 /** Only the box chooses: a child may listen first. */
 export function TextOption(props: Props) {
-  const {content, optionId, soundUri, enableOptionSound = true, status, disabled, onPress, style} = props;
+  const {content, optionId, soundUri, enableOptionSound = true, status, onPress, style, ...box} = props;
   const isPale = isFaded(status);
   return (
     <View style={[styles.row, style]}>
-      <OptionCheckBox status={status} label={content} disabled={disabled} onPress={() => onPress(optionId)} />
+      <OptionCheckBox {...box} status={status} label={content} onPress={() => onPress(optionId)} />
       {enableOptionSound && soundUri ? (
         <SoundButton size={26} soundUri={soundUri} label={content} opacity={isPale ? 0.61 : 1} />
       ) : null}

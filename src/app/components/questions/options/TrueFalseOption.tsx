@@ -6,7 +6,7 @@ import {I18nText} from '../../text/I18nText';
 import {theme} from '../../theme/theme';
 import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 import {OptionCheckBox} from './OptionCheckBox';
-import {isFaded, isMarkedAsChosen} from './optionStatus';
+import {isFaded} from './optionStatus';
 
 type Props = {
   /** The label. */
@@ -14,18 +14,19 @@ type Props = {
   icon: ImageSourcePropType;
   hideIcon?: boolean;
   status: OptionStatus;
+  isChosen: boolean;
   disabled?: boolean;
   onPress: (label: string) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-export function TrueFalseOption({content, icon, hideIcon = false, status, disabled, onPress, style}: Props) {
+export function TrueFalseOption({content, icon, hideIcon = false, status, isChosen, disabled, onPress, style}: Props) {
   const isPale = isFaded(status);
   return (
     <TouchableOpacity
       role="radio"
       aria-label={content}
-      aria-checked={isMarkedAsChosen(status)}
+      aria-checked={isChosen}
       disabled={disabled}
       hitSlop={toSceneScale(5)}
       style={[styles.row, style]}

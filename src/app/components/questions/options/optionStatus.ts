@@ -29,12 +29,9 @@ export function optionStatusRule<Key>(state: OptionsState, answered: Key | undef
     if (key === selected) return OptionStatus.Selected;
     return isComplete && isHidden && !staysPlain ? OptionStatus.Other : OptionStatus.None;
   };
-  return {statusOf, disabled: isComplete || isReviewTest || isJudged};
+  const chosen = isJudged ? answered : selected;
+  return {statusOf, isChosen: (key: Key) => key === chosen, disabled: isComplete || isReviewTest || isJudged};
 }
 
 /** What was not chosen, or wrongly, steps back. */
 export const isFaded = (status: OptionStatus) => status === OptionStatus.Other || status === OptionStatus.Incorrect;
-
-/** What screen readers hear of an option that the child has chosen. */
-export const isMarkedAsChosen = (status: OptionStatus) =>
-  status === OptionStatus.Selected || status === OptionStatus.Incorrect;

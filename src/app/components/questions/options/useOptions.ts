@@ -19,7 +19,7 @@ export type OptionSectionProps = OptionsState & {
 /** What each option's cell gets. The option that was touched last is remembered here. */
 export function useOptionCells({onSelectEvent, ...state}: OptionSectionProps) {
   const [selected, setSelected] = useState(state.answerInfo?.id);
-  const {statusOf, disabled} = optionStatusRule(state, state.answerInfo?.id, selected);
+  const {statusOf, isChosen, disabled} = optionStatusRule(state, state.answerInfo?.id, selected);
   const onPress = (optionId: number) => {
     setSelected(optionId);
     onSelectEvent(optionId);
@@ -27,6 +27,7 @@ export function useOptionCells({onSelectEvent, ...state}: OptionSectionProps) {
   return ({id, correct}: TestOption) => ({
     optionId: id,
     status: statusOf({key: id, correct}),
+    isChosen: isChosen(id),
     disabled,
     onPress,
     style: state.optionStyle,

@@ -38,7 +38,30 @@ export function DialogueTemplate({
   const picture = localPathOf(fileList, dialogue.logoUri);
   const answerSoundUri = localPathOf(fileList, dialogue.answerSoundUri);
   return (
-    <SpeechFrame kind="dialogue" isAnswered={Boolean(results?.length)} {...frame}>
+    <SpeechFrame
+      {...frame}
+      kind="dialogue"
+      isAnswered={Boolean(results?.length)}
+      control={
+        <RecognitionControlSection
+          isDialogue
+          soundUri={localPathOf(fileList, dialogue.soundUri)}
+          answerSoundUri={answerSoundUri}
+          recordName={`${test.id}-${dialogueId}`}
+          recognitionSentence={sentence}
+          answerResult={saved}
+          isComplete={isReviewTest || isComplete}
+          hideStar={isHidden}
+          autoPlayDelay={autoPlayDelay}
+          setIsRecognizing={setIsRecognizing}
+          autoRecord={autoRecord}
+          style={styles.control}
+          onRecognitionEnd={answer => {
+            setResults(answer?.results);
+            if (answer) onSelectEvent(test.id, {resultArray: [{dialogueId, ...answer}]});
+          }}
+        />
+      }>
       {picture ? <QuestionPicture localImage={picture} /> : null}
       <View style={styles.talk}>
         <DialogueQuestion sentence={statement} />
@@ -50,24 +73,6 @@ export function DialogueTemplate({
           hideResult={isHidden}
         />
       </View>
-      <RecognitionControlSection
-        isDialogue
-        soundUri={localPathOf(fileList, dialogue.soundUri)}
-        answerSoundUri={answerSoundUri}
-        recordName={`${test.id}-${dialogueId}`}
-        recognitionSentence={sentence}
-        answerResult={saved}
-        isComplete={isReviewTest || isComplete}
-        hideStar={isHidden}
-        autoPlayDelay={autoPlayDelay}
-        setIsRecognizing={setIsRecognizing}
-        autoRecord={autoRecord}
-        style={styles.control}
-        onRecognitionEnd={answer => {
-          setResults(answer?.results);
-          if (answer) onSelectEvent(test.id, {resultArray: [{dialogueId, ...answer}]});
-        }}
-      />
     </SpeechFrame>
   );
 }

@@ -26,7 +26,26 @@ export function RecognitionTemplate({
   const isHidden = isExamTest && !isReviewTest;
   const picture = localPathOf(fileList, test.logoUri);
   return (
-    <SpeechFrame kind="recognition" {...frame}>
+    <SpeechFrame
+      {...frame}
+      kind="recognition"
+      control={
+        <RecognitionControlSection
+          soundUri={localPathOf(fileList, test.soundUri)}
+          recordName={String(test.id)}
+          recognitionSentence={test.statement}
+          answerResult={answerInfo}
+          isComplete={isReviewTest || isComplete}
+          hideStar={isHidden}
+          autoPlayDelay={autoPlayDelay}
+          setIsRecognizing={setIsRecognizing}
+          autoRecord={autoRecord}
+          onRecognitionEnd={answer => {
+            setResults(answer?.results);
+            if (answer) onSelectEvent(test.id, answer);
+          }}
+        />
+      }>
       {picture ? <QuestionPicture big localImage={picture} /> : null}
       <ScoredSentence
         sentence={test.statement}
@@ -34,21 +53,6 @@ export function RecognitionTemplate({
         textColor={theme.text_color_strong}
         fontSize={22}
         style={[styles.sentence, picture ? styles.centred : undefined]}
-      />
-      <RecognitionControlSection
-        soundUri={localPathOf(fileList, test.soundUri)}
-        recordName={String(test.id)}
-        recognitionSentence={test.statement}
-        answerResult={answerInfo}
-        isComplete={isReviewTest || isComplete}
-        hideStar={isHidden}
-        autoPlayDelay={autoPlayDelay}
-        setIsRecognizing={setIsRecognizing}
-        autoRecord={autoRecord}
-        onRecognitionEnd={answer => {
-          setResults(answer?.results);
-          if (answer) onSelectEvent(test.id, answer);
-        }}
       />
     </SpeechFrame>
   );

@@ -50,7 +50,8 @@ export function ClozeBlank({before, after, label, name, isSelected, isCorrect, o
 }
 
 const styles = createStyle({
-  word: {flexDirection: 'row', marginLeft: 6},
+  // The words of the next line would take its reach.
+  word: {zIndex: 1, flexDirection: 'row', marginLeft: 6},
   text: {...GothamFont.normal, fontSize: 16, lineHeight: 22, color: theme.text_color_strong},
   gap: {
     ext: ['center'],

@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useScreenBlur} from '@/app/components/hooks/useScreenFocus';
+import {signName} from '@/app/components/icon/signNames';
 import {ProgressBar} from '@/app/components/progress-bar/ProgressBar';
 import {secondToFormatTime} from '@/app/components/questions/utilities';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
@@ -107,6 +108,7 @@ export function AudioSection({soundUri, style}: {soundUri: string; style?: Style
       <SoundControlButton playing={isPlaying} onPress={press} />
       <ProgressBar
         draggable
+        label={signName('progress')}
         progress={progress}
         width={toSceneScale(218)}
         height={toSceneScale(6)}
