@@ -65,8 +65,9 @@ export function SubjectLesson({appId, route, sheet, statusOf, children}: Props) 
       },
       rules.canBook,
     );
+  const onBook = rules.hasBookButton ? book : undefined;
   useOpensBooking(showScheduleSheet && lesson !== undefined, () => {
-    if (rules.hasBookButton || appId !== APP_IDS.MATH) book();
+    if (onBook || appId !== APP_IDS.MATH) book();
   });
 
   if (!lesson) return <LessonPage fetchState={fetchState}>{null}</LessonPage>;
@@ -90,12 +91,13 @@ export function SubjectLesson({appId, route, sheet, statusOf, children}: Props) 
           />
         )
       }
-      onBook={rules.hasBookButton ? book : undefined}>
+      onBook={onBook}>
       {!rules.hasCard && (
         <LessonHeading
           name={title}
           text={SHORT_HEADINGS.includes(appId) ? undefined : text}
           status={statusOf ? statusOf(lesson, userLesson) : userLesson.status}
+          onBook={onBook}
         />
       )}
       {children({...results, lesson})}

@@ -36,13 +36,15 @@ export function LevelCardList({appId, seriesId, title, levelsOf = publishedOf, w
   const {fetchState} = useFetch(() => courseListModel.getCourseList(appId), [appId], {
     hasContent: catalogue !== undefined,
   });
+  const levels = levelsOf((catalogue ?? []).filter(course => course.seriesId === seriesId));
   return (
     <BasePage
       {...fetchState}
+      showEmpty={fetchState.showContent && levels.length === 0}
       navBarProps={{title: title ?? titleGeneral}}
       firebaseScreen={FIREBASE_SCREEN_COURSE_SWITCH}>
       <FlatList
-        data={levelsOf((catalogue ?? []).filter(course => course.seriesId === seriesId))}
+        data={levels}
         extraData={own}
         keyExtractor={({id}) => String(id)}
         showsVerticalScrollIndicator={false}

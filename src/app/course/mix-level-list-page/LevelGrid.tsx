@@ -37,7 +37,7 @@ export function LevelGrid({
     goBack();
   };
   return (
-    <BasePage showContent navBarProps={{title: '课程级别'}}>
+    <BasePage showContent showEmpty={levels.length === 0} navBarProps={{title: '课程级别'}}>
       <ScrollView role="radiogroup" contentContainerStyle={styles.grid}>
         {levels.map(course => (
           <ChoicePill

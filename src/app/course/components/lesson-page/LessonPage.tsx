@@ -84,7 +84,11 @@ export const LessonHeading = ({name, text, status, onBook}: HeadingProps) => (
       </Text>
       {text ? <I18nText style={styles.text}>{text}</I18nText> : null}
     </View>
-    <LessonStatusTag status={status} onPress={status === LessonStatus.Book ? onBook : undefined} />
+    {status === LessonStatus.Book ? (
+      onBook && <LessonStatusTag status={status} onPress={onBook} />
+    ) : (
+      <LessonStatusTag status={status} />
+    )}
   </View>
 );
 

@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react';
+import {useScreenBlur, useWhenInFront} from '@/app/components/hooks/useScreenFocus';
 import {MascotAlert} from '@/app/components/mascot-alert/MascotAlert';
 import type {OverlayHandle} from '@/app/components/overlay/showOverlay';
-import {usePageNavigation} from '@/app/root/navigation';
 import {STORAGE_CACHE_TIME} from '@/constants/config';
 import {STORAGE_OFFLINE_CLASS_TEST_TIP} from '@/constants/storageKeys';
 import type {LessonRecord} from '@/models/lesson/records';
@@ -15,26 +15,38 @@ function isPractised(lessonId: number) {
   return testProgress >= DONE && preTestProgress >= DONE;
 }
 
-/** Asks whether the child practises a lesson first, unless it has or the family has just skipped that. */
+/**
+ * Asks whether the child practises a lesson first, unless it has or the family has just skipped that. The question waits
+ * while another page lies over its own.
+ */
 export function usePracticeReminder() {
-  const {isFocused} = usePageNavigation();
-  const alert = useRef<OverlayHandle>(undefined);
-  const close = () => alert.current?.sibling.destroy();
+  const whenInFront = useWhenInFront();
+  const question = useRef<{handle: OverlayHandle; ask: () => void}>(undefined);
+  const close = () => question.current?.handle.sibling.destroy();
   useEffect(() => close, []);
+  useScreenBlur(() => {
+    if (!question.current || question.current.handle.isDestroy) return;
+    close();
+    whenInFront(question.current.ask);
+  });
 
   return (lesson: LessonRecord | undefined, practise: () => void) => {
     close();
-    if (!lesson) return;
-    const {id, name} = lesson;
-    const isSkipped = storage.load(STORAGE_OFFLINE_CLASS_TEST_TIP, String(id));
-    if (isPractised(id) || isSkipped || !isFocused()) return;
-    const skip = () => storage.save(STORAGE_OFFLINE_CLASS_TEST_TIP, true, STORAGE_CACHE_TIME, String(id));
-    alert.current = MascotAlert.show({
-      text: `${name} 练习还未完成噢，先完成该课练习吗？`,
-      buttons: [
-        {text: '跳过', onPress: skip},
-        {text: '去完成', onPress: practise},
-      ],
-    });
+    const ask = () => {
+      if (!lesson) return;
+      const {id, name} = lesson;
+      const isSkipped = storage.load(STORAGE_OFFLINE_CLASS_TEST_TIP, String(id));
+      if (isPractised(id) || isSkipped) return;
+      const skip = () => storage.save(STORAGE_OFFLINE_CLASS_TEST_TIP, true, STORAGE_CACHE_TIME, String(id));
+      const handle = MascotAlert.show({
+        text: `${name} 练习还未完成噢，先完成该课练习吗？`,
+        buttons: [
+          {text: '跳过', onPress: skip},
+          {text: '去完成', onPress: practise},
+        ],
+      });
+      question.current = {handle, ask};
+    };
+    whenInFront(ask);
   };
 }
