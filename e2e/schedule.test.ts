@@ -36,8 +36,9 @@ journey('a class opens while a parent looks at the schedule and cancels one', ab
   assert.ok(!bookings.incoming(CHILD).includes(later!));
   await enter.click();
   await page.getByRole('main', {name: next!.slot.lesson.nameEn}).waitFor();
+  next!.slot.endAt = Math.floor(Date.now() / 1000);
   await button(page, 'Leave the classroom').click();
-  await card(next!).waitFor();
+  await card(next!).waitFor({state: 'detached'});
   assert.deepEqual(sandbox.refusals, []);
 });
 

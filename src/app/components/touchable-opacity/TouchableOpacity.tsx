@@ -36,6 +36,8 @@ export const TouchableOpacity = ({
     activeOpacity={activeOpacity}
     hitSlop={hitSlop}
     {...roleKeys(role)}
+    // Of a button, browsers only tell whether it is pressed.
+    aria-pressed={device.isBrowser && role === 'button' ? props['aria-selected'] : undefined}
     {...props}>
     {device.isBrowser && hitSlop ? <View style={reachStyle(hitSlop)} /> : null}
     {children}
