@@ -3,14 +3,20 @@ import type {KeyValue} from './keyValue.types';
 
 jest.mock('expo-crypto', () => ({randomUUID: () => 'a-new-key'}));
 jest.mock('expo-secure-store', () => ({getItem: jest.fn(), setItem: jest.fn()}));
-const mockRecords = new Map<string, string>();
+/** What lies on the phone: a file that only the key reads which it was begun with. */
+const mockFile = {key: '', records: new Map<string, string>()};
 jest.mock('react-native-mmkv', () => ({
-  createMMKV: () => ({
-    getString: (key: string) => mockRecords.get(key),
-    set: (key: string, value: string) => void mockRecords.set(key, value),
-    remove: (key: string) => mockRecords.delete(key),
-    getAllKeys: () => [...mockRecords.keys()],
-  }),
+  deleteMMKV: () => void mockFile.records.clear(),
+  createMMKV: ({encryptionKey}: {encryptionKey: string}) => {
+    if (mockFile.records.size === 0) mockFile.key = encryptionKey;
+    const records = mockFile.key === encryptionKey ? mockFile.records : new Map<string, string>();
+    return {
+      getString: (key: string) => records.get(key),
+      set: (key: string, value: string) => void records.set(key, value),
+      remove: (key: string) => records.delete(key),
+      getAllKeys: () => [...records.keys()],
+    };
+  },
 }));
 
 /** The store as the next start of the app finds it. */
@@ -41,6 +47,18 @@ test('a phone whose secure store fails runs on memory, and finds its records aga
   ]);
   expect(setItem).not.toHaveBeenCalled();
   expect(start('./keyValue.ts').get('token')).toBe('old');
+});
+
+test('a phone that lost the key starts anew, and keeps what it writes from then on', () => {
+  const {getItem, setItem} = jest.mocked(SecureStore);
+  getItem.mockReturnValue('key');
+  start('./keyValue.ts').set('token', 'old');
+
+  getItem.mockReturnValue(null);
+  setItem.mockImplementation((_, made) => void getItem.mockReturnValue(made));
+  const store = start('./keyValue.ts');
+  expect([store.get('token'), store.set('token', 'new')]).toEqual([undefined, true]);
+  expect(start('./keyValue.ts').get('token')).toBe('new');
 });
 
 test.each<[string, () => unknown]>([
