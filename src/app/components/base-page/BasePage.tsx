@@ -13,6 +13,7 @@ import {pageWaits} from '../loading/Loading';
 import {LoadingLayer, type LoadingType} from '../loading/LoadingLayer';
 import {NavBar, type NavBarProps} from '../nav-bar/NavBar';
 import {NetworkErrorPage, type NetworkErrorPageProps} from '../network-error-page/NetworkErrorPage';
+import {coverable} from '../overlay/useCover';
 import {StatusBarView, type StatusBarViewProps} from '../status-bar/StatusBarView';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
@@ -120,6 +121,7 @@ export function BasePage({
       {!isChildComponent && <StatusBarView {...statusBarProps} fixedData={fixedData} />}
       {!isChildComponent && !hideNavBar && <NavBar {...barProps} />}
       <View
+        {...coverable}
         style={[
           styles.content,
           fixedData && !inverse && {paddingTop: top},

@@ -56,7 +56,6 @@ function Layer({type = 'custom', isOnColour, opacity = 0, inside, hideMask, styl
     <View
       ref={view}
       tabIndex={-1}
-      accessibilityViewIsModal={!inside && !hideMask}
       role="progressbar"
       pointerEvents={hideMask ? 'none' : 'auto'}
       style={[

@@ -1,9 +1,8 @@
 import {Component, useMemo, useRef, useSyncExternalStore, type ReactElement, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {device} from '@/platform/device';
 import {reportCrash} from '@/utils/crashReports';
 import {notePress} from './lastPress';
-import {LayerContext} from './useCover';
+import {coverable, LayerContext} from './useCover';
 
 /** Messages lie above every dialog, the eye shield above everything. */
 export const OverlayLevel = {usual: 0, message: 1, shield: 2} as const;
@@ -70,15 +69,12 @@ class OverlayBoundary extends Component<{id: number; children: ReactNode}, {hasF
   }
 }
 
-/** What a phone's screen reader passes over. A browser is told by `useCover`. */
-const hidden = (isHidden: boolean) => (device.isBrowser ? undefined : {'aria-hidden': isHidden});
-
-function OverlayLayer({id, element, isCovered}: {id: number; element: ReactElement; isCovered: boolean}) {
+function OverlayLayer({id, element}: {id: number; element: ReactElement}) {
   const view = useRef<View>(null);
   const layer = useMemo(() => ({view, setCovering: (isCovering: boolean) => changeOne(id, {isCovering})}), [id]);
   return (
     // A view of its own for each, so that no order inside one reaches into the next.
-    <View ref={view} style={StyleSheet.absoluteFill} pointerEvents="box-none" {...hidden(isCovered)}>
+    <View ref={view} style={StyleSheet.absoluteFill} pointerEvents="box-none">
       <OverlayBoundary id={id}>
         <LayerContext value={layer}>{element}</LayerContext>
       </OverlayBoundary>
@@ -89,14 +85,11 @@ function OverlayLayer({id, element, isCovered}: {id: number; element: ReactEleme
 /** Draws the screens, and the overlays above them. */
 export function OverlayHost({children}: {children?: ReactNode}) {
   const shown = useSyncExternalStore(subscribe, () => entries);
-  const covering = shown.findLastIndex(({isCovering}) => isCovering);
   return (
-    <View style={styles.host} onStartShouldSetResponderCapture={notePress}>
-      <View style={styles.host} {...hidden(covering >= 0)}>
-        {children}
-      </View>
-      {shown.map(({id, element}, place) => (
-        <OverlayLayer key={id} id={id} element={element} isCovered={place < covering} />
+    <View {...coverable} style={styles.host} onStartShouldSetResponderCapture={notePress}>
+      <View style={styles.host}>{children}</View>
+      {shown.map(({id, element}) => (
+        <OverlayLayer key={id} id={id} element={element} />
       ))}
     </View>
   );

@@ -5,6 +5,12 @@ import {cover} from '@/platform/cover';
 /** The layer above the screens that an overlay stands in. It covers the screens and the layers below it. */
 export type Layer = {view: RefObject<View | null>; setCovering: (isCovering: boolean) => void};
 
+/**
+ * For the parent of a cover and what it covers. Phones leave out views that draw nothing, and move all that is in them
+ * when such a view is covered after all: a field would lose the keyboard, a video its picture.
+ */
+export const coverable = {collapsable: false, collapsableChildren: false};
+
 export const LayerContext = createContext<Layer | undefined>(undefined);
 
 /**

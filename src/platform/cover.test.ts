@@ -1,0 +1,27 @@
+import type {Cover} from './cover.types';
+
+const {cover} = jest.requireActual<{cover: Cover}>('./cover.ts');
+
+/** A page as a phone draws it: its content, and two layers over that. */
+function page() {
+  document.body.innerHTML = '<i id="bar"></i><main><i id="list"></i><i id="sheet"></i><i id="wait"></i></main>';
+  const viewOf = (id: string) => document.getElementById(id) as never;
+  for (const view of document.querySelectorAll('i'))
+    Object.assign(view, {setNativeProps: (given: object) => Object.assign(view, {given})});
+  const hidden = () =>
+    [...document.querySelectorAll<HTMLElement & {given?: {importantForAccessibility: string}}>('i')]
+      .filter(({given}) => given?.importantForAccessibility === 'no-hide-descendants')
+      .map(({id}) => id);
+  return {viewOf, hidden};
+}
+
+test('a phone’s screen reader passes over what any layer of a page covers, and never over the bar above it', () => {
+  const {viewOf, hidden} = page();
+  const closeSheet = cover(viewOf('sheet'));
+  const endWait = cover(viewOf('wait'));
+  expect(hidden()).toEqual(['list', 'sheet']);
+  closeSheet();
+  expect(hidden()).toEqual(['list', 'sheet']);
+  endWait();
+  expect(hidden()).toEqual([]);
+});
