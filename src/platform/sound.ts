@@ -1,42 +1,46 @@
-import {createAudioPlayer, setAudioModeAsync} from 'expo-audio';
+import {createAudioPlayer, setAudioModeAsync, type AudioPlayer} from 'expo-audio';
 import type {Sounds} from './sound.types';
 
 export const sounds: Sounds = {
   load: (path, {onLoaded, onFailed, onStopped}) => {
-    const player = createAudioPlayer({uri: path.startsWith('/') ? `file://${path}` : path});
+    // Nothing once it is released: then each call to it would throw.
+    let player: AudioPlayer | undefined = createAudioPlayer({uri: path.startsWith('/') ? `file://${path}` : path});
     let isLoaded = false;
     const events = player.addListener('playbackStatusUpdate', status => {
       if (status.error) {
         if (isLoaded) onStopped(false);
         else onFailed(status.error);
       } else if (status.didJustFinish) {
-        if (!player.loop) onStopped(true);
+        if (!player?.loop) onStopped(true);
       } else if (status.isLoaded && !isLoaded) {
         isLoaded = true;
         onLoaded();
       }
     });
     return {
-      play: () => player.play(),
-      pause: () => player.pause(),
+      play: () => player?.play(),
+      pause: () => player?.pause(),
       stop: () => {
-        player.pause();
-        void player.seekTo(0);
+        player?.pause();
+        void player?.seekTo(0);
       },
       release: () => {
         events.remove();
-        player.remove();
+        // The first takes it off the package's list, the second ends the sound and gives back its memory.
+        player?.remove();
+        player?.release();
+        player = undefined;
       },
-      currentTime: () => player.currentTime,
-      duration: () => player.duration,
-      seek: seconds => void player.seekTo(seconds),
+      currentTime: () => player?.currentTime ?? 0,
+      duration: () => player?.duration ?? 0,
+      seek: seconds => void player?.seekTo(seconds),
       setVolume: volume => {
-        player.volume = volume;
+        if (player) player.volume = volume;
       },
       setLoop: isLooping => {
-        player.loop = isLooping;
+        if (player) player.loop = isLooping;
       },
-      setRate: rate => player.setPlaybackRate(rate),
+      setRate: rate => player?.setPlaybackRate(rate),
     };
   },
   playWhenSilent: () => void setAudioModeAsync({playsInSilentMode: true}),
