@@ -95,8 +95,7 @@ export function ActionSheet({
   return (
     <OverlayFrame name={name} style={styles.frame}>
       <KeyboardAvoidingView
-        behavior="height"
-        enabled={!isIos}
+        behavior={isIos ? 'padding' : 'height'}
         style={[styles.mask, {paddingTop: top, backgroundColor: `rgba(0, 0, 0, ${maskOpacity})`}]}>
         <Mask style={StyleSheet.absoluteFill} onPress={onMaskPress} />
         <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>

@@ -1,9 +1,10 @@
 import {useState} from 'react';
-import {Keyboard, ScrollView, View} from 'react-native';
+import {Keyboard, View} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
+import {FormScroll} from '@/app/components/form-scroll/FormScroll';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {Loading} from '@/app/components/loading/Loading';
@@ -78,7 +79,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
   const edit = (change: Partial<ProfileForm>) => setEdits(current => ({...current, ...change}));
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+    <FormScroll contentContainerStyle={styles.form}>
       <Avatar
         autoUpload
         avatarUri={child.headerSmall}
@@ -115,7 +116,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
         ))}
       </View>
       <Button title={text.common.save} disabled={!edits} style={styles.save} onPress={submit} />
-    </ScrollView>
+    </FormScroll>
   );
 }
 

@@ -1,10 +1,11 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {useEffect, useRef, useState} from 'react';
-import {Keyboard, ScrollView, View} from 'react-native';
+import {Keyboard, View} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
 import {FootBar} from '@/app/components/foot-bar/FootBar';
+import {FormScroll} from '@/app/components/form-scroll/FormScroll';
 import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
@@ -101,7 +102,7 @@ function AddressEditor({addressId}: {addressId: number}) {
 
   return (
     <>
-      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={styles.scroll}>
+      <FormScroll>
         <View style={styles.block}>
           <Input placeholder="收货人" maxLength={12} value={form.name} onChangeText={name => edit({name})} />
           <View style={styles.line} />
@@ -146,7 +147,7 @@ function AddressEditor({addressId}: {addressId: number}) {
             <Text style={[styles.text, styles.delete]}>删除收货地址</Text>
           </TouchableOpacity>
         )}
-      </ScrollView>
+      </FormScroll>
       <FootBar>
         <Button isRound title="保存" isWaiting={isRunning} style={styles.grows} onPress={save} />
       </FootBar>
@@ -169,7 +170,6 @@ export function AddressEditPage({addressId = 0}: {addressId?: number}) {
 
 const styles = createStyle({
   page: {backgroundColor: theme.fill_page},
-  scroll: {flex: 1},
   block: {marginBottom: 8, backgroundColor: theme.fill_base},
   row: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingHorizontal: 16},
   line: {...theme.fine_line, marginLeft: 16},
