@@ -40,8 +40,9 @@ journey(
     // The second tap of a double tap comes down where the next page has its own button.
     const {x, y, width} = (await button(page, '确定').boundingBox())!;
     await page.mouse.click(x + width - 40, y + 20);
-    await page.waitForTimeout(200);
-    await page.mouse.click(x + width - 40, y + 20);
+    await button(page, '确认兑换').waitFor();
+    await page.mouse.down({clickCount: 2});
+    await page.mouse.up({clickCount: 2});
 
     await loseAnswers(page, ['**/tcoins/exchange*']);
     await button(page, '确认兑换').dblclick();

@@ -1,6 +1,7 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {createStackNavigator, TransitionPresets} from '@react-navigation/stack';
 import {enableScreens} from 'react-native-screens';
+import {NewPage} from '@/app/components/new-page/NewPage';
 import {theme} from '@/app/components/theme/theme';
 import {prefersStillness} from '@/platform/motion';
 import {BottomTabNavigator} from './BottomTabNavigator';
@@ -23,7 +24,11 @@ export function RootNavigator() {
   return (
     <NavigationContainer ref={navigationRef} theme={navigationTheme} documentTitle={{enabled: false}}>
       <Stack.Navigator
-        screenLayout={({children}) => <PageBoundary>{children}</PageBoundary>}
+        screenLayout={({children}) => (
+          <NewPage>
+            <PageBoundary>{children}</PageBoundary>
+          </NewPage>
+        )}
         screenOptions={{
           ...TransitionPresets.SlideFromRightIOS,
           // Browsers get no movement unless it is named.

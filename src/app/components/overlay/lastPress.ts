@@ -1,4 +1,5 @@
 import type {GestureResponderEvent} from 'react-native';
+import {doubleTap} from '@/platform/doubleTap';
 import {steadyMs} from '@/utils/clock';
 import {toSceneScale} from '../style/createStyle';
 
@@ -11,9 +12,9 @@ const RECENT_MS = 3000;
 const REACH = toSceneScale(48);
 
 /** Belongs to the view that holds the whole app, as a question whether that wants the touch. */
-export function notePress({nativeEvent}: GestureResponderEvent) {
-  press = {y: nativeEvent.pageY, at: steadyMs()};
-  return false;
+export function notePress(touch: GestureResponderEvent) {
+  press = {y: touch.nativeEvent.pageY, at: steadyMs()};
+  return doubleTap.isStray(touch);
 }
 
 /** How far a box has to go up so that it lies clear of what was just pressed. None if there is no room above. */

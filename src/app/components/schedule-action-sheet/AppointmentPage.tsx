@@ -13,7 +13,6 @@ import {useSingleRun} from '../hooks/useSingleRun';
 import {LineIcon} from '../icon/LineIcon';
 import {LoadingLayer} from '../loading/LoadingLayer';
 import {NavBar} from '../nav-bar/NavBar';
-import {TapShield} from '../overlay/TapShield';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -87,7 +86,6 @@ export function AppointmentPage({payType: firstPayType, cashPayEnable, ...chosen
       </NavBar>
       <Panel chosen={chosen} onPay={book} />
       <LoadingLayer animating={isRunning} type="system" />
-      <TapShield />
     </View>
   );
 }

@@ -3,7 +3,6 @@ import {BasePage} from '@/app/components/base-page/BasePage';
 import {Button} from '@/app/components/button/Button';
 import {FootBar} from '@/app/components/foot-bar/FootBar';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
-import {TapShield} from '@/app/components/overlay/TapShield';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
@@ -110,8 +109,6 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
           onPress={() => address && void confirm(address.id)}
         />
       </FootBar>
-      {/* The button stands where the one was that led here. */}
-      <TapShield />
     </BasePage>
   );
 }

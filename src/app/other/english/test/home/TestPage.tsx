@@ -1,10 +1,8 @@
-import {useCallback, useState, type ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {GreyShape} from '@/app/components/grey-shape/GreyShape';
-import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
-import {TapShield} from '@/app/components/overlay/TapShield';
 import {createStyle, createViewStyle} from '@/app/components/style/createStyle';
 import {TestCard, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
 import {TestDownloadProgress} from '@/app/components/test-download-progress/TestDownloadProgress';
@@ -68,9 +66,6 @@ export function TestPage({
   const {fetchState, opened, onDownloadRetry} = useOpenTest(test, isReviewTest);
   const {testInfo = {}, records = [], files, hasFailed = false} = opened ?? {};
 
-  const [visit, setVisit] = useState(0);
-  useScreenFocus(useCallback(() => setVisit(before => before + 1), []));
-
   const openCombo = (comboId: number, asked = testInfo, isMistakeMode?: true) => {
     if (files) fileModel.setFilesList({filesList: files, isMergeFileList: false});
     const shown = {testInfo: asked, comboId, testRecords: [...records], isReviewTest, isMistakeMode};
@@ -124,7 +119,6 @@ export function TestPage({
         )}
       </Ground>
       {/* Whoever taps "Quit" twice would open the card below it again. */}
-      <TapShield key={visit} />
     </BasePage>
   );
 }

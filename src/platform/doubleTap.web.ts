@@ -1,0 +1,43 @@
+import type {DoubleTap} from './doubleTap.types';
+
+/** A key that is pressed again within this time was pressed twice. Browsers count taps, but not keys. */
+const TWICE_MS = 300;
+
+let pages = 0;
+/** The page that the last click, and the last key, was meant for. */
+let clicked = 0;
+let typed = 0;
+let typedAt = -Infinity;
+
+function stop(event: Event) {
+  event.preventDefault();
+  event.stopPropagation();
+}
+
+window.addEventListener(
+  'click',
+  event => {
+    if (event.detail > 1 && clicked !== pages) stop(event);
+    else clicked = pages;
+  },
+  true,
+);
+
+window.addEventListener(
+  'keydown',
+  event => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    const isAgain = event.repeat || event.timeStamp - typedAt < TWICE_MS;
+    typedAt = event.timeStamp;
+    if (isAgain && typed !== pages) stop(event);
+    else typed = pages;
+  },
+  true,
+);
+
+export const doubleTap: DoubleTap = {
+  noteNewPage: () => {
+    pages += 1;
+  },
+  isStray: () => false,
+};
