@@ -1,6 +1,7 @@
 import {
   launchCameraAsync,
   launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
   UIImagePickerPresentationStyle,
   type ImagePickerOptions,
 } from 'expo-image-picker';
@@ -24,6 +25,8 @@ async function pick(
     quality,
     allowsEditing,
     videoMaxDuration: durationLimit,
+    // iPhones keep photos and videos in formats that other phones and browsers can't show.
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   };
   try {
     const {canceled, assets} = await launch(options);
