@@ -37,7 +37,8 @@ export function ReportStudentCard({beginAt, minutes, caption, isInChinese = fals
       <View style={styles.figures}>
         <Figure value={minutes} unit={words.minute} caption={caption} />
         <View style={styles.divider} />
-        <Figure value={days} unit={words.joinDay3} caption={words.joinDay1} />
+        {/* Some languages say after the number what others say before it. */}
+        <Figure value={days} unit={words.joinDay3} caption={words.joinDay1 || report.joinDay4} />
       </View>
     </View>
   );
