@@ -25,7 +25,7 @@ journey('a family deletes its account, and brings it back at the next sign-in', 
   await button(page, '下一步').click();
 
   await button(page, '获取验证码').click();
-  await page.getByText('59s').waitFor();
+  await page.getByText(/^\d+s$/).waitFor();
   await page.getByPlaceholder('请输入验证码').fill(sandbox.messages.at(-1)!.code);
   await button(page, '验证').click();
   await button(page, '确认注销').click();

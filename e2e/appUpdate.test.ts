@@ -12,8 +12,9 @@ journey(
     sandbox.fail('/parents.apk', {status: 500});
     await phone.restart();
     await button(page, 'Update Now').click();
+    const download = page.waitForEvent('download');
     await button(page, 'Retry').click();
-    const file = await page.waitForEvent('download');
+    const file = await download;
     assert.equal(file.suggestedFilename(), 'parents.apk');
     await page.getByRole('alertdialog').waitFor({state: 'detached'});
   },

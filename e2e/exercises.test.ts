@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, chooseChild, signIn} from './family.ts';
+import {postponeClasses} from './heldClass.ts';
 import {journey} from './journey.ts';
 
 const LESSON = {courseId: 2, lessonId: 2010};
@@ -72,6 +73,7 @@ async function readAloud(page: Page) {
 
 journey('a child chooses, spells, speaks and sees its stars', abroad, async ({page, phone, sandbox}) => {
   await page.context().grantPermissions(['microphone']);
+  postponeClasses(sandbox);
   await signIn(page);
   await chooseChild(page, SIGN_INS.abroad.child);
   await phone.open('TestPage', LESSON);

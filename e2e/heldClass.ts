@@ -16,3 +16,15 @@ export function holdClass({world}: Sandbox, childId: number, lessonId: number, r
   const child = world.accounts.flatMap(({children}) => children).find(({id}) => id === childId);
   return school.finishedClass(booking, child!);
 }
+
+/** A class that is about to begin would call the child in, over whatever is to be seen. */
+export function postponeClasses({world: {accounts, school}}: Sandbox) {
+  const soon = Date.now() / 1000 + 3600;
+  for (const child of accounts.flatMap(({children}) => children)) {
+    school.welcome(child);
+    for (const {slot} of school.bookings.incoming(child.id).filter(({slot: {beginAt}}) => beginAt < soon)) {
+      slot.beginAt += 2 * 3600;
+      slot.endAt += 2 * 3600;
+    }
+  }
+}

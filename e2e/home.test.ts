@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, chooseChild, holdBack, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const offers = '/promotions/public';
@@ -19,9 +19,10 @@ journey(
   abroad,
   async ({page, phone, sandbox}) => {
     await button(page, '레벨 테스트').waitFor();
-    sandbox.fail(offers, {delayMs: 2000});
+    const letThrough = await holdBack(page, /\/promotions\/public/);
     await phone.restart();
     await page.getByRole('progressbar').first().waitFor();
+    letThrough();
     await button(page, 'Level check').or(button(page, '레벨 테스트')).click();
     await page.getByText('We’re still building this').waitFor();
     await phone.back();

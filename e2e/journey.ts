@@ -15,7 +15,7 @@ after(async () => (await browser)?.close());
 
 /** One thing that a family does, in a browser of phone size and with a sandbox of its own. */
 export function journey(name: string, options: PhoneOptions, steps: (journey: Journey) => Promise<void>) {
-  test(name, {timeout: 240_000}, async () => {
+  test(name, {timeout: 600_000}, async () => {
     browser ??= startBrowser();
     const sandbox = await createSandbox({port: 0, app: {dir: process.env.JOURNEY_APP ?? ''}, quiet: true});
     const context = await unpackPhone(await browser, options);

@@ -49,6 +49,7 @@ journey(
     await page.getByText('Failed in this quiz.').first().waitFor({state: 'detached'});
     assert.equal(result(), 0);
     await page.getByRole('dialog').waitFor({state: 'detached'});
+    await page.getByRole('button', {name: 'Listening'}).waitFor();
     await button(page, 'Back').last().click();
     await firstToLearnAgain.waitFor();
   },

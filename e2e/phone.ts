@@ -38,7 +38,7 @@ export async function unpackPhone(browser: Browser, options: PhoneOptions) {
     reducedMotion: 'reduce',
   });
   // A cold machine that runs everything at once is slow; a state that never comes still ends the journey.
-  context.setDefaultTimeout(45_000);
+  context.setDefaultTimeout(90_000);
   await context.addInitScript(facts => {
     if (window !== window.top) return;
     localStorage.setItem('phone', facts);

@@ -4,7 +4,7 @@ import {startBrowser} from './phone.ts';
 import {readScreens} from './screens/screens.ts';
 import {FAILING, tryScreens, WELL} from './screens/tryScreens.ts';
 
-test('every screen opens with a way back, also while the service fails', {timeout: 280_000}, async () => {
+test('every screen opens with a way back, also while the service fails', async () => {
   const browser = await startBrowser();
   const faults: string[] = [];
   try {

@@ -88,8 +88,9 @@ journey('a poster that could not be fetched is asked for again', abroad, async (
   sandbox.fail('/share-poster/data.json', {status: 503});
   await openPosters(page, 'One subject');
   sandbox.fail(/share-poster.*\.svg/, {status: 503});
+  const refused = page.waitForResponse(/share-poster.*\.svg/);
   await failure.click();
-  await page.getByRole('progressbar').waitFor();
+  await refused;
   await failure.click();
   await page.waitForFunction(() => document.querySelector('img[src*="share-poster"]'));
   await startWeChat(page);

@@ -21,7 +21,7 @@ journey('a child reads aloud, is scored word by word and hears itself', abroad, 
 
   speech.answer = 'error';
   await speak();
-  await page.getByText(/^Working/).waitFor();
+  while (!speech.log.length) await page.waitForTimeout(20);
   await page.getByText(/^Working/).waitFor({state: 'detached'});
   assert.equal(await page.getByRole('img', {name: /\/5$/}).count(), 0);
 
@@ -39,6 +39,7 @@ journey('a child reads aloud, is scored word by word and hears itself', abroad, 
   await page.getByRole('radio', {name: 'Dialogue', exact: true}).click();
   await speak();
   await page.getByText('am', {exact: true}).waitFor();
+  while (speech.log.length < 3) await page.waitForTimeout(20);
   assert.deepEqual(
     speech.recordings.map(({corpus}) => corpus),
     ['An elephant is strong.', 'An elephant is strong.', 'Yes, I am!'],

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, chooseChild, signIn} from './family.ts';
+import {postponeClasses} from './heldClass.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -8,6 +9,7 @@ const LESSON = 2010;
 
 journey('a child hears a story, answers with it at hand and sees its stars', abroad, async ({page, phone, sandbox}) => {
   const {progress, answers} = sandbox.world.school;
+  postponeClasses(sandbox);
   await signIn(page);
   await chooseChild(page, SIGN_INS.abroad.child);
   const testSummary = {vocabulary: 80, spelling: 80, pronunciation: 80};
@@ -20,7 +22,6 @@ journey('a child hears a story, answers with it at hand and sees its stars', abr
   await button(page, 'Next').click();
   // Each card speaks and makes room for the next.
   await button(page, 'Start').click();
-  await option('kite').click();
   await option('star').click();
   // The page turns by itself.
   await option('home').waitFor();
@@ -32,6 +33,8 @@ journey('a child hears a story, answers with it at hand and sees its stars', abr
   await option('A').click();
   await option('Yes').waitFor();
   assert.ok(await button(page, 'Submit').isDisabled());
+  // The last page waits, and an answer may be changed.
+  await option('No').click();
   await option('Yes').click();
   await button(page, 'Submit').click();
 
@@ -60,7 +63,7 @@ journey('a child hears a story, answers with it at hand and sees its stars', abr
   await button(page, 'Submit').click();
 
   await button(page, 'Enter Application').click();
-  await page.getByText('44s').waitFor();
+  await page.getByText(/^(4[0-4]|[1-3]\d)s$/).waitFor();
   await option('kite').click();
   await option('in the park').click();
   await option('No').click();

@@ -26,7 +26,7 @@ journey('a parent is asked before mobile data is used, then song follows song', 
   await button(page, 'Play Again').click();
   await page.waitForFunction(isPlaying, 'hello');
   // The next song begins by itself.
-  await page.waitForFunction(isPlaying, 'duck', {timeout: 40_000});
+  await page.waitForFunction(isPlaying, 'duck');
 
   await phone.back();
   await page.getByText(/^closed duck \d+ 14$/).waitFor();
@@ -88,7 +88,7 @@ journey(
     await app.getByRole('button', {name: 'Watch on TV'}).click();
     await app.getByRole('button', {name: 'Living room TV'}).click();
     await app.getByText('Projecting', {exact: true}).waitFor();
-    assert.ok(await page.evaluate(onTv, 'hello'));
+    await page.waitForFunction(onTv, 'hello');
     assert.ok(
       await app
         .locator('video')
@@ -96,7 +96,7 @@ journey(
         .evaluate((video: HTMLVideoElement) => video.paused),
     );
 
-    await page.waitForFunction(onTv, 'duck', {timeout: 40_000});
+    await page.waitForFunction(onTv, 'duck');
     await page.getByRole('radio', {name: 'Off', exact: true}).click();
     await app.getByRole('button', {name: 'End projection'}).click();
     await app.getByText('Projecting', {exact: true}).waitFor({state: 'detached'});

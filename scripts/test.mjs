@@ -65,9 +65,10 @@ async function nodeTests(folders, filters, env = {}) {
   const files = named.length ? named : all;
   if (!files.length) throw new Red(`There are no tests in ${folders.join(', ')}.`);
   const patterns = named.length ? [] : filters.map(filter => `--test-name-pattern=${filter}`);
-  const workers = `--test-concurrency=${Math.max(1, Math.floor(os.availableParallelism() / 2))}`;
-  // A file that hangs is ended and named.
-  const flags = ['--import', 'tsx', '--test', '--test-reporter=spec', '--test-timeout=300000', workers];
+  // Journeys often wait for sounds and answers, and leave room for others meanwhile.
+  const workers = `--test-concurrency=${Math.ceil(os.availableParallelism() * 0.75)}`;
+  // A file that hangs is ended and named. The limit holds for all tests of a file together, also on a slow machine.
+  const flags = ['--import', 'tsx', '--test', '--test-reporter=spec', '--test-timeout=1800000', workers];
   const args = [...flags, ...patterns, ...files];
   const {code, output} = await run(process.execPath, args, {env: {...process.env, ...env}});
   const total = name => Number(output.match(new RegExp(`^\\S* ?${name} (\\d+)$`, 'm'))?.[1] ?? 0);

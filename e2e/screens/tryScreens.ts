@@ -6,6 +6,7 @@ import type {Browser, BrowserContext, Page} from 'playwright-core';
 import {createSandbox, type Failure, type Sandbox} from '../../sandbox/createSandbox.ts';
 import {SIGN_INS} from '../../sandbox/seed.ts';
 import {abroad, button, chooseChild, signIn, signInChina} from '../family.ts';
+import {postponeClasses} from '../heldClass.ts';
 import {phoneOf, unpackPhone, watch} from '../phone.ts';
 import {CHILDREN, TABS, type Screen} from './screens.ts';
 
@@ -65,18 +66,6 @@ const SHORT_VISIT_MS = 500;
 const QUIET_PAGE = 'LanguagePage';
 /** Some pages ask in several steps. */
 const ALL_ANSWERED_MS = 6000;
-
-/** A class that is about to begin would call the child in, over whatever is to be seen. */
-function postponeClasses({world: {accounts, school}}: Sandbox) {
-  const soon = Date.now() / 1000 + 3600;
-  for (const child of accounts.flatMap(({children}) => children)) {
-    school.welcome(child);
-    for (const {slot} of school.bookings.incoming(child.id).filter(({slot: {beginAt}}) => beginAt < soon)) {
-      slot.beginAt += 2 * 3600;
-      slot.endAt += 2 * 3600;
-    }
-  }
-}
 
 /** A phone in somebody's hand, which every page finds as it was at first. */
 async function handOver(browser: Browser, sandbox: Sandbox, language: Language, isGuest: boolean) {
