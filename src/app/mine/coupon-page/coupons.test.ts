@@ -3,7 +3,7 @@ import type {CouponRecord} from '@/models/product/productCouponModel';
 import {readCoupon} from './coupons';
 
 const HOUR = 3600;
-const NOW = Date.UTC(2026, 11, 23, 4) / 1000;
+const NOW = new Date(2026, 11, 23, 4).getTime() / 1000;
 
 const coupon = (from: number, until: number, status = 0): CouponRecord => ({
   id: 1,
