@@ -27,7 +27,7 @@ export function FreeComboTemplate(props: ComboTemplateProps) {
   const title = () => {
     if (isLast && (isReviewTest || isComplete))
       return nextComboTitle(comboTest, isReviewTest ? undefined : nextComboInfo);
-    const isToConfirm = !isExamTest && SCRAMBLES.includes(question.type) && (isWaiting || !answerInfo);
+    const isToConfirm = !isExamTest && !isReviewTest && SCRAMBLES.includes(question.type) && (isWaiting || !answerInfo);
     if (isToConfirm) return text.test.confirm;
     return isLast && (SPOKEN.includes(question.type) || isExamTest || answerInfo) ? text.test.submit : text.test.next;
   };

@@ -92,7 +92,9 @@ export function StoryQuestionPage({
   const answer = (questionId: number, given?: TestAnswer) => {
     onAnswer(questionId, given);
     clearTimeout(timer.current);
-    if (autoNext && !isLast) timer.current = setTimeout(() => turnTo(index + 1), AUTO_NEXT_MS);
+    // A finger on its way to "Next" would skip the question that has just come.
+    const turn = () => pressOnce(() => turnTo(index + 1));
+    if (autoNext && !isLast) timer.current = setTimeout(turn, AUTO_NEXT_MS);
   };
 
   const confirmExam = () => {
