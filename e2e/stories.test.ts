@@ -48,7 +48,8 @@ journey('a child hears a story, answers with it at hand and sees its stars', abr
   await option('No').click();
   await button(page, 'Submit').click();
 
-  await button(page, 'Enter Sight words').click();
+  // The second tap starts no questions before the picture was seen.
+  await button(page, 'Enter Sight words').dblclick();
   await button(page, 'Start').click();
   await option('the').click();
   await option('Yes').click();

@@ -4,6 +4,7 @@ import {Alert} from '@/app/components/alert/Alert';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
 import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
+import {TapShield} from '@/app/components/overlay/TapShield';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/style/createStyle';
 import {useLeaveGuard, usePageNavigation, type Routes} from '@/app/root/navigation';
@@ -241,6 +242,8 @@ export function TestTemplatePage({
           <EmptyCombo onClosePage={onClosePage} {...setters} />
         )}
       </View>
+      {/* Whoever taps twice to go on would start the questions before their story is told. */}
+      <TapShield key={comboId} />
     </BasePage>
   );
 }
