@@ -4,7 +4,7 @@ import {Refusal} from '../service.ts';
 import type {Account, Child} from '../world.ts';
 import type {Credits} from './credits.ts';
 import {inLanguageOf} from './data.ts';
-import {currencyOf, findPackage, type Package} from './products.ts';
+import {currencyOf, findPackage, formatMoney, type Package} from './products.ts';
 import {dateOf} from './timetable.ts';
 
 export type Bill = {
@@ -46,7 +46,6 @@ export class Bills {
     if (bought.trial && isOwned) throw new Refusal('product.rejected.by.bought.products');
     if (payChannel === 'free' && price > 0) throw new Refusal('invalid.request', 'the product is not free');
 
-    const format = {style: 'currency', currency, currencyDisplay: 'narrowSymbol', useGrouping: false} as const;
     const bill: Bill = {
       id: Number(dateOf(Date.now() / 1000).replaceAll('-', '')) * 100_000 + 418 + this.bills.length,
       childId: child.id,
@@ -56,7 +55,7 @@ export class Bills {
       name: inLanguageOf(account, bought.name),
       payChannel,
       price,
-      amount: new Intl.NumberFormat('en', format).format(price),
+      amount: formatMoney(price, currency),
       status: 10,
     };
     this.bills.push(bill);

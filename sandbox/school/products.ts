@@ -59,3 +59,7 @@ export const gifts = once((): readonly Gift[] => source().gifts.map((gift, index
 
 const currencies: Record<number, Currency | undefined> = {0: 'CNY', 86: 'CNY', 82: 'KRW', 81: 'JPY'};
 export const currencyOf = ({countryId}: {countryId: number}) => currencies[countryId] ?? 'USD';
+
+/** An amount as families read it: ₩268,000 or $199.00. */
+export const formatMoney = (amount: number, currency: Currency) =>
+  new Intl.NumberFormat('en', {style: 'currency', currency, currencyDisplay: 'narrowSymbol'}).format(amount);
