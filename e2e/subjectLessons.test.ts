@@ -48,7 +48,7 @@ journey(
     await page.getByRole('heading', {name: next.name}).waitFor();
     await button(page, '课后练习').click();
     await page.getByText('上完课再来做课后作业噢').waitFor();
-    await button(page, 'Book').dblclick();
+    await button(page, 'Book').last().dblclick();
     await (await freeTimes(page)).first().click();
     await button(page, 'Confirm').click();
     await page.getByText('Credit left').waitFor();

@@ -65,7 +65,11 @@ export function EnlightenCourseContent({courseId}: {courseId: number}) {
   }, [place]);
 
   return (
-    <BasePage {...fetchState} isChildComponent style={styles.page}>
+    <BasePage
+      {...fetchState}
+      showEmpty={fetchState.showContent && units.length === 0}
+      isChildComponent
+      style={styles.page}>
       <EnlightenUnitPicker units={units} current={place.unit} onChange={index => open(units, index)} />
       <ScrollView ref={list} style={styles.list} refreshControl={<RefreshControl {...refresh} />}>
         {unit && <UnitTitle name={unit.name} color={GREEN} />}
