@@ -10,6 +10,7 @@ import {
 import type {StackNavigationOptions} from '@react-navigation/stack';
 import {useCallback, useEffect, useEffectEvent, useMemo, useRef, type FunctionComponent} from 'react';
 import type {APP_IDS} from '@/constants/subjects';
+import {watchSignIn} from '@/models/core/signIn';
 
 /**
  * The parameters of each route. A feature adds its screens beside its route table:
@@ -176,6 +177,20 @@ export async function navigateByTexts(name: string, texts: Record<string, string
 
 /** Tells whether the parent is still on the same page. */
 export const keyOfOpenPage = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+
+/**
+ * For code without a page of its own that awaits an answer and then shows something: whether the same family is still
+ * where it was.
+ *
+ * const isStillHere = watchPage();
+ * const {response} = await reportModel.load(id);
+ * if (isStillHere()) navigate('ReportPage', {report: response});
+ */
+export function watchPage() {
+  const isSameSignIn = watchSignIn();
+  const page = keyOfOpenPage();
+  return () => isSameSignIn() && page === keyOfOpenPage();
+}
 
 /**
  * The way to close the page that is open now, for what lies above it and has no page of its own. Once it has been left,

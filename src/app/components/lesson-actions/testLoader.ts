@@ -1,5 +1,4 @@
-import {keyOfOpenPage} from '@/app/root/navigation';
-import {watchSignIn} from '@/models/core/signIn';
+import {watchPage} from '@/app/root/navigation';
 import {testModel} from '@/models/test/testModel';
 import {log} from '@/utils/log';
 import {Loading} from '../loading/Loading';
@@ -19,8 +18,7 @@ export const testLoader = {
   async show(lessonId: number, preClass: boolean = false, {tellsFailure = true}: {tellsFailure?: boolean} = {}) {
     if (isLoading) throw new Error('busy');
     isLoading = true;
-    const isSameSignIn = watchSignIn();
-    const page = keyOfOpenPage();
+    const isStillHere = watchPage();
     let endWait: (() => void) | undefined;
     const spinner = setTimeout(() => (endWait = Loading.showInPage()), SPINNER_MS);
 
@@ -39,7 +37,7 @@ export const testLoader = {
         isLoading = false;
       });
 
-    if (!isSameSignIn() || page !== keyOfOpenPage()) throw new Error('left');
+    if (!isStillHere()) throw new Error('left');
     if (loaded.tests?.testv2?.length) return loaded.tests;
     if (loaded.isTold) Toast.show('练习题暂未上线，敬请期待');
     throw new Error('none');

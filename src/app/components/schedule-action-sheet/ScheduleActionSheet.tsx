@@ -1,6 +1,5 @@
-import {keyOfOpenPage} from '@/app/root/navigation';
+import {watchPage} from '@/app/root/navigation';
 import {APP_IDS} from '@/constants/subjects';
-import {watchSignIn} from '@/models/core/signIn';
 import {log} from '@/utils/log';
 import {Alert} from '../alert/Alert';
 import {Loading} from '../loading/Loading';
@@ -24,8 +23,7 @@ const isOpen = () => sheet !== undefined && !sheet.isDestroy;
 
 /** False also when the parent has gone elsewhere meanwhile. A check that fails holds nobody back. */
 async function mayBookArt(lessonName: string) {
-  const isSameSignIn = watchSignIn();
-  const page = keyOfOpenPage();
+  const isStillHere = watchPage();
   const endWait = Loading.showInPage();
   const mayBook = await checkArtRecommend(lessonName)
     .catch(error => {
@@ -33,7 +31,7 @@ async function mayBookArt(lessonName: string) {
       return true;
     })
     .finally(endWait);
-  if (!isSameSignIn() || page !== keyOfOpenPage()) return false;
+  if (!isStillHere()) return false;
   if (!mayBook) Toast.show('您购买的体验班,仅限预约单元1的前2节课噢');
   return mayBook;
 }

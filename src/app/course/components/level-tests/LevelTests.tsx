@@ -5,7 +5,7 @@ import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
 import {Loading} from '@/app/components/loading/Loading';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
-import {keyOfOpenPage, navigate} from '@/app/root/navigation';
+import {watchPage, navigate} from '@/app/root/navigation';
 import levelUp from '@/art/lesson-lists/level-up.svg';
 import finalTest from '@/art/lesson-lists/test-final.svg';
 import review from '@/art/lesson-lists/test-review.svg';
@@ -67,7 +67,7 @@ export function LevelTests({courseId, roomTypeId, lessonType, suggests, isAdvanc
   };
   const skipLessons = async () => {
     const isSameSignIn = watchSignIn();
-    const page = keyOfOpenPage();
+    const isStillHere = watchPage();
     const endWait = Loading.showInPage();
     try {
       await userCourseModel.skipCourse(courseId);
@@ -79,7 +79,7 @@ export function LevelTests({courseId, roomTypeId, lessonType, suggests, isAdvanc
     if (!isSameSignIn()) return;
     userCourseModel.course(courseId);
     userCourseListModel.getCourseList(false);
-    if (page === keyOfOpenPage()) takeTest();
+    if (isStillHere()) takeTest();
   };
   const confirmSkip = () =>
     Alert.show({

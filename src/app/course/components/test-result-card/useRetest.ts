@@ -1,7 +1,7 @@
 import {Alert} from '@/app/components/alert/Alert';
 import {Loading} from '@/app/components/loading/Loading';
 import {Toast} from '@/app/components/toast/Toast';
-import {keyOfOpenPage} from '@/app/root/navigation';
+import {watchPage} from '@/app/root/navigation';
 import {useText} from '@/localization/catalogue';
 import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
@@ -20,12 +20,12 @@ export function useRetest({reset, onReset, isInvited = false}: Options) {
   const text = useText();
   const retest = async () => {
     const isSameSignIn = watchSignIn();
-    const page = keyOfOpenPage();
+    const isStillHere = watchPage();
     const endWait = Loading.showInPage();
     const isReset = await succeeded(reset()).finally(endWait);
     if (!isSameSignIn()) return;
     if (isReset) onReset();
-    else if (page === keyOfOpenPage()) Toast.show(text.testResult.resetTestFail);
+    else if (isStillHere()) Toast.show(text.testResult.resetTestFail);
   };
   const confirm = {text: text.testResult.resetTestSure, onPress: retest};
   const cancel = {text: text.common.cancel};

@@ -1,9 +1,8 @@
 import {Loading} from '@/app/components/loading/Loading';
-import {keyOfOpenPage, navigate} from '@/app/root/navigation';
+import {watchPage, navigate} from '@/app/root/navigation';
 import {STATIC_URL} from '@/constants/config';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
-import {watchSignIn} from '@/models/core/signIn';
 import {classedReportModel} from '@/models/report/classedReportModel';
 import {userModel} from '@/models/user/userModel';
 import {log} from '@/utils/log';
@@ -22,14 +21,13 @@ let isAsking = false;
 async function openBookReport({roomId, lesson}: HeldClass) {
   if (isAsking) return;
   isAsking = true;
-  const isSameSignIn = watchSignIn();
-  const page = keyOfOpenPage();
+  const isStillHere = watchPage();
   const endWait = Loading.showInPage();
   try {
     const {response} = await classedReportModel.getReview(roomId);
     const userId = userModel.state.id ?? (await userModel.getUserInfo(true)).response.id;
     // Whoever has gone elsewhere meanwhile wants to stay there.
-    if (userId === undefined || !isSameSignIn() || page !== keyOfOpenPage()) return;
+    if (userId === undefined || !isStillHere()) return;
     if (Object.keys(response ?? {}).length === 0) return void navigate('TeacherMarkingPage');
     markReportRead(roomId);
     navigate('WebPage', {url: bookReportUrl(roomId, userId, lesson.id), title: ' '});
