@@ -8,7 +8,7 @@ import {useFetch} from '@/app/components/hooks/useFetch';
 import {useRefresh} from '@/app/components/hooks/useRefresh';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/style/createStyle';
-import {afterStart} from '@/app/root/afterStart';
+import {afterStart, firstScreenStands} from '@/app/root/afterStart';
 import {navigate} from '@/app/root/navigation';
 import {useForegroundRefresh} from '@/app/root/useForegroundRefresh';
 import {FIREBASE_SCREEN_HOME} from '@/constants/analytics';
@@ -66,6 +66,9 @@ export function HomePage() {
   const childId = useModel(userModel, ({id}) => id);
 
   const {fetchState} = useFetch(() => loadHome(isLogin), [isLogin], {hasContent});
+  useEffect(() => {
+    if (fetchState.showNetError) firstScreenStands();
+  }, [fetchState.showNetError]);
   const {refreshing, onRefresh} = useRefresh(refreshHome);
   useForegroundRefresh(() => onRefresh(true));
   useEffect(() => {
@@ -93,6 +96,7 @@ export function HomePage() {
           ref={page}
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
           scrollEventThrottle={16}
+          onLayout={firstScreenStands}
           onScroll={reportScroll}
           contentContainerStyle={styles.content}>
           <HomeTitle />

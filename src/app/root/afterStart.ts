@@ -1,8 +1,23 @@
-/** The first screen has the phone and the network to itself for so long. */
-const FIRST_SCREEN_MS = 1500;
+let stand: () => void;
+const firstScreen = new Promise<void>(resolve => {
+  stand = resolve;
+});
 
-/** For effects: runs what the first screen doesn't need a moment later. */
+/** The first screen has its content, or can't have any. What it doesn't need may come now. */
+export const firstScreenStands = () => stand();
+
+/** Its pictures have the phone and the network to themselves for so long. */
+const PICTURES_MS = 1000;
+
+/** For effects: runs what the first screen doesn't need a moment after it stands, however slow the phone is. */
 export function afterStart(run: () => void) {
-  const timer = setTimeout(run, FIRST_SCREEN_MS);
-  return () => clearTimeout(timer);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isGone = false;
+  firstScreen.then(() => {
+    if (!isGone) timer = setTimeout(run, PICTURES_MS);
+  });
+  return () => {
+    isGone = true;
+    clearTimeout(timer);
+  };
 }

@@ -133,6 +133,7 @@ export function BasePage({
           animating={((showLoading || isComing) && !hasShapes) || isWaiting}
           type={showNetError || isWaiting ? 'system' : loadingType}
           isOnColour={isOnColour}
+          isEnding={isComing}
         />
       </View>
     </View>

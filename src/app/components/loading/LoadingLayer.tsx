@@ -15,6 +15,8 @@ type Props = {
   type?: LoadingType;
   /** Puts a light disc behind the mascot, whose blue wave would be lost there. */
   isOnColour?: boolean;
+  /** What it stands for is being drawn. A slow phone gets on with that: the mascot holds still and doesn't appear any more. */
+  isEnding?: boolean;
   /** How dark the mask is, from 0 to 1. */
   opacity?: number;
   /** Takes its place among its neighbours in place of lying over them. */
@@ -24,13 +26,15 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const LOOP = {autoPlay: true, loop: true};
+const LOOP = {autoPlay: true, loop: true, speed: 1};
+const STILL = {...LOOP, speed: 0};
 
 /** Waits a moment before it shows, so that a page that is there at once neither flickers nor fetches the player. */
-function Mascot({isOnColour}: Pick<Props, 'isOnColour'>) {
+function Mascot({isOnColour, isEnding}: Pick<Props, 'isOnColour' | 'isEnding'>) {
   const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
+    if (isEnding) return undefined;
     const appearing = Animated.timing(opacity, {toValue: 1, duration: 150, ...nativeDriver});
     const timer = setTimeout(() => {
       setShown(true);
@@ -40,16 +44,16 @@ function Mascot({isOnColour}: Pick<Props, 'isOnColour'>) {
       clearTimeout(timer);
       appearing.stop();
     };
-  }, [opacity]);
+  }, [opacity, isEnding]);
   return (
     <Animated.View style={[styles.mascot, {opacity}]}>
       {isOnColour && <View style={styles.disc} />}
-      {isShown && <LottieView lottieSource={loading} lottieProps={LOOP} style={styles.mascot} />}
+      {isShown && <LottieView lottieSource={loading} lottieProps={isEnding ? STILL : LOOP} style={styles.mascot} />}
     </Animated.View>
   );
 }
 
-function Layer({type = 'custom', isOnColour, opacity = 0, inside, hideMask, style}: Props) {
+function Layer({type = 'custom', isOnColour, isEnding, opacity = 0, inside, hideMask, style}: Props) {
   const view = useRef<View>(null);
   useCover(view, {isActive: !inside && !hideMask});
   return (
@@ -69,7 +73,7 @@ function Layer({type = 'custom', isOnColour, opacity = 0, inside, hideMask, styl
           <ActivityIndicator size="large" color={theme.border_color} />
         </View>
       ) : (
-        <Mascot isOnColour={isOnColour} />
+        <Mascot isOnColour={isOnColour} isEnding={isEnding} />
       )}
     </View>
   );
