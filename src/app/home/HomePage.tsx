@@ -1,5 +1,5 @@
 import {lazy, Suspense, useEffect, useRef, useState, type ComponentType} from 'react';
-import {Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
+import {ActivityIndicator, Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {StorePurchases} from '@/app/components/channel/StorePurchases';
@@ -8,6 +8,7 @@ import {useFetch} from '@/app/components/hooks/useFetch';
 import {useRefresh} from '@/app/components/hooks/useRefresh';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/style/createStyle';
+import {theme} from '@/app/components/theme/theme';
 import {afterStart, firstScreenStands} from '@/app/root/afterStart';
 import {navigate} from '@/app/root/navigation';
 import {useForegroundRefresh} from '@/app/root/useForegroundRefresh';
@@ -51,6 +52,9 @@ const HomePopups = lazy<ComponentType>(async () => {
 const reportScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
   emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE});
 
+/** Goes on from the start. On a slow phone the mascot's player would come before the content. */
+const waiting = <ActivityIndicator color={theme.brandPrimary} style={{flex: 1}} />;
+
 const renderFooter = () => (
   <>
     <HomeFooter />
@@ -83,6 +87,7 @@ export function HomePage() {
     <>
       <BasePage
         {...fetchState}
+        shapes={waiting}
         showNetError={fetchState.showNetError && !hasContent}
         firebaseScreen={FIREBASE_SCREEN_HOME}
         statusBarProps={{notListenScroll: true}}
