@@ -52,6 +52,10 @@ journey('a child sees one picture a start, each of them once a day', abroad, asy
   await chooseChild(page, SMALL_CHILD);
   // Nobody had to choose between two while the family was signed out.
   await picture(page, 'stories').waitFor();
+  // A tapped message opens another page, which the picture doesn't cover.
+  await phone.open('CustomerServiceChatPage');
+  await picture(page, 'stories').waitFor({state: 'detached'});
+  await phone.back();
   await button(page, 'Close').click();
 
   await phone.restart();

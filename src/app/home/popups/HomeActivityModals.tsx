@@ -1,7 +1,7 @@
 import {useCallback, useEffect, useRef} from 'react';
 import {useStore} from 'zustand/react';
 import {isClassNow} from '@/app/components/classroom/callToClass';
-import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
+import {useScreenBlur, useScreenFocus} from '@/app/components/hooks/useScreenFocus';
 import {useIsScreenCovered} from '@/app/components/overlay/overlays';
 import {childQuestion} from '@/app/components/user-card/childQuestion';
 import {ANALYTIC_ACTIVITY_MODAL_TYPE} from '@/constants/analytics';
@@ -70,5 +70,6 @@ export function HomeActivityModals() {
       if (next && !isCovered && !isChildOpen && !loading && !hasClass) activityImageModal.show();
     }, [next, isCovered, isChildOpen, loading, appointments]),
   );
+  useScreenBlur(activityImageModal.hide);
   return null;
 }

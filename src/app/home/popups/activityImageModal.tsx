@@ -56,6 +56,12 @@ class ActivityImageModal {
     this.overlay = showOverlay(() => <HomeActivityModalView {...next} onDone={() => this.end()} />);
   }
 
+  /** Takes the picture away until it is shown again: another page has opened above the home tab. */
+  hide = () => {
+    this.overlay?.sibling.destroy();
+    this.overlay = undefined;
+  };
+
   /** Nothing that was meant for one child is shown to the next. */
   forget() {
     this.queue = [];
@@ -63,8 +69,7 @@ class ActivityImageModal {
   }
 
   private end() {
-    this.overlay?.sibling.destroy();
-    this.overlay = undefined;
+    this.hide();
     this.turn.setState({next: undefined});
   }
 }

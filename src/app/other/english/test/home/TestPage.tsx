@@ -118,7 +118,6 @@ export function TestPage({
           </View>
         )}
       </Ground>
-      {/* Whoever taps "Quit" twice would open the card below it again. */}
     </BasePage>
   );
 }
