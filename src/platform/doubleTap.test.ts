@@ -21,3 +21,15 @@ test('on a phone, a page that opened under the finger takes no tap until it can 
   pass(400);
   expect(touch(100, 200)).toBe(false);
 });
+
+test('in a browser, neither a double click nor a key that is held or pressed twice goes on into the next page', () => {
+  const {doubleTap: inBrowser} = jest.requireActual<{doubleTap: DoubleTap}>('./doubleTap.web.ts');
+  const press = (event: Event) => document.body.dispatchEvent(event);
+  const click = (detail: number) => press(new MouseEvent('click', {detail, bubbles: true, cancelable: true}));
+  const enter = (repeat = false) =>
+    press(new KeyboardEvent('keydown', {key: 'Enter', repeat, bubbles: true, cancelable: true}));
+  expect([click(1), click(2), enter(), enter(), enter(true)]).toEqual([true, true, true, true, true]);
+  inBrowser.noteNewPage();
+  expect([click(3), enter(), enter(true)]).toEqual([false, false, false]);
+  expect([click(1), click(2)]).toEqual([true, true]);
+});
