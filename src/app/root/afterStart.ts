@@ -7,7 +7,7 @@ const firstScreen = new Promise<void>(resolve => {
 export const firstScreenStands = () => stand();
 
 /** Its pictures have the phone and the network to themselves for so long. */
-const PICTURES_MS = 1000;
+const PICTURES_MS = 400;
 
 /** For effects: runs what the first screen doesn't need a moment after it stands, however slow the phone is. */
 export function afterStart(run: () => void) {
