@@ -29,6 +29,7 @@ export const TouchableOpacity = ({
   activeOpacity = theme.opacity_active,
   hitSlop,
   children,
+  'aria-selected': isSelected,
   ...props
 }: TouchableOpacityProps) => (
   <NativeTouchableOpacity
@@ -37,7 +38,7 @@ export const TouchableOpacity = ({
     hitSlop={hitSlop}
     {...roleKeys(role)}
     // Of a button, browsers only tell whether it is pressed.
-    aria-pressed={device.isBrowser && role === 'button' ? props['aria-selected'] : undefined}
+    {...(device.isBrowser && role === 'button' ? {'aria-pressed': isSelected} : {'aria-selected': isSelected})}
     {...props}>
     {device.isBrowser && hitSlop ? <View style={reachStyle(hitSlop)} /> : null}
     {children}
