@@ -5,7 +5,7 @@ import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
 import {Loading} from '@/app/components/loading/Loading';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
-import {watchPage, navigate} from '@/app/root/navigation';
+import {navigate, watchPage} from '@/app/root/navigation';
 import levelUp from '@/art/lesson-lists/level-up.svg';
 import finalTest from '@/art/lesson-lists/test-final.svg';
 import review from '@/art/lesson-lists/test-review.svg';

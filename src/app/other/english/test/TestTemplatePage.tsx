@@ -4,7 +4,7 @@ import {Alert} from '@/app/components/alert/Alert';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {useBackHandler} from '@/app/components/hooks/useBackHandler';
 import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
-import {TapShield} from '@/app/components/overlay/TapShield';
+import {NewPage} from '@/app/components/new-page/NewPage';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/style/createStyle';
 import {useLeaveGuard, usePageNavigation, type Routes} from '@/app/root/navigation';
@@ -216,34 +216,34 @@ export function TestTemplatePage({
     <BasePage hideNavBar showContent showLoading={isSaving} loadingType="system" contentContainerStyle={styles.page}>
       <View style={styles.page} onStartShouldSetResponderCapture={noteTouch}>
         {combo ? (
-          <AnyCombo
-            key={comboId}
-            comboTest={combo}
-            courseId={courseId}
-            lessonId={lessonId}
-            fileList={fileList}
-            testRecords={testRecords}
-            isReviewTest={isReviewTest}
-            isExamTest={isExamTest}
-            keptWork={keptWork}
-            onWorkChange={onWorkChange}
-            saveFinishedInfo={saveFinishedInfo}
-            isSaving={isSaving}
-            isComplete={isComplete}
-            nextComboInfo={nextComboInfo}
-            onChangeCombo={onChangeCombo}
-            onClosePage={onClosePage}
-            clearAutoNextFlag={clearAutoNextFlag}
-            fluencyResult={fluencyResult}
-            {...auto}
-            {...setters}
-          />
+          // Whoever taps twice to go on would start the questions before their story is told.
+          <NewPage key={comboId}>
+            <AnyCombo
+              comboTest={combo}
+              courseId={courseId}
+              lessonId={lessonId}
+              fileList={fileList}
+              testRecords={testRecords}
+              isReviewTest={isReviewTest}
+              isExamTest={isExamTest}
+              keptWork={keptWork}
+              onWorkChange={onWorkChange}
+              saveFinishedInfo={saveFinishedInfo}
+              isSaving={isSaving}
+              isComplete={isComplete}
+              nextComboInfo={nextComboInfo}
+              onChangeCombo={onChangeCombo}
+              onClosePage={onClosePage}
+              clearAutoNextFlag={clearAutoNextFlag}
+              fluencyResult={fluencyResult}
+              {...auto}
+              {...setters}
+            />
+          </NewPage>
         ) : (
           <EmptyCombo onClosePage={onClosePage} {...setters} />
         )}
       </View>
-      {/* Whoever taps twice to go on would start the questions before their story is told. */}
-      <TapShield key={comboId} />
     </BasePage>
   );
 }

@@ -1,5 +1,5 @@
 import {Loading} from '@/app/components/loading/Loading';
-import {watchPage, navigate} from '@/app/root/navigation';
+import {navigate, watchPage} from '@/app/root/navigation';
 import {STATIC_URL} from '@/constants/config';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';

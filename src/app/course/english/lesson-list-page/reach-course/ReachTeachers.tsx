@@ -8,7 +8,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {Toast} from '@/app/components/toast/Toast';
-import {watchPage, navigate} from '@/app/root/navigation';
+import {navigate, watchPage} from '@/app/root/navigation';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
