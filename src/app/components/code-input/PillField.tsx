@@ -18,16 +18,21 @@ type Props = Omit<TextInputProps, 'style'> & {
   after?: ReactNode;
 };
 
+/** Hints of more letters, as European languages need, are set smaller: in a whole field, and beside what stands in it. */
+const LONG_HINT = {whole: 30, shared: 20};
+
 /** The round field of the sign-in forms. A tap anywhere in it starts typing. */
 export function PillField({style, before, after, value, ...inputProps}: Props) {
   const input = useRef<NativeTextInput>(null);
+  const hintLength = inputProps.placeholder?.length ?? 0;
+  const isHintLong = hintLength > (after ? LONG_HINT.shared : LONG_HINT.whole);
   return (
     <Pressable style={[styles.field, style]} accessible={false} tabIndex={-1} onPress={() => input.current?.focus()}>
       {before}
       <TextInput
         ref={input}
         value={value}
-        style={[styles.input, value ? styles.filled : null]}
+        style={[styles.input, value ? styles.filled : isHintLong && styles.longHint]}
         placeholderTextColor={theme.text_color_disabled}
         aria-label={inputProps.placeholder}
         {...inputProps}
@@ -48,4 +53,5 @@ const styles = createStyle({
   },
   input: {flex: 1, minWidth: 0, height: '100%', paddingVertical: 0, fontSize: 16, color: theme.text_color_strong},
   filled: {fontWeight: 'bold'},
+  longHint: {fontSize: 14},
 });
