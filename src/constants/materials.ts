@@ -1,3 +1,5 @@
+import type {TextKey} from '@/localization/catalogue';
+
 /** What stands on a page of a lesson's material. */
 export enum PluginId {
   Image = 1,
@@ -15,6 +17,13 @@ export enum MaterialTypeId {
   /** A text to read. */
   ErrorChecking = 711,
 }
+
+export const MATERIAL_NAMES: Record<MaterialTypeId, TextKey> = {
+  [MaterialTypeId.Chant]: 'lesson.reach.song',
+  [MaterialTypeId.PictureBook]: 'lesson.reach.book',
+  [MaterialTypeId.Video]: 'lesson.reach.video',
+  [MaterialTypeId.ErrorChecking]: 'lesson.reach.essay',
+};
 
 /** The units in which the pages of materials are laid out. */
 export const DEFAULT_PAGE_SIZE = {width: 2060, height: 1166};

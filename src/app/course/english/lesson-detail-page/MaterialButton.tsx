@@ -19,7 +19,7 @@ import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpac
 import {VideoPlayer, VideoPlayerDirection} from '@/app/components/video-player/VideoPlayer';
 import {usePageNavigation} from '@/app/root/navigation';
 import {IS_DEV} from '@/constants/config';
-import {MaterialTypeId, PluginId} from '@/constants/materials';
+import {MATERIAL_NAMES, MaterialTypeId, PluginId} from '@/constants/materials';
 import {t, useText} from '@/localization/catalogue';
 import type {MaterialActivity} from '@/models/lesson/materialRecords';
 import {Picture} from '@/platform/Picture';
@@ -27,11 +27,11 @@ import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {getWholeUrl} from '@/utils/urls';
 
 const KINDS = {
-  [MaterialTypeId.Chant]: {title: 'lesson.reach.song', icon: songs, ground: musicGround},
-  [MaterialTypeId.Video]: {title: 'lesson.reach.video', icon: videoIcon, ground: videoGround},
-  [MaterialTypeId.PictureBook]: {title: 'lesson.reach.book', icon: books, ground: bookGround},
-  [MaterialTypeId.ErrorChecking]: {title: 'lesson.reach.essay', icon: textIcon, ground: textGround},
-} as const;
+  [MaterialTypeId.Chant]: {icon: songs, ground: musicGround},
+  [MaterialTypeId.Video]: {icon: videoIcon, ground: videoGround},
+  [MaterialTypeId.PictureBook]: {icon: books, ground: bookGround},
+  [MaterialTypeId.ErrorChecking]: {icon: textIcon, ground: textGround},
+};
 
 /** Lessons have activities of other kinds too, which belong into their class. */
 export const isMaterial = ({template}: MaterialActivity) => template.id in KINDS;
@@ -52,8 +52,8 @@ type Props = {
 export function MaterialButton({data, lessonId, disabled}: Props) {
   const text = useText();
   const {navigate} = usePageNavigation();
-  const {title, icon, ground} = KINDS[data.template.id];
-  const name = t(title);
+  const {icon, ground} = KINDS[data.template.id];
+  const name = t(MATERIAL_NAMES[data.template.id]);
 
   const press = useThrottleFn(() => {
     if (disabled && !IS_DEV) return void Toast.show(text.lesson.reach.materialTips);

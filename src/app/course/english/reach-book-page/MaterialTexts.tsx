@@ -15,6 +15,8 @@ type TextProps = {
   textStyle: TextStyle;
   /** Lights up while it is heard. */
   highlight: boolean;
+  /** How far above and below it a tap still means the text. */
+  reach: {top: number; bottom: number};
 };
 
 type WordProps = WordItem & {style: TextStyle; isLit?: boolean; hasSpace?: boolean};
@@ -42,11 +44,12 @@ export function SentenceText({
   soundUri,
   textStyle,
   highlight,
+  reach,
 }: TextProps & {id?: number; words: readonly WordItem[]}) {
   const [isSung, setSung] = useState(false);
   useEvent(EVENT_REACH_SENTENCE_HIGHLIGHT, lit => setSung(typeof lit === 'number' && lit !== 0 && lit === id));
   return (
-    <TouchableOpacity style={styles.sentence} disabled={!soundUri} onPress={() => play(soundUri, [])}>
+    <TouchableOpacity style={styles.sentence} hitSlop={reach} disabled={!soundUri} onPress={() => play(soundUri, [])}>
       <Text style={textStyle}>
         {words.map((word, index) => (
           <WordText key={index} {...word} style={textStyle} isLit={highlight && isSung} />
@@ -64,6 +67,7 @@ function GroupLine({
   soundUri,
   textStyle,
   highlight,
+  reach,
   isLineFirst,
 }: TextProps & Segment & {isLineFirst: boolean}) {
   const [lit, setLit] = useState<string>();
@@ -71,7 +75,11 @@ function GroupLine({
     setLit(typeof heard === 'object' && heard.soundUri === soundUri && heard.base.length > 0 ? heard.base.join() : ''),
   );
   return (
-    <TouchableOpacity style={styles.segment} disabled={!soundUri} onPress={() => play(soundUri, audioDuration)}>
+    <TouchableOpacity
+      style={styles.segment}
+      hitSlop={reach}
+      disabled={!soundUri}
+      onPress={() => play(soundUri, audioDuration)}>
       <Text style={textStyle}>
         {words.map((word, index) =>
           word.text?.trim() ? (
@@ -92,12 +100,18 @@ function GroupLine({
 }
 
 /** A text in lines. What is read in one go is tapped, and lights up, as one. */
-export const GroupsText = ({groups, ...props}: TextProps & {groups: readonly GroupItem[]}) => (
+export const GroupsText = ({groups, reach, ...props}: TextProps & {groups: readonly GroupItem[]}) => (
   <View style={styles.lines}>
-    {linesOf(groups).map((segments, line) => (
+    {linesOf(groups).map((segments, line, {length}) => (
       <View key={line} style={[styles.line, {minHeight: props.textStyle.lineHeight}]}>
         {segments.map((segment, index) => (
-          <GroupLine key={index} {...props} {...segment} isLineFirst={index === 0} />
+          <GroupLine
+            key={index}
+            {...props}
+            {...segment}
+            reach={{top: line === 0 ? reach.top : 0, bottom: line === length - 1 ? reach.bottom : 0}}
+            isLineFirst={index === 0}
+          />
         ))}
       </View>
     ))}

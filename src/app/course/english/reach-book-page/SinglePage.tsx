@@ -12,12 +12,19 @@ import {PageSoundPlayer} from './PageSoundPlayer';
 import {lightsUp, pictureSoundsOf, songOf, soundsOf} from './pageSounds';
 import {shownElements} from './shownElements';
 import {SongPlayer} from './SongPlayer';
+import {reachOf} from './textReach';
 
 /** Room for the last word of a line, which is a little wider than where the text was written. */
 const TEXT_ROOM = 80;
+/** What a finger needs, in px. */
+const TOUCH_HEIGHT = 44;
 
 type ElementProps = {
   element: PageElement;
+  /** All that stands on the same page, or in the same box. */
+  neighbours: readonly PageElement[];
+  /** What a finger needs, in the units of the page. */
+  touchHeight: number;
   /** Stands in a box, not on the page itself. */
   isInBox?: boolean;
   /** What every text of the page plays. */
@@ -33,8 +40,8 @@ function placeOf({x = 0, y = 0, width = 0, height = 0, rotation = 0, scale = 1}:
   return {position: 'absolute', left, bottom: y - height / 2, width, height, transform} satisfies ViewStyle;
 }
 
-function MaterialElement({element, isInBox = false, ...page}: ElementProps) {
-  const {pageSound, highlight, onPictureDone} = page;
+function MaterialElement({element, neighbours, isInBox = false, ...page}: ElementProps) {
+  const {pageSound, touchHeight, highlight, onPictureDone} = page;
   const sourceOf = usePictureSource();
   const place = placeOf(element, isInBox);
   const loading = {onLoad: onPictureDone, onError: onPictureDone};
@@ -58,13 +65,18 @@ function MaterialElement({element, isInBox = false, ...page}: ElementProps) {
           />
         ) : null}
         {plugins?.map((child, index) => (
-          <MaterialElement key={index} {...page} isInBox element={child} />
+          <MaterialElement key={index} {...page} isInBox element={child} neighbours={plugins} />
         ))}
       </View>
     );
   }
   const {id, words, groups, soundUri} = element;
-  const text = {textStyle: textStyleOf(element), soundUri: pageSound ?? (soundUri || undefined), highlight};
+  const text = {
+    textStyle: textStyleOf(element),
+    soundUri: pageSound ?? (soundUri || undefined),
+    highlight,
+    reach: reachOf(element, neighbours, touchHeight),
+  };
   return (
     <View
       style={[
@@ -90,6 +102,7 @@ export function SinglePage({data, typeId, isCurrentPage, onPictureDone}: Props) 
   const window = useWindowDimensions();
   // On tablets, which are less wide, all of the page still shows.
   const scale = Math.min(window.height / DEFAULT_PAGE_SIZE.height, window.width / DEFAULT_PAGE_SIZE.width);
+  const elements = shownElements(data);
   const pictureSounds = pictureSoundsOf(data);
   const player = () => {
     if (!isCurrentPage) return null;
@@ -101,10 +114,12 @@ export function SinglePage({data, typeId, isCurrentPage, onPictureDone}: Props) 
     <View style={[styles.frame, {width: window.width, height: window.height}]}>
       {data.length > 0 && (
         <View style={[styles.canvas, {transform: [{scale}]}]}>
-          {shownElements(data).map((element, index) => (
+          {elements.map((element, index) => (
             <MaterialElement
               key={index}
               element={element}
+              neighbours={elements}
+              touchHeight={TOUCH_HEIGHT / scale}
               pageSound={pictureSounds.length === 1 ? pictureSounds[0] : undefined}
               highlight={isCurrentPage && lightsUp(typeId)}
               onPictureDone={onPictureDone}

@@ -3,6 +3,7 @@ import type {PageElement} from '@/models/lesson/materialRecords';
 import {songOf, soundsOf} from './pageSounds';
 import {hasPictures, shownElements} from './shownElements';
 import {linesOf} from './textLines';
+import {reachOf} from './textReach';
 
 const {Image, Text, Sound, Container} = PluginId;
 const picture = (id: number, more: Partial<PageElement> = {}): PageElement => ({
@@ -90,4 +91,16 @@ test('a text falls into lines, and these into what is read in one go', () => {
     segments.map(({audioDuration, words}) => `${audioDuration}: ${words.map(({text}) => text).join(' ')}`),
   );
   expect(texts).toEqual([['0,1: One and', '1,3: two'], ['1,3: go on here.'], [], [': End']]);
+});
+
+test('a tap near a text means it, as far as a finger needs and no text beside it is nearer', () => {
+  const text = (y: number, x = 500): PageElement => ({pluginId: Text, x, y, width: 400, height: 100, lineHeight: 100});
+  const [upper, middle, lower, aside] = [text(800), text(690), text(400), text(690, 1000)];
+  const page = [picture(1, {x: 500, y: 690, width: 2000, height: 1000}), upper, middle, lower, aside];
+  expect([upper, middle, lower, aside].map(element => reachOf(element, page, 140))).toEqual([
+    {top: 40, bottom: 5},
+    {top: 5, bottom: 40},
+    {top: 40, bottom: 40},
+    {top: 40, bottom: 40},
+  ]);
 });
