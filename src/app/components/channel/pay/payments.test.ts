@@ -211,12 +211,12 @@ test.each<[string, () => void]>([
   expect([opened, told]).toEqual([[], []]);
 });
 
-test('a bill that could not be made leaves the way free for the next tap', async () => {
+test('a bill that could not be made is told, and leaves the way free for the next tap', async () => {
   billing = async () => OFFLINE;
   steps.tap();
   await wait(0);
   billing = async () => reply({billId: 5});
   steps.tap();
   await wait(0);
-  expect([opened.length, told]).toEqual([1, []]);
+  expect([opened.length, told]).toEqual([1, [FAIL()]]);
 });

@@ -26,7 +26,7 @@ export type PayHandler = {
    * nothing to pay, and the payment is over.
    */
   prepare: (payment: Payment, purchase: Purchase) => Promise<(() => void) | undefined>;
-  /** The bill could not be made. */
+  /** The bill could not be made. Unless given, the parent reads that the payment has failed. */
   onNoBill?: (failure: unknown) => void;
   /** When the app comes back from the wallet, the service tells whether the bill was paid. */
   isAskedOnReturn?: boolean;
@@ -209,7 +209,9 @@ async function prepare(payment: Payment, handler: PayHandler, purchase: Purchase
     }
   } catch (failure) {
     log('no bill', failure);
-    if (isWanted()) handler.onNoBill?.(failure);
+    if (!isWanted()) return undefined;
+    if (handler.onNoBill) handler.onNoBill(failure);
+    else Toast.show(chain.pay.fail);
   }
   return undefined;
 }

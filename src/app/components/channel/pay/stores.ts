@@ -38,7 +38,7 @@ export const huaWei: PayHandler = {
     const {payKey} = CHANNEL_MAP.huawei;
     const {response} = await channelModel.fetchProductBills(productId, salesChannelId, payKey, channel);
     const {billId, outProductId} = response ?? {};
-    if (!billId || !outProductId) return undefined;
+    if (!billId || !outProductId) throw new Error('the bill names no product of the store');
     payment.billId = billId;
 
     const bookedBefore = bookedPurchase(outProductId);
@@ -79,7 +79,7 @@ export const vivo: PayHandler = {
     nativeModule('VivoPay')?.init?.(appId, appKey);
     const {response} = await channelModel.fetchProductBills(productId, salesChannelId, payKey, channel);
     const {billId, payInfo} = response ?? {};
-    if (!payInfo) return undefined;
+    if (!payInfo) throw new Error('the bill says nothing for the store');
     payment.billId = billId;
     return () => {
       const stop = onNativeEvent<VivoPayEvent>('VivoPay', 'VivoPayEvent', ({code}) => {

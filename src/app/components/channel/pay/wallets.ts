@@ -52,12 +52,9 @@ export const weChat: PayHandler = {
   },
 };
 
-const tellFailure = () => void Toast.show(chain.pay.fail);
-
 export const aliPay: PayHandler = {
   isAskedOnReturn: true,
   isFailureSilent: true,
-  onNoBill: tellFailure,
   prepare: async (payment, {productId, salesChannelId, channel}) => {
     const {response} = await channelModel.fetchProductBills(productId, salesChannelId, PayChannel.edu, channel);
     const {billId, url} = response ?? {};
@@ -67,7 +64,7 @@ export const aliPay: PayHandler = {
       void openWallet(url).catch(error => {
         log('open wallet', error);
         payment.end();
-        tellFailure();
+        Toast.show(chain.pay.fail);
       });
   },
 };
