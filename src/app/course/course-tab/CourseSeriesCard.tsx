@@ -62,11 +62,13 @@ export function CourseSeriesFace({row}: {row: CourseRow}) {
   );
 }
 
-type Props = {row: CourseRow; onLongPress?: (row: CourseRow) => void};
+type Props = {row: CourseRow; onLongPress?: (row: CourseRow, y: number) => void};
 
 /** A course series of the child with how far it is. A press opens its lessons. */
 export const CourseSeriesCard = ({row, onLongPress}: Props) => (
-  <TouchableOpacity onPress={() => openLessons(row)} onLongPress={onLongPress && (() => onLongPress(row))}>
+  <TouchableOpacity
+    onPress={() => openLessons(row)}
+    onLongPress={onLongPress && (({nativeEvent}) => onLongPress(row, nativeEvent.pageY))}>
     <CourseSeriesFace row={row} />
   </TouchableOpacity>
 );

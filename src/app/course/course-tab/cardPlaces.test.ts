@@ -2,7 +2,7 @@ import {cardAt, cardTop, moveItem, scrollDirection} from './cardPlaces';
 
 test('a held card belongs to the place under the finger, gaps included, and never among the finished ones', () => {
   const places = [cardTop(0) - 1, cardTop(0), cardTop(1) - 1, cardTop(1), cardTop(9)];
-  expect(places.map(y => cardAt(y, 3))).toEqual([undefined, 0, 0, 1, 2]);
+  expect(places.map(y => cardAt(y, 3))).toEqual([0, 0, 0, 1, 2]);
 });
 
 test.each([

@@ -10,9 +10,12 @@ const LOW_EDGE = toSceneScale(100);
 /** Where a card lies in the list while no gap is open. */
 export const cardTop = (index: number) => HEADER_HEIGHT + index * PITCH;
 
-/** The card that a height in the list belongs to, the gap below it included; none above the first. */
+/**
+ * The card that a height in the list belongs to, the gap below it included. Above the first one it is that one: there
+ * the finger is once a dragged card has scrolled the list to its beginning.
+ */
 export const cardAt = (y: number, count: number) =>
-  y < HEADER_HEIGHT || count === 0 ? undefined : Math.min(count - 1, Math.floor((y - HEADER_HEIGHT) / PITCH));
+  Math.max(0, Math.min(count - 1, Math.floor((y - HEADER_HEIGHT) / PITCH)));
 
 export function moveItem<Item>(items: readonly Item[], from: number, to: number) {
   const moved = items.filter((_, index) => index !== from);

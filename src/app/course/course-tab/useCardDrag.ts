@@ -31,7 +31,7 @@ export function useCardDrag(
   onDrop: (rows: CourseRow[]) => void,
 ) {
   const {top: statusBar} = useSafeAreaInsets();
-  const [drag, setDrag] = useState<{row: CourseRow; startTop: number}>();
+  const [drag, setDrag] = useState<{row: CourseRow; startTop: number; startY: number}>();
   const [hoverIndex, setHoverIndex] = useState<number>();
   const [floatingTop] = useState(() => new Animated.Value(0));
   const place = useRef({offset: 0, height: 0, contentHeight: 0});
@@ -54,12 +54,13 @@ export function useCardDrag(
     setHoverIndex(undefined);
   };
 
-  const begin = (row: CourseRow) => {
+  const begin = (row: CourseRow, y: number) => {
     stopTimers();
+    fingerY.current = y;
     Vibration.vibrate(300);
     const startTop = cardTop(rows.indexOf(row)) - place.current.offset;
     floatingTop.setValue(startTop);
-    setDrag({row, startTop});
+    setDrag({row, startTop, startY: y});
     timers.current.unmoved = setTimeout(end, UNMOVED_MS);
   };
 
@@ -78,10 +79,11 @@ export function useCardDrag(
     showTargetAtRest();
   };
 
-  const move = (dy: number, vy: number, y: number) => {
-    if (!drag || dy === 0) return;
+  const move = (y: number, vy: number) => {
+    if (!drag || y === fingerY.current) return;
     stopTimers();
     fingerY.current = y;
+    const dy = y - drag.startY;
     const top = drag.startTop + dy;
     floatingTop.setValue(top);
     const direction = scrollDirection(place.current, {top, dy, statusBar});
@@ -92,12 +94,9 @@ export function useCardDrag(
     // No gap runs ahead of a finger on its way down.
     else showTargetAtRest();
   };
-  const release = (dy: number, y: number) => {
+  const release = () => {
     end();
-    if (dy === 0 || dragIndex < 0) return;
-    fingerY.current = y;
-    const index = target();
-    if (index !== undefined) onDrop(moveItem(rows, dragIndex, index));
+    if (drag && dragIndex >= 0 && fingerY.current !== drag.startY) onDrop(moveItem(rows, dragIndex, target()));
   };
 
   const latest = useRef({isDragging: false, showTarget, move, release, end});
@@ -106,8 +105,9 @@ export function useCardDrag(
     PanResponder.create({
       onMoveShouldSetPanResponderCapture: () => latest.current.isDragging,
       onPanResponderTerminationRequest: () => false,
-      onPanResponderMove: (_, {dy, vy, moveY}) => latest.current.move(dy, vy, moveY),
-      onPanResponderRelease: (_, {dy, moveY}) => latest.current.release(dy, moveY),
+      // The gesture's own distance begins at the first move and mixes in other fingers.
+      onPanResponderMove: ({nativeEvent: {touches}}, {vy}) => latest.current.move(touches[0]!.pageY, vy),
+      onPanResponderRelease: () => latest.current.release(),
       onPanResponderTerminate: () => latest.current.end(),
     }),
   );
@@ -128,7 +128,7 @@ export function useCardDrag(
         place.current.offset = nativeEvent.contentOffset.y;
       },
     },
-    /** Takes up a card. */
+    /** Takes up a card, with the finger at this height of the screen. */
     begin,
     /** The card that is held; a copy of it floats at `floatingTop`. */
     held: drag?.row,
