@@ -4,7 +4,7 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
 import {useEvent} from '@/utils/events';
 import {CourseTabBar} from './CourseTabBar';
-import {EVENT_HOME_COURSE_TAB} from './stickyTabs';
+import {EVENT_HOME_COURSE_TAB} from './useStickyTabs';
 
 /** Where nobody sees it. */
 const OUT_OF_SIGHT = -999;
