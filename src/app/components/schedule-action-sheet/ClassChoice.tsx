@@ -2,9 +2,9 @@ import type {Dayjs} from 'dayjs';
 import {useContext, useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
-import {AppointmentPayType, DEFAULT_ROOM_TYPES, FOUR_STUDENT_ROOM_TYPE, RoomTypeId} from '@/constants/roomTypes';
+import {AppointmentPayType, RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
-import {chain, t, useText} from '@/localization/catalogue';
+import {chain} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {walletBalanceModel} from '@/models/product/walletBalanceModel';
 import {availablePeriodModel} from '@/models/schedule/availablePeriodModel';
@@ -22,6 +22,7 @@ import {Toast} from '../toast/Toast';
 import {AppointmentSummaryBar} from './AppointmentSummaryBar';
 import {closureNotice} from './closures';
 import {loadClasses} from './loadClasses';
+import {moveObstacle} from './moveObstacle';
 import {PageHeading} from './PageHeading';
 import {ScheduleCalendar} from './ScheduleCalendar';
 import {daysOfPeriod, isFullSlot, markFreeDays, openingDay, slotsOfDay} from './scheduleDays';
@@ -47,7 +48,6 @@ async function readWallet() {
 /** Two weeks of classes, of which the parent picks one. */
 export function ClassChoice({teaching, ...params}: Props) {
   const {appId, lessonId, courseId, appointmentId, scheduleId, scheduleBeginAt, lessonType, status} = params;
-  const text = useText();
   const {navigate} = useSheetNavigation();
   const {onClosePress} = useContext(ScheduleSheetContext);
   const [roomType, setRoomType] = useState(params.roomTypeId ?? defaultRoomType(appId, lessonType));
@@ -106,25 +106,8 @@ export function ClassChoice({teaching, ...params}: Props) {
     isClosed(date);
   };
 
-  /** A booked class keeps its room and its length. */
-  const findObstacle = () => {
-    const {roomTypeId, durationId} = params;
-    const roomName = (wanted: RoomTypeId) =>
-      t((DEFAULT_ROOM_TYPES.find(({id}) => id === wanted) ?? FOUR_STUDENT_ROOM_TYPE).name);
-    const minutes = (wanted?: number) =>
-      (APPOINTMENT_DURATIONS.find(({id}) => id === wanted) ?? APPOINTMENT_DURATIONS[0]).value;
-    if (roomTypeId !== undefined && roomTypeId !== roomType)
-      return text.appointment.bookRoomTypeTips({curRoomType: roomName(roomTypeId), toRoomType: roomName(roomType)});
-    if (durationId !== undefined && durationId !== duration)
-      return text.appointment.bookDurationTypeTips({
-        curDurationType: minutes(durationId),
-        toDurationType: minutes(duration),
-      });
-    return undefined;
-  };
-
   const move = async (movedId: number, slot: ScheduleSlotRecord) => {
-    const obstacle = findObstacle();
+    const obstacle = moveObstacle(params, {roomType, duration});
     if (obstacle) {
       Alert.show({content: obstacle});
       return;

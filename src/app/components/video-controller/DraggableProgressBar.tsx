@@ -1,38 +1,23 @@
 import Pause from 'lucide-react-native/icons/pause';
 import Play from 'lucide-react-native/icons/play';
-import {
-  useCallback,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-  type RefObject,
-} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef, useState, type ReactElement} from 'react';
 import {
   Animated,
-  PanResponder,
   StyleSheet,
   View,
-  type GestureResponderHandlers,
   type ImageStyle,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import {signName} from '../icon/signNames';
-import {sliderProps} from '../progress-bar/sliderProps';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {timeLabel} from './timeLabel';
-
-/** Seconds that the controller writes and the bar reads each time it refreshes. */
-export type Seconds = RefObject<number>;
+import {Knob, Time, type Seconds, type TimeHandle} from './movingTimes';
+import {useKnobDrag} from './useKnobDrag';
 
 export type ProgressBarProps = {
   playedDuration: Seconds;
@@ -66,36 +51,6 @@ export type ProgressBarProps = {
   button?: ReactElement | null;
 };
 
-type TimeHandle = {show: (seconds: number) => void};
-
-/** Changes by itself, so that the bar around it isn't drawn anew each second. */
-function Time({ref, seconds = 0, style}: {ref?: Ref<TimeHandle>; seconds?: number; style: StyleProp<TextStyle>}) {
-  const [label, setLabel] = useState(() => timeLabel(seconds));
-  useImperativeHandle(ref, () => ({show: next => setLabel(timeLabel(next))}), []);
-  return <Text style={style}>{label}</Text>;
-}
-
-type KnobProps = {
-  ref: Ref<TimeHandle>;
-  totalDuration: Seconds;
-  onSeek: (fraction: number) => void;
-  style: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
-  gestures: GestureResponderHandlers;
-  children: ReactNode;
-};
-
-/** What a hand, the arrow keys or a screen reader move. */
-function Knob({ref, totalDuration, onSeek, style, gestures, children}: KnobProps) {
-  const [seconds, setSeconds] = useState(0);
-  useImperativeHandle(ref, () => ({show: next => setSeconds(Math.floor(next))}), []);
-  const total = totalDuration.current;
-  return (
-    <Animated.View {...sliderProps(seconds / total, onSeek, KEY_SECONDS / total)} {...gestures} style={style}>
-      {children}
-    </Animated.View>
-  );
-}
-
 /** The seek bar of a video. */
 export function DraggableProgressBar({
   playedDuration,
@@ -123,12 +78,18 @@ export function DraggableProgressBar({
 }: ProgressBarProps) {
   const [played] = useState(() => new Animated.Value(0));
   const [cached] = useState(() => new Animated.Value(0));
-  const [isDragging, setDragging] = useState(false);
   const playedTime = useRef<TimeHandle>(null);
   const totalTime = useRef<TimeHandle>(null);
   const knob = useRef<TimeHandle>(null);
   const track = useRef<View>(null);
-  const drag = useRef({isActive: false, left: 0, width: 0, fraction: 0});
+  const {drag, isDragging, panHandlers} = useKnobDrag({
+    track,
+    onMove: fraction => {
+      played.setValue(fraction);
+      playedTime.current?.show(totalDuration.current * fraction);
+    },
+    onRelease: fraction => onDragEnd?.(fraction),
+  });
 
   const refresh = useCallback(() => {
     const total = totalDuration.current;
@@ -139,7 +100,7 @@ export function DraggableProgressBar({
     if (drag.current.isActive) return;
     played.setValue(playedDuration.current / total);
     playedTime.current?.show(playedDuration.current);
-  }, [played, cached, playedDuration, cacheDuration, totalDuration]);
+  }, [played, cached, drag, playedDuration, cacheDuration, totalDuration]);
 
   // Also after a video has loaded, or was sought, while it is held.
   useEffect(refresh);
@@ -149,41 +110,12 @@ export function DraggableProgressBar({
     return () => clearInterval(timer);
   }, [stop, refresh]);
 
-  const latest = useRef({onDragEnd, onDragStateChange, onHideControl});
-  latest.current = {onDragEnd, onDragStateChange, onHideControl};
-  useEffect(() => latest.current.onDragStateChange?.(isDragging), [isDragging]);
+  const tellDrag = useEffectEvent(() => onDragStateChange?.(isDragging));
+  useEffect(() => tellDrag(), [isDragging]);
+  const letControlsGo = useEffectEvent(() => onHideControl?.());
   useEffect(() => {
-    if (!stop && !isDragging) latest.current.onHideControl?.();
+    if (!stop && !isDragging) letControlsGo();
   }, [stop, isDragging]);
-
-  const [gestures] = useState(() => {
-    const release = () => {
-      const {isActive, fraction} = drag.current;
-      if (!isActive) return;
-      latest.current.onDragEnd?.(fraction);
-      drag.current.isActive = false;
-      setDragging(false);
-    };
-    return PanResponder.create({
-      onStartShouldSetPanResponder: ({nativeEvent}) => nativeEvent.touches.length < 2,
-      onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: () => {
-        drag.current.width = 0;
-        track.current?.measureInWindow((left, _top, width) => Object.assign(drag.current, {left, width}));
-      },
-      onPanResponderMove: (_, {moveX}) => {
-        const {left, width} = drag.current;
-        if (!width) return;
-        const fraction = Math.min(1, Math.max(0, (moveX - left) / width));
-        Object.assign(drag.current, {isActive: true, fraction});
-        setDragging(true);
-        played.setValue(fraction);
-        playedTime.current?.show(totalDuration.current * fraction);
-      },
-      onPanResponderRelease: release,
-      onPanResponderTerminate: release,
-    });
-  });
 
   const knobWidth = Number(StyleSheet.flatten(dotStyle)?.width ?? toSceneScale(18));
   const iconSize = Number(StyleSheet.flatten(iconStyle)?.width ?? toSceneScale(26));
@@ -216,7 +148,7 @@ export function DraggableProgressBar({
           <Knob
             ref={knob}
             totalDuration={totalDuration}
-            gestures={gestures.panHandlers}
+            gestures={panHandlers}
             style={[
               styles.knobArea,
               {left: toPercent(played), marginLeft: -(knobWidth / 2 + KNOB_PADDING)},
@@ -243,9 +175,6 @@ export function DraggableProgressBar({
     </Animated.View>
   );
 }
-
-/** So far an arrow key goes. */
-const KEY_SECONDS = 5;
 
 /** A finger needs more room than the knob takes. */
 const KNOB_PADDING = toSceneScale(9);

@@ -2,20 +2,15 @@ import {LinearGradient} from 'expo-linear-gradient';
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Pressable, StyleSheet, View, type GestureResponderEvent} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {useText} from '@/localization/catalogue';
 import type {VideoControls} from '@/platform/videoSurface.types';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {signName} from '../icon/signNames';
-import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {createStyle, toSceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {autoFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {DirectionType} from './direction';
 import {DraggableProgressBar} from './DraggableProgressBar';
 import type {VideoControllerProps} from './props';
-import {RateMenu, VIDEO_RATES} from './RateMenu';
+import {RateButton} from './RateButton';
 import {useControls} from './useControls';
 import {useDirection} from './useDirection';
 import {usePlayback} from './usePlayback';
@@ -46,7 +41,6 @@ export function VideoController({
   children,
   ...played
 }: VideoControllerProps) {
-  const text = useText();
   const insets = useSafeAreaInsets();
   const [rate, setRate] = useState(1);
   const ownVideo = useRef<VideoControls>(null);
@@ -114,22 +108,6 @@ export function VideoController({
     controls.hideSoon();
   };
 
-  const menu = useRef<Overlay>(undefined);
-  useEffect(() => () => menu.current?.destroy(), []);
-  const openRates = () => {
-    controls.show(false);
-    menu.current?.destroy();
-    const overlay = mountOverlay(<RateMenu rate={rate} onSelect={setRate} onClose={() => overlay.destroy()} />);
-    menu.current = overlay;
-  };
-  const rateButton = basicMode && (
-    <TouchableOpacity style={styles.rate} onPress={openRates}>
-      <Text style={[styles.rateText, autoFont(true)]}>
-        {rate === 1 ? text.video.rate : VIDEO_RATES.find(({value}) => value === rate)?.title}
-      </Text>
-    </TouchableOpacity>
-  );
-
   const side = isLandscape ? LANDSCAPE : PORTRAIT;
   const slide = (height: number) => ({
     transform: [{translateY: controls.visibility.interpolate({inputRange: [0, 1], outputRange: [height, 0]})}],
@@ -181,7 +159,10 @@ export function VideoController({
           isPlayEnd={isEnded}
           basicMode={basicMode}
           draggable={basicMode || !isLandscape || isPaused}
-          button={progressStyle?.button ?? (rateButton || null)}
+          button={
+            progressStyle?.button ??
+            (basicMode ? <RateButton rate={rate} onOpen={() => controls.show(false)} onSelect={setRate} /> : null)
+          }
           onPause={togglePause}
           onDragEnd={playback.seekTo}
           onDragStateChange={isDragging => {
@@ -205,8 +186,6 @@ const styles = createStyle({
   landscapeBar: {paddingBottom: 24, paddingHorizontal: 65},
   basicBar: {paddingBottom: 24, paddingLeft: 28, paddingRight: 35, alignItems: 'center'},
   absent: {display: 'none'},
-  rate: {ext: ['center'], minWidth: 44, minHeight: 44},
-  rateText: {fontSize: 14, lineHeight: 22, color: 'white'},
   clearKnob: {width: 18, height: 18, backgroundColor: 'transparent'},
   knob: {width: 18, height: 18, backgroundColor: 'white'},
 });

@@ -1,0 +1,43 @@
+import {useImperativeHandle, useState, type ReactNode, type Ref, type RefObject} from 'react';
+import {Animated, type GestureResponderHandlers, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {sliderProps} from '../progress-bar/sliderProps';
+import {Text} from '../text/Text';
+import {timeLabel} from './timeLabel';
+
+/** Seconds that the controller writes and the bar reads each time it refreshes. */
+export type Seconds = RefObject<number>;
+
+export type TimeHandle = {show: (seconds: number) => void};
+
+/** So far an arrow key goes. */
+const KEY_SECONDS = 5;
+
+type TimeProps = {ref?: Ref<TimeHandle>; seconds?: number; style: StyleProp<TextStyle>};
+
+/** Changes by itself, so that the bar around it isn't drawn anew each second. */
+export function Time({ref, seconds = 0, style}: TimeProps) {
+  const [label, setLabel] = useState(() => timeLabel(seconds));
+  useImperativeHandle(ref, () => ({show: next => setLabel(timeLabel(next))}), []);
+  return <Text style={style}>{label}</Text>;
+}
+
+type KnobProps = {
+  ref: Ref<TimeHandle>;
+  totalDuration: Seconds;
+  onSeek: (fraction: number) => void;
+  style: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+  gestures: GestureResponderHandlers;
+  children: ReactNode;
+};
+
+/** What a hand, the arrow keys or a screen reader move. */
+export function Knob({ref, totalDuration, onSeek, style, gestures, children}: KnobProps) {
+  const [seconds, setSeconds] = useState(0);
+  useImperativeHandle(ref, () => ({show: next => setSeconds(Math.floor(next))}), []);
+  const total = totalDuration.current;
+  return (
+    <Animated.View {...sliderProps(seconds / total, onSeek, KEY_SECONDS / total)} {...gestures} style={style}>
+      {children}
+    </Animated.View>
+  );
+}
