@@ -5,7 +5,7 @@ const expo = require('eslint-config-expo/flat');
 
 const jsAndTs = '**/*.{js,mjs,ts,tsx}';
 
-// ---- Layers: what a folder may not import (README, "Layers") ----
+// ---- Layers: what a folder may not import (README, "For developers") ----
 
 const shared = ['root', 'components'];
 const features = readdirSync(`${__dirname}/src/app`, {recursive: true, withFileTypes: true})

@@ -1,7 +1,8 @@
-import {useEffect, useRef} from 'react';
+import {useRef} from 'react';
 import {View} from 'react-native';
 import {WebView} from '@/platform/WebView';
 import type {WebViewHandle} from '@/platform/webView.types';
+import {useTimer} from '../hooks/useTimer';
 import {createStyle} from '../style/createStyle';
 import {collector, readPreview, type LinkPreviewRecord} from './webMeta';
 
@@ -18,13 +19,9 @@ type Props = {
 /** A page that nobody sees, opened to learn what it says about itself. */
 export function WebMetaView({url, tagNames, onRead, onFail}: Props) {
   const page = useRef<WebViewHandle>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const settling = useTimer();
 
-  const waitAndCollect = () => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => page.current?.run(collector(tagNames)), SETTLE_MS);
-  };
+  const waitAndCollect = () => settling.start(() => page.current?.run(collector(tagNames)), SETTLE_MS);
   const read = (text: string) => {
     try {
       onRead(readPreview(text, url));

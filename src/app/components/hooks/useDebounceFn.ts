@@ -1,4 +1,5 @@
-import {useCallback, useEffect, useRef, type DependencyList} from 'react';
+import {useCallback, useRef, type DependencyList} from 'react';
+import {useTimer} from './useTimer';
 
 /** A call that waits until nobody has called for `ms`; the newest `run` then gets the last arguments. */
 export function useDebounceFn<Args extends unknown[]>(
@@ -8,13 +9,9 @@ export function useDebounceFn<Args extends unknown[]>(
 ) {
   const latest = useRef(run);
   latest.current = run;
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timer = useTimer();
   return useCallback(
-    (...args: Args) => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => latest.current(...args), ms);
-    },
+    (...args: Args) => timer.start(() => latest.current(...args), ms),
     // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo -- the caller says when others shall see a new function
     dependencies,
   );

@@ -1,6 +1,7 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useRef, useState} from 'react';
 import {steadyMs} from '@/utils/clock';
 import {log} from '@/utils/log';
+import {useTimer} from './useTimer';
 
 /** A refresh shorter than this keeps its spinner a moment longer, or it would only flash. */
 const SHORT_MS = 1000;
@@ -14,25 +15,27 @@ export function useRefresh(fetch: () => Promise<unknown>, holdMs = SHORT_MS) {
   const isRefreshing = useRef(false);
   const latest = useRef({fetch, holdMs});
   latest.current = {fetch, holdMs};
-  const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(hold.current), []);
+  const hold = useTimer();
 
-  const onRefresh = useCallback(async (isSilent = false) => {
-    if (isRefreshing.current) return;
-    const show = (shown: boolean) => {
-      isRefreshing.current = shown;
-      setRefreshing(shown);
-    };
-    const startedAt = steadyMs();
-    if (!isSilent) show(true);
-    try {
-      await latest.current.fetch();
-    } catch (error) {
-      log('use refresh error=', error);
-    }
-    if (isSilent) return;
-    if (steadyMs() - startedAt < SHORT_MS) hold.current = setTimeout(show, latest.current.holdMs, false);
-    else show(false);
-  }, []);
+  const onRefresh = useCallback(
+    async (isSilent = false) => {
+      if (isRefreshing.current) return;
+      const show = (shown: boolean) => {
+        isRefreshing.current = shown;
+        setRefreshing(shown);
+      };
+      const startedAt = steadyMs();
+      if (!isSilent) show(true);
+      try {
+        await latest.current.fetch();
+      } catch (error) {
+        log('use refresh error=', error);
+      }
+      if (isSilent) return;
+      if (steadyMs() - startedAt < SHORT_MS) hold.start(() => show(false), latest.current.holdMs);
+      else show(false);
+    },
+    [hold],
+  );
   return {refreshing, onRefresh};
 }

@@ -1,10 +1,11 @@
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {EVENT_AUDIO_PLAY_END} from '@/constants/events';
 import {useText} from '@/localization/catalogue';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {emitEvent, useEvent} from '@/utils/events';
 import {useIsInFront, useScreenBlur} from '../hooks/useScreenFocus';
+import {useTimer} from '../hooks/useTimer';
 import {createStyle, createViewStyle, toSceneScale} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {SoundAnimated} from './SoundAnimated';
@@ -61,10 +62,9 @@ export function SoundButton({
   const sound = useSharedSound(isFinished => emitEvent(EVENT_AUDIO_PLAY_END, isFinished));
   useEvent(EVENT_AUDIO_PLAY_END, isFinished => onPlayEnd?.(isFinished));
 
-  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const cancel = () => clearTimeout(pending.current);
+  const pending = useTimer();
   const start = () => {
-    cancel();
+    pending.stop();
     if (!disabled && soundUri) sound.play(soundUri);
   };
   const isInFront = useIsInFront();
@@ -72,13 +72,13 @@ export function SoundButton({
     if (isInFront()) start();
   });
   const startLater = useEffectEvent((ms: number) => {
-    cancel();
-    if (ms) pending.current = setTimeout(() => startByItself(), ms);
+    pending.stop();
+    if (ms) pending.start(() => startByItself(), ms);
     else startByItself();
   });
   const silence = useEffectEvent(() => {
     if (!sound.isPlaying) return;
-    cancel();
+    pending.stop();
     sound.silence();
   });
   const startFirst = useEffectEvent(() => {
@@ -86,17 +86,14 @@ export function SoundButton({
   });
   const startAgain = useEffectEvent(() => startLater(playDelay));
 
-  useScreenBlur(cancel);
-  useEffect(() => {
-    startFirst();
-    return () => clearTimeout(pending.current);
-  }, []);
+  useScreenBlur(pending.stop);
+  useEffect(() => startFirst(), []);
   useEffect(() => {
     if (play) startAgain();
   }, [play]);
   useEffect(() => {
-    if (clearPlayDelay) clearTimeout(pending.current);
-  }, [clearPlayDelay]);
+    if (clearPlayDelay) pending.stop();
+  }, [pending, clearPlayDelay]);
   useEffect(() => {
     if (disabled) silence();
   }, [disabled]);

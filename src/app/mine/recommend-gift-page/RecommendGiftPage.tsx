@@ -4,6 +4,7 @@ import {BasePage} from '@/app/components/base-page/BasePage';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {useWhenInFront} from '@/app/components/hooks/useScreenFocus';
+import {useTimer} from '@/app/components/hooks/useTimer';
 import type {OverlayHandle} from '@/app/components/overlay/showOverlay';
 import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
@@ -35,12 +36,11 @@ function Hub({callback, ...shared}: RecommendGiftParams) {
   const [isExchanging, setExchanging] = useState(false);
   const {fetchState} = useFetch(load);
 
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const leaving = useTimer();
   const poster = useRef<OverlayHandle>(undefined);
   const tellOpener = useEffectEvent(() => callback?.());
   useEffect(
     () => () => {
-      clearTimeout(leaving.current);
       poster.current?.sibling.destroy();
       tellOpener();
     },
@@ -52,9 +52,7 @@ function Hub({callback, ...shared}: RecommendGiftParams) {
   const share = useEffectEvent(() => {
     if (isShown.current || !shared.event) return;
     isShown.current = true;
-    const leaveLater = () => {
-      leaving.current = setTimeout(goBack, LEAVE_AFTER_MS);
-    };
+    const leaveLater = () => leaving.start(goBack, LEAVE_AFTER_MS);
     poster.current = showSharePoster(shared as SharedEvent, {leave: goBack, leaveLater});
   });
   useEffect(() => {

@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useState} from 'react';
 import {Animated, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {EVENT_RECOGNITION_CHECK_GUIDE, EVENT_TEST_STOP_AUTO_NEXT} from '@/constants/events';
@@ -8,6 +8,7 @@ import {t, useText} from '@/localization/catalogue';
 import {emitEvent, useEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
 import {Button} from '../../button/Button';
+import {useTimer} from '../../hooks/useTimer';
 import {useEntrance} from '../../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../../style/createStyle';
 import {Text} from '../../text/Text';
@@ -42,18 +43,16 @@ function GuideCard({onLeft}: {onLeft: () => void}) {
 /** Says what the colours of a read sentence mean, once, a moment after the first score. */
 export function RecognitionGuide() {
   const [isShown, setShown] = useState(false);
-  const wait = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEvent(EVENT_RECOGNITION_CHECK_GUIDE, () => {
-    clearTimeout(wait.current);
-    wait.current = setTimeout(() => {
+  const wait = useTimer();
+  useEvent(EVENT_RECOGNITION_CHECK_GUIDE, () =>
+    wait.start(() => {
       if (storage.load(STORAGE_RECOGNITION_GUIDE)) return;
       storage.save(STORAGE_RECOGNITION_GUIDE, true, null);
       setShown(true);
       // After a good answer the page would turn before anybody has read it.
       emitEvent(EVENT_TEST_STOP_AUTO_NEXT);
-    }, WAIT_MS);
-  });
-  useEffect(() => () => clearTimeout(wait.current), []);
+    }, WAIT_MS),
+  );
   return isShown ? <GuideCard onLeft={() => setShown(false)} /> : null;
 }
 

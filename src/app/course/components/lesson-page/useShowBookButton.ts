@@ -1,5 +1,6 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import type {NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-native';
+import {useTimer} from '@/app/components/hooks/useTimer';
 import {sceneScale} from '@/app/components/style/createStyle';
 import {useListMoves} from '@/platform/listMoves';
 
@@ -12,15 +13,11 @@ export function useShowBookButton(isDisabled: boolean) {
   const scroll = useRef<ScrollView>(null);
   const [showBookButton, setShown] = useState(true);
   const lastY = useRef(0);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const comeback = useTimer();
 
   const moves = useListMoves(scroll, {
-    onStart: () => clearTimeout(timer.current),
-    onRest: () => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => setShown(true), BACK_AFTER_MS);
-    },
+    onStart: comeback.stop,
+    onRest: () => comeback.start(() => setShown(true), BACK_AFTER_MS),
   });
   const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (isDisabled) return;

@@ -1,6 +1,7 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useRef, useState} from 'react';
 import {Animated, useWindowDimensions, View, type ScrollView} from 'react-native';
 import {useIsInFront, useScreenFocus} from '@/app/components/hooks/useScreenFocus';
+import {useTimer} from '@/app/components/hooks/useTimer';
 import {nativeDriver} from '@/app/components/overlay/useEntrance';
 import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {TEST_CARD_WIDTH, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
@@ -66,14 +67,13 @@ export function CategoryPage({
   const [start] = useState(Math.max(next, 0));
   const [current, setCurrent] = useState(start);
 
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(rest.current), []);
+  const rest = useTimer();
   const isInFront = useIsInFront();
   const follow = (x: number) => {
     // Browsers report the start for a row that is hidden.
     if (!isInFront()) return;
-    clearTimeout(rest.current);
-    rest.current = setTimeout(setCurrent, REST_MS, Math.max(0, Math.min(Math.round(x / interval), combos.length - 1)));
+    const card = Math.max(0, Math.min(Math.round(x / interval), combos.length - 1));
+    rest.start(() => setCurrent(card), REST_MS);
   };
 
   // Only what has changed since turns the wheel: a child who comes back without a result finds it as it was.

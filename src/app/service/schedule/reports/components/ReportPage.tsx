@@ -2,6 +2,7 @@ import {useEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, ScrollView} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
+import {useTimer} from '@/app/components/hooks/useTimer';
 import {REPORT_SHARE_POSTER} from '@/app/components/modal/sharePosterEvents';
 import {BAR_TURNS_AT} from '@/app/components/nav-bar/NavBar';
 import type {ReportShareData} from '@/app/components/share/ReportPoster';
@@ -59,21 +60,15 @@ function ReportContent({shareData, scrollY, children, ...head}: ContentProps & {
   const {top} = useSafeAreaInsets();
   const list = useRef<ScrollView>(null);
   const [hasGift, setHasGift] = useState(true);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => {
-    // A report that comes again after a failure begins at its top.
-    scrollY.setValue(0);
-    return () => clearTimeout(rest.current);
-  }, [scrollY]);
+  const rest = useTimer();
+  // A report that comes again after a failure begins at its top.
+  useEffect(() => scrollY.setValue(0), [scrollY]);
   const moves = useListMoves(list, {
     onStart: () => {
-      clearTimeout(rest.current);
+      rest.stop();
       setHasGift(false);
     },
-    onRest: () => {
-      clearTimeout(rest.current);
-      rest.current = setTimeout(setHasGift, GIFT_RETURNS_AFTER, true);
-    },
+    onRest: () => rest.start(() => setHasGift(true), GIFT_RETURNS_AFTER),
   });
   const share = () => push('RecommendGiftPage', {event: REPORT_SHARE_POSTER, shareData});
 

@@ -1,4 +1,5 @@
-import {useEffect, useRef, useState} from 'react';
+import {useState} from 'react';
+import {useTimer} from '@/app/components/hooks/useTimer';
 import {shuffleOption} from '@/app/components/questions/utilities';
 import type {ComboTest, OptionAnswer, TestAnswers, TestOption, TestQuestion} from '@/models/test/records';
 import {gapQuestions} from './clozeArticle';
@@ -41,10 +42,9 @@ export function useClozeGaps({testInfo, answers, isReviewTest, onSelectOption}: 
     const open = isReviewTest ? -1 : firstOpen(answers);
     return open < 0 ? questions.findIndex(question => question) : open;
   });
-  const advance = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(advance.current), []);
+  const advance = useTimer();
   const selectGap = (gap: number) => {
-    clearTimeout(advance.current);
+    advance.stop();
     setSelected(gap);
   };
 
@@ -54,9 +54,9 @@ export function useClozeGaps({testInfo, answers, isReviewTest, onSelectOption}: 
     const isTakenBack = (before as OptionAnswer | undefined)?.id === id;
     const now = isTakenBack ? others : {...others, [questionId]: {id, correct, shuffleArray: orders[selected]!}};
     onSelectOption(now);
-    clearTimeout(advance.current);
+    advance.stop();
     const open = firstOpen(now);
-    if (open >= 0) advance.current = setTimeout(setSelected, NEXT_GAP_MS, open);
+    if (open >= 0) advance.start(() => setSelected(open), NEXT_GAP_MS);
   };
   return {questions, choiceOf, selected, selectGap, choose};
 }

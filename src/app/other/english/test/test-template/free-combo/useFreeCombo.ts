@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {useChange} from '@/app/components/hooks/useChange';
+import {useTimer} from '@/app/components/hooks/useTimer';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {correctSound, incorrectSound} from '@/app/components/test-sounds/sounds';
 import {EVENT_TEST_HIDE_AUTO_GUIDE, EVENT_TEST_STOP_AUTO_NEXT} from '@/constants/events';
@@ -18,8 +19,6 @@ import type {TestAnswer, TestAnswers, TestQuestion} from '@/models/test/records'
 import {emitEvent, useEvent} from '@/utils/events';
 import {answeredShare, savedAnswers, SCRAMBLES, SPOKEN} from '../../comboRules';
 import type {ComboTemplateProps} from '../comboTemplate';
-
-type Timer = ReturnType<typeof setTimeout>;
 
 /** The answers of a free combo, which question is shown, and what goes by itself. */
 export function useFreeCombo({
@@ -56,18 +55,17 @@ export function useFreeCombo({
   const isLast = page.index === last;
   const share = answeredShare(questions, answers);
 
-  const timers = useRef<{move?: Timer; save?: Timer}>({});
-  const stopMove = () => clearTimeout(timers.current.move);
-  const stopSave = () => clearTimeout(timers.current.save);
+  const nextTurn = useTimer();
+  const handingIn = useTimer();
   const stopAll = () => {
-    stopMove();
-    stopSave();
+    nextTurn.stop();
+    handingIn.stop();
   };
   useChange(clearAutoNextFlag, comboId, stopAll);
-  useEvent(EVENT_TEST_STOP_AUTO_NEXT, stopMove);
+  useEvent(EVENT_TEST_STOP_AUTO_NEXT, nextTurn.stop);
 
   const turn = (pageDirection: PageDirection) => {
-    stopMove();
+    nextTurn.stop();
     const step = pageDirection === PageDirection.Next ? 1 : -1;
     setPage(({index}) => ({index: Math.min(last, Math.max(0, index + step)), pageDirection}));
   };
@@ -77,9 +75,7 @@ export function useFreeCombo({
     emitEvent(EVENT_TEST_HIDE_AUTO_GUIDE);
   };
   const moveOn = (ms: number) => {
-    if (isLast || !autoNext) return;
-    stopMove();
-    timers.current.move = setTimeout(goNextTest, ms);
+    if (!isLast && autoNext) nextTurn.start(goNextTest, ms);
   };
 
   const change = (work: {answers: TestAnswers; unconfirmed: TestAnswers}) => {
@@ -96,13 +92,12 @@ export function useFreeCombo({
     if (isAnswerCorrect(answer)) correctSound();
     else incorrectSound();
     moveOn(TEST_AUTO_NEXT_TEST_NORMAL_DELAY);
-    stopSave();
-    if (autoNext && answeredShare(questions, now) >= 1)
-      timers.current.save = setTimeout(saveFinishedInfo, saveAfterMs, now);
+    handingIn.stop();
+    if (autoNext && answeredShare(questions, now) >= 1) handingIn.start(() => saveFinishedInfo(now), saveAfterMs);
   };
 
   const moveAfter = (answer: TestAnswer | undefined, isSpoken: boolean) => {
-    if (!answer) stopMove();
+    if (!answer) nextTurn.stop();
     else if (!isSpoken) moveOn(TEST_AUTO_NEXT_TEST_EXAM_DELAY);
     else if (!isExamTest && isAnswerCorrect(answer)) moveOn(TEST_AUTO_NEXT_TEST_RECOGNITION_DELAY);
   };
@@ -125,14 +120,12 @@ export function useFreeCombo({
     comboProgressModel.setAnswerProgress({comboId, progress: isReviewTest ? 1 : share});
     // eslint-disable-next-line react-hooks/exhaustive-deps -- from then on each answer tells
   }, []);
-  useEffect(() => {
-    const {current: own} = timers;
-    return () => {
-      clearTimeout(own.move);
-      clearTimeout(own.save);
+  useEffect(
+    () => () => {
       latestSelect.current = () => undefined;
-    };
-  }, []);
+    },
+    [],
+  );
 
   const setIsRecognizing = (isOn: boolean) => {
     setRecognizing(isOn);
@@ -149,7 +142,7 @@ export function useFreeCombo({
     const offered = isReviewTest ? undefined : nextComboInfo?.comboId;
     if (isDone && !isLast) return goNextTest();
     if (isDone) return offered === undefined || offered === comboId ? onClosePage() : onChangeCombo(offered);
-    stopSave();
+    handingIn.stop();
     if (isLast && share >= 1) return isExamTest ? showOwn(confirmation) : saveFinishedInfo(answers);
     if (isExamTest || answers[question.id]) return goNextTest();
     return commit(unconfirmed[question.id], 0);

@@ -2,6 +2,7 @@ import Image from 'lucide-react-native/icons/image';
 import {useEffect, useRef, useState} from 'react';
 import {ScrollView, useWindowDimensions, View} from 'react-native';
 import {Alert} from '@/app/components/alert/Alert';
+import {useTimer} from '@/app/components/hooks/useTimer';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitle';
 import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
@@ -78,23 +79,23 @@ export function StoryQuestionPage({
     ),
   );
   const readSeconds = useRef(0);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), [clearAutoNextFlag]);
+  const turning = useTimer();
+  useEffect(() => turning.stop, [turning, clearAutoNextFlag]);
   useEffect(() => AutoGuide.check(), []);
 
   const isLast = index >= questions.length - 1;
   const turnTo = (next: number) => {
-    clearTimeout(timer.current);
+    turning.stop();
     if (next < 0 || next >= questions.length) return;
     soundPlayer.destroy();
     setIndex(next);
   };
   const answer = (questionId: number, given?: TestAnswer) => {
     onAnswer(questionId, given);
-    clearTimeout(timer.current);
+    turning.stop();
     // A finger on its way to "Next" would skip the question that has just come.
     const turn = () => pressOnce(() => turnTo(index + 1));
-    if (autoNext && !isLast) timer.current = setTimeout(turn, AUTO_NEXT_MS);
+    if (autoNext && !isLast) turning.start(turn, AUTO_NEXT_MS);
   };
 
   const confirmExam = () => {

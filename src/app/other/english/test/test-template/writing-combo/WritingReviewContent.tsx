@@ -1,7 +1,8 @@
 import Maximize2 from 'lucide-react-native/icons/maximize-2';
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useTimer} from '@/app/components/hooks/useTimer';
 import {LineIcon} from '@/app/components/icon/LineIcon';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
@@ -72,12 +73,8 @@ export function WritingReviewContent({text, review, ...task}: Props) {
   };
   const freePage = () => setPageHeld(false);
 
-  const toEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(toEnd.current), []);
-  const showPassage = () => {
-    clearTimeout(toEnd.current);
-    toEnd.current = setTimeout(() => page.current?.scrollToEnd(), 200);
-  };
+  const opening = useTimer();
+  const showPassage = () => opening.start(() => page.current?.scrollToEnd(), 200);
 
   return (
     <QuestionSlideFrame>
