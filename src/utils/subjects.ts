@@ -45,11 +45,14 @@ export function getSubjects() {
 /** Whether the region offers more than one subject, so that there is something to choose. */
 export const isMultiSubjectAccount = () => getCountry().appIds.length > 1;
 
-/**
- * Names a subject that the region offers; else the text is empty. `mathType` is the generation of a child's maths
- * courses, which have names of their own.
- */
+/** Names a subject. `mathType` is the generation of a child's maths courses, of which the first has a name of its own. */
+export function subjectName(appId?: APP_IDS, mathType?: number): TextKey | '' {
+  if (appId === APP_IDS.MATH && mathType === 0) return 'app.thinking';
+  return Subjects.find(({id}) => id === appId)?.name ?? '';
+}
+
+/** The same where the region offers the subject, or the child learns its maths; else the text is empty. */
 export function getSubjectNameByAppId(appId: APP_IDS, mathType?: number): TextKey | '' {
-  if (appId === APP_IDS.MATH && mathType !== undefined) return mathType === 0 ? 'app.thinking' : 'app.puzzle';
-  return getSubjects().find(({id}) => id === appId)?.name ?? '';
+  const isLearned = appId === APP_IDS.MATH && mathType !== undefined;
+  return isLearned || getCountry().appIds.includes(appId) ? subjectName(appId, mathType) : '';
 }

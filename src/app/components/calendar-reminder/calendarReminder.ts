@@ -28,6 +28,10 @@ export type RemindedClass = {id: number; beginAt: number; duration?: {id: number
 /** How many minutes before a class the phone reminds of it. */
 export const getCalendarTime = () => storage.load(STORAGE_CALENDAR_AHEAD_MINUTE) ?? DEFAULT_VALUE_NO_PERMISSION;
 
+/** Whether the family wants reminders, and the phone lets the app write them. */
+export const hasCalendar = async () =>
+  getCalendarTime() !== DEFAULT_VALUE_NO_PERMISSION && (await checkCalendarPermissionIsOpen());
+
 // The calendar shows it among the parent's own events, so it is in the phone's language and not in the app's.
 const getTitle = () => (device.locales()[0]?.language === 'zh' ? '澜朵上课提醒' : 'Tarvo Class Reminder');
 
@@ -122,7 +126,7 @@ export const removeCalendarReminder = (appointmentId: number) =>
  */
 export const syncCalendarReminder = (classes: readonly RemindedClass[], userId: number) =>
   inTurn(async () => {
-    if (getCalendarTime() === DEFAULT_VALUE_NO_PERMISSION || !(await checkCalendarPermissionIsOpen())) return;
+    if (!(await hasCalendar())) return;
     const now = deviceMs();
     const leftOver = new Set(await calendar.eventIds(new Date(now), new Date(now + SYNCED_DAYS * 24 * 60 * 60_000)));
     for (const booked of classes) {

@@ -39,12 +39,22 @@ function stateOf(
   };
 }
 
+/** The booked class of a lesson, whatever its kind. */
+export const useBookedClass = (lessonId: number) =>
+  useModel(appointmentModel, all => all.find(({lesson}) => lesson?.id === lessonId));
+
+const statusIn = (progress: typeof userCourseModel.state, courseId: number, lessonId: number) =>
+  progress[courseId]?.find(lesson => lesson.lessonId === lessonId)?.status;
+
+/** What the child's progress says of a lesson. */
+export const useLessonStatus = (courseId: number, lessonId: number) =>
+  useModel(userCourseModel, all => statusIn(all, courseId, lessonId));
+
 /** Where the child stands with a lesson at this moment. Only a change of this lesson draws the component again. */
 export function useLessonState(place: LessonPlace) {
   const {courseId, lessonId, lessonType} = place;
   const appointment = useModel(appointmentModel, all => getAppointment(all, lessonId, lessonType));
-  const status = useModel(userCourseModel, all => all[courseId]?.find(lesson => lesson.lessonId === lessonId)?.status);
-  return stateOf(place, appointment, status);
+  return stateOf(place, appointment, useLessonStatus(courseId, lessonId));
 }
 
 /** The same for all lessons of a list, which needs it for the heights of its rows. */
@@ -54,8 +64,8 @@ export function useLessonStates() {
   return useCallback(
     (place: LessonPlace) => {
       const {courseId, lessonId, lessonType} = place;
-      const status = progress[courseId]?.find(lesson => lesson.lessonId === lessonId)?.status;
-      return stateOf(place, getAppointment(appointments, lessonId, lessonType), status);
+      const appointment = getAppointment(appointments, lessonId, lessonType);
+      return stateOf(place, appointment, statusIn(progress, courseId, lessonId));
     },
     [appointments, progress],
   );

@@ -7,7 +7,7 @@ import {Tag} from '@/app/components/tag/Tag';
 import {Text} from '@/app/components/text/Text';
 import {theme} from '@/app/components/theme/theme';
 import {AWARD_TYPES, EXCHANGE_COURSE_LIST} from '@/constants/scholarship';
-import {APP_IDS, Subjects} from '@/constants/subjects';
+import {APP_IDS} from '@/constants/subjects';
 import {t, useText} from '@/localization/catalogue';
 import {checkLanguage, LANGUAGE_ZH} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
@@ -17,6 +17,7 @@ import {
   type ScholarshipExchangeRecord,
 } from '@/models/scholarship/scholarshipModel';
 import {userModel} from '@/models/user/userModel';
+import {subjectName} from '@/utils/subjects';
 
 /** Written the same way in every language. */
 function formatTime(seconds: number) {
@@ -25,10 +26,8 @@ function formatTime(seconds: number) {
 }
 
 function nameOf(appId?: APP_IDS) {
-  if (appId === APP_IDS.MATH)
-    return t(userModel.state.userApps?.[appId]?.version === 0 ? 'app.thinking' : 'app.puzzle');
-  const subject = Subjects.find(({id}) => id === appId);
-  return subject ? t(subject.name) : '';
+  const name = subjectName(appId, userModel.state.userApps?.[APP_IDS.MATH]?.version);
+  return name && t(name);
 }
 
 /** What was exchanged for: the subject, and in Chinese its course too. */

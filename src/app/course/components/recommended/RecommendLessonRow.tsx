@@ -1,5 +1,6 @@
 import {memo} from 'react';
 import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
+import {useBookedClass, useLessonStatus} from '@/app/components/lesson-actions/lessonState';
 import {useFreeSeats} from '@/app/components/lesson-actions/useFreeSeats';
 import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lesson-row/LessonRow';
 import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
@@ -7,11 +8,9 @@ import {navigate} from '@/app/root/navigation';
 import type {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import {APP_IDS} from '@/constants/subjects';
-import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {useModel} from '@/models/core/Model';
 import {courseModel} from '@/models/course/courseModel';
 import {getLessons, statusIsDone} from '@/models/course/courseRules';
-import {userCourseModel} from '@/models/course/userCourseModel';
 import {formatClassTime} from '@/utils/dates';
 import {lessonWords} from './lessonWords';
 
@@ -36,8 +35,8 @@ export const RecommendLessonRow = memo(function RecommendLessonRow({
   enableAppointment,
 }: Props) {
   const course = useModel(courseModel, courses => courses[courseId]);
-  const status = useModel(userCourseModel, all => all[courseId]?.find(record => record.lessonId === lessonId)?.status);
-  const appointment = useModel(appointmentModel, all => all.find(({lesson: booked}) => booked?.id === lessonId));
+  const status = useLessonStatus(courseId, lessonId);
+  const appointment = useBookedClass(lessonId);
   const freeSeats = useFreeSeats(lessonId);
   const lesson = getLessons(course).find(({id}) => id === lessonId);
   if (!lesson) return null;

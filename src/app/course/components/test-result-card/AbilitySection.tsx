@@ -5,19 +5,17 @@ import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {GothamFont} from '@/app/components/theme/fonts';
 import {theme} from '@/app/components/theme/theme';
-import type {TestCategory} from '@/constants/tests';
+import {ReadingCourseTestCategory, UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import type {TestSummary} from '@/models/test/records';
 import {isEmptySelf} from '@/utils/values';
 import {TestResultCard} from './TestResultCard';
 
 type Props = {
-  summary?: TestSummary;
-  /** In words a minute. */
-  fluency: number;
-  showFluency: boolean;
-  passScore: number;
-  testCategoryData?: typeof TestCategory;
+  /** `fluency` is in words a minute. */
+  result: {summary?: TestSummary; fluency: number; passed: boolean};
+  /** Its tests have categories of their own and no pass mark. How fast the child reads counts once it has passed. */
+  isReadCamp: boolean;
   scale?: number;
   /** Left free between the chart's names and the edge of the screen. */
   chartEdge?: number;
@@ -26,11 +24,8 @@ type Props = {
 
 /** What the child can do, as the test has shown it. */
 export function AbilitySection({
-  summary,
-  fluency,
-  showFluency,
-  passScore,
-  testCategoryData,
+  result: {summary, fluency, passed},
+  isReadCamp,
   scale = 1,
   chartEdge = CHART_EDGE,
   contentStyle,
@@ -41,12 +36,12 @@ export function AbilitySection({
   return (
     <TestResultCard title={text.report.sectionAbilities} contentStyle={contentStyle}>
       <RadarChart
-        data={summaryToRadarDataFormatter(summary, testCategoryData)}
+        data={summaryToRadarDataFormatter(summary, isReadCamp ? ReadingCourseTestCategory : undefined)}
         scale={scale}
-        passScore={passScore}
+        passScore={isReadCamp ? 0 : UPGRADE_TEST_PASS_SCORE}
         edge={chartEdge}
       />
-      {showFluency && (
+      {isReadCamp && passed && (
         <Text style={styles.fluency}>
           {fluency1} <Text style={styles.words}>{fluency}</Text> {fluency2}
         </Text>

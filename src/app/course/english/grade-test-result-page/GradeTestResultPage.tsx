@@ -6,7 +6,7 @@ import {usePageNavigation, type Routes} from '@/app/root/navigation';
 import {isGradeCourseId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
-import {ReadingCourseTestCategory, TestType, UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
+import {TestType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {useCourseTestResult} from '../../components/course-test-result/useCourseTestResult';
 import {AbilitySection} from '../../components/test-result-card/AbilitySection';
@@ -46,11 +46,8 @@ function Diploma({appId, ...params}: Props) {
           {text.testResult.gradeTestResult}
         </Text>
         <AbilitySection
-          summary={summary}
-          fluency={result.fluency}
-          showFluency={readCamp && passed}
-          passScore={readCamp ? 0 : UPGRADE_TEST_PASS_SCORE}
-          testCategoryData={readCamp ? ReadingCourseTestCategory : undefined}
+          result={result}
+          isReadCamp={readCamp}
           scale={SCALE}
           chartEdge={CHART_EDGE}
           contentStyle={styles.abilities}

@@ -1,7 +1,7 @@
 import type {Routes} from '@/app/root/navigation';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
-import {ReadingCourseTestCategory, TestType, UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
+import {TestType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
@@ -46,13 +46,7 @@ export function UpgradeTestResultPage({
         passed={passed}
         seriesId={course?.seriesId ?? 0}
       />
-      <AbilitySection
-        summary={summary}
-        fluency={result.fluency}
-        showFluency={readCamp && passed}
-        passScore={readCamp ? 0 : UPGRADE_TEST_PASS_SCORE}
-        testCategoryData={readCamp ? ReadingCourseTestCategory : undefined}
-      />
+      <AbilitySection result={result} isReadCamp={readCamp} />
       <UpgradeCommentSection passed={passed} />
       {!readCamp && (
         <KnowledgeSection

@@ -3,15 +3,16 @@ import {Avatar} from '@/app/components/avatar/Avatar';
 import {createStyle} from '@/app/components/style/createStyle';
 import {I18nText} from '@/app/components/text/I18nText';
 import {theme} from '@/app/components/theme/theme';
+import type {AppointmentRecord} from '@/models/appointment/records';
 
-type Props = {nickname?: string; avatarUrl?: string; isLight?: boolean};
+type Props = {teacher?: AppointmentRecord['teacher']; isLight?: boolean};
 
 /** Over a lesson's picture: with whom the class is booked. */
-export const TeacherTag = ({nickname = 'Teacher', avatarUrl, isLight = false}: Props) => (
+export const TeacherTag = ({teacher, isLight = false}: Props) => (
   <View style={[styles.tag, isLight && styles.light]}>
-    <Avatar isTeacher avatarUri={avatarUrl} imageStyle={styles.face} />
+    <Avatar isTeacher avatarUri={teacher?.headerSmall} imageStyle={styles.face} />
     <I18nText isBold numberOfLines={1} style={[styles.name, isLight && styles.lightName]}>
-      {nickname}
+      {teacher?.nickname ?? 'Teacher'}
     </I18nText>
   </View>
 );

@@ -18,7 +18,8 @@ import {cardAfter, comboStanding} from './comboCards';
 import {PreviewVideoButton} from './PreviewVideoButton';
 import {TestCategoryIcon} from './testCategoryIcon';
 
-const EXAMS = new Set([TestType.Unit, TestType.Upgrade, TestType.Grade]);
+/** What a child has done of these stays closed until the review. */
+const CLOSED_WHEN_DONE = new Set([TestType.Unit, TestType.Upgrade, TestType.Grade]);
 
 /** How long the row of cards stands still before the dots follow. */
 const REST_MS = 300;
@@ -57,7 +58,7 @@ export function CategoryPage({
   const combos = testInfo.tests ?? [];
   const standings = combos.map(combo => comboStanding(combo, {testType, summary, testDetails, records}));
   const next = standings.findIndex(({isComplete}) => !isComplete);
-  const isLocked = EXAMS.has(testType) && !isReviewTest;
+  const isLocked = CLOSED_WHEN_DONE.has(testType) && !isReviewTest;
 
   const interval = toSceneScale(TEST_CARD_WIDTH);
   const side = (useWindowDimensions().width - interval) / 2;

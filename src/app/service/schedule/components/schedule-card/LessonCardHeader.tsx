@@ -7,22 +7,21 @@ import {Text} from '@/app/components/text/Text';
 import {GothamFont} from '@/app/components/theme/fonts';
 import {theme} from '@/app/components/theme/theme';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
-import {APP_IDS, Subjects} from '@/constants/subjects';
+import {APP_IDS} from '@/constants/subjects';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {formatClassTime} from '@/utils/dates';
 import {getLessonName} from '@/utils/lessonNames';
 import {getRoomTypeName} from '@/utils/roomTypes';
-import {isMultiSubjectAccount} from '@/utils/subjects';
+import {isMultiSubjectAccount, subjectName} from '@/utils/subjects';
 import type {ScheduledClass} from './scheduledClass';
 
 /** What tells the classes of a family apart: their subjects, or their rooms where there is only one subject. */
 export function classTag({appId, roomTypeV2, beginAt, course}: ScheduledClass, mathVersion?: number): TextKey | '' {
   if (!isMultiSubjectAccount()) return getRoomTypeName(roomTypeV2?.id, beginAt, course?.seriesId);
-  if (appId === APP_IDS.MATH) return mathVersion === 0 ? 'app.thinking' : 'app.puzzle';
   if (appId === APP_IDS.READ_TRAINING_CAMP) return 'app.tarvo';
-  return Subjects.find(({id}) => id === appId)?.name ?? '';
+  return subjectName(appId, mathVersion);
 }
 
 /** Piano classes have no lessons; they differ in length. */
