@@ -38,7 +38,6 @@ function scoresFor(lessonId: number, categories: string[], testAt: number) {
   return {overall, testAt, ...Object.fromEntries(categories.map((name, place) => [name, scores[place]!]))};
 }
 
-/** The tests of a lesson. */
 export type LessonTestKind = Exclude<TestKind, 'courseTest' | 'courseReview'>;
 
 /** How far each child is in its courses. Classes that were held count by themselves. */

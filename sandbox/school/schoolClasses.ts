@@ -41,7 +41,6 @@ const klasses = [
 /** Felix goes to school. */
 const pupils = [10024];
 
-/** The classes that a child has at a school of its town. */
 export const schoolClassesOf = (childId: number) => (pupils.includes(childId) ? klasses : []);
 
 /** A teacher of such a class. */

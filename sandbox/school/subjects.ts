@@ -56,7 +56,6 @@ export const subjectKeys = Object.keys(SUBJECTS) as SubjectKey[];
 
 export const subjectKeyOf = (appId: number) => subjectKeys.find(key => SUBJECTS[key].appId === appId);
 
-/** Base, light and deep color of each subject. */
 export const COLORS: Record<SubjectKey, [base: string, light: string, deep: string, tint: string]> = {
   english: ['#32CDFF', '#C3F0FF', '#12AEE6', '#E6F9FF'],
   art: ['#FF7FA8', '#FFCADA', '#E65C8A', '#FFEDF3'],

@@ -4,7 +4,6 @@ import type {StyleProp, ViewStyle} from 'react-native';
 export type WebViewHandle = {
   /** One step back in the page's own history. */
   goBack: () => void;
-  /** Runs a script in the page. */
   run: (script: string) => void;
 };
 

@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
+import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
@@ -15,7 +16,6 @@ import {useChild} from '@/models/user/useChild';
 import {isEmail} from '@/utils/values';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
-import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {codeKind, firstFault} from './form/faults';
 import {NewPasswordFields} from './form/NewPasswordFields';
 

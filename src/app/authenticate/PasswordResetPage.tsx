@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {Button} from '@/app/components/button/Button';
+import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
@@ -13,11 +14,10 @@ import {isEmail} from '@/utils/values';
 import {AccountInput} from './form/AccountInput';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
-import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {accountKind, codeKind, firstFault, withCallingCode} from './form/faults';
 import {MobileInput} from './form/MobileInput';
-import {numbered} from './form/numbered';
 import {NewPasswordFields} from './form/NewPasswordFields';
+import {numbered} from './form/numbered';
 
 /** Sets a new password for a forgotten one, by a code sent to the account. */
 export function PasswordResetPage({account: given = ''}: {account?: string}) {

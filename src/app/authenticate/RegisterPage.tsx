@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {Button} from '@/app/components/button/Button';
+import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {useSingleRun} from '@/app/components/hooks/useSingleRun';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Toast} from '@/app/components/toast/Toast';
@@ -18,11 +19,10 @@ import {isEmail} from '@/utils/values';
 import {AccountInput} from './form/AccountInput';
 import {AuthPage} from './form/AuthPage';
 import {AuthTitle} from './form/AuthTitle';
-import type {Countdown} from '@/app/components/code-input/CountdownButton';
 import {accountKind, codeKind, firstFault, withCallingCode} from './form/faults';
 import {FormLink} from './form/FormLink';
-import {numbered} from './form/numbered';
 import {NewPasswordFields} from './form/NewPasswordFields';
+import {numbered} from './form/numbered';
 import {PrivacyFooter} from './login/PrivacyFooter';
 import {sendSmsCode} from './login/smsCode';
 

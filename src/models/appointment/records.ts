@@ -7,7 +7,6 @@ import type {RoomReviewRecord} from '../report/records';
 
 // Times are in unix seconds, and any nested record may be missing.
 
-/** The lesson of a class. */
 type ClassLesson = LessonPictures & {
   id: number;
   name: string;

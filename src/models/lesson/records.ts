@@ -117,7 +117,6 @@ export type LessonProgressRecord = {
   videos?: readonly {idx: number; isVideoWatched: boolean}[];
 };
 
-/** The homework that a lesson gives. */
 export type LessonHomeworkRecord = {
   content?: string;
   logos?: readonly string[];

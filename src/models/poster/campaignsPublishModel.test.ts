@@ -1,5 +1,5 @@
-import {campaignOfSale, campaignsPublishModel} from './campaignsPublishModel';
 import * as transport from '../core/transport';
+import {campaignOfSale, campaignsPublishModel} from './campaignsPublishModel';
 
 test('the poster of one purchase never stands for another', async () => {
   const posters = [null];

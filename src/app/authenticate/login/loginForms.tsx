@@ -1,5 +1,6 @@
 import {useEffect, useState, type ReactNode} from 'react';
 import {View} from 'react-native';
+import {CodeInput} from '@/app/components/code-input/CodeInput';
 import {createStyle} from '@/app/components/style/createStyle';
 import {usePageNavigation} from '@/app/root/navigation';
 import {countryIsChinaMainland, getCountryByKey} from '@/constants/countries';
@@ -7,7 +8,6 @@ import {useText} from '@/localization/catalogue';
 import {validate, type ValidateKind} from '@/utils/validate';
 import {AccountInput} from '../form/AccountInput';
 import {AuthTitle} from '../form/AuthTitle';
-import {CodeInput} from '@/app/components/code-input/CodeInput';
 import {FormLink} from '../form/FormLink';
 import {MobileInput} from '../form/MobileInput';
 import {numbered} from '../form/numbered';

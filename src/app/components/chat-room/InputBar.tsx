@@ -27,7 +27,6 @@ import {useVoiceMessage} from './useVoiceMessage';
 
 type Props = {
   sendMessage: (message: OutgoingChatMessage) => void;
-  /** The text box. */
   field: RefObject<NativeTextInput | null>;
   onFocus: () => void;
   onPressKeyBoardIcon: () => void;

@@ -6,6 +6,7 @@ import {useModel} from '@/models/core/Model';
 import {schedulesPlansModel} from '@/models/schedule/schedulesPlansModel';
 import {userModel} from '@/models/user/userModel';
 import {useFetch} from '../hooks/useFetch';
+import {RadioMark} from '../radio-mark/RadioMark';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -13,7 +14,6 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {DateTableDayCell} from './DateTableDayCell';
 import {DateTableSlotCell} from './DateTableSlotCell';
 import {dayOf, hasAll, makeDays, slotsByDay, toggleAll} from './days';
-import {RadioMark} from '../radio-mark/RadioMark';
 
 const SLOT_DELAY_MS = 50;
 const toDate = (day: number) => dayjs.unix(day).format('YYYY-MM-DD');

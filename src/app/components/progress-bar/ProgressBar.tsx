@@ -36,6 +36,49 @@ type Props = {
   children?: ReactNode;
 };
 
+type HandleProps = {
+  size: number;
+  /** How far it can go. */
+  travel: number;
+  progress: number;
+  color?: string;
+  borderColor?: string;
+} & Pick<Props, 'onDragStart' | 'onDragMove' | 'onDragRelease'>;
+
+function Handle({size, travel, progress, color, borderColor, onDragStart, onDragMove, onDragRelease}: HandleProps) {
+  const fingerX = useRef(0);
+  const step = ({nativeEvent: {pageX}}: GestureResponderEvent) => {
+    const distance = pageX - fingerX.current;
+    fingerX.current = pageX;
+    // A track no wider than its handle leaves no way to go.
+    return travel > 0 ? distance / travel : 0;
+  };
+  return (
+    <View
+      style={[styles.handleArea, {width: size, height: size * 2, top: -size / 2, left: progress * travel}]}
+      onStartShouldSetResponder={() => true}
+      onMoveShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={event => {
+        fingerX.current = event.nativeEvent.pageX;
+        onDragStart?.();
+      }}
+      onResponderMove={event => onDragMove?.(step(event))}
+      onResponderRelease={event => onDragRelease?.(step(event))}>
+      <View
+        style={{
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          borderWidth: borderColor ? size / 5 : 0,
+          borderColor,
+          backgroundColor: color,
+        }}
+      />
+    </View>
+  );
+}
+
 /** A bar that fills from the left. With `draggable` it has a handle, which stands where `progress` says. */
 export function ProgressBar({
   label,
@@ -82,14 +125,6 @@ export function ProgressBar({
     );
   };
 
-  const fingerX = useRef(0);
-  const step = ({nativeEvent: {pageX}}: GestureResponderEvent) => {
-    const distance = pageX - fingerX.current;
-    fingerX.current = pageX;
-    // A track no wider than its handle leaves no way to go.
-    return travel > 0 ? distance / travel : 0;
-  };
-
   const radius = height / 2;
   const isRoundAtRight = showRightRadius || (progress >= 1 && fullShowRightRadius);
   const corners = {borderRadius: radius, ...(!isRoundAtRight && {borderTopRightRadius: 0, borderBottomRightRadius: 0})};
@@ -134,31 +169,14 @@ export function ProgressBar({
       </Pressable>
       {/* Not inside the bar, or a browser would count the end of a drag as a tap on it. */}
       {draggable && (
-        <View
-          style={[
-            styles.handleArea,
-            {width: dragCircleWidth, height: dragCircleWidth * 2, top: -dragCircleWidth / 2, left: progress * travel},
-          ]}
-          onStartShouldSetResponder={() => true}
-          onMoveShouldSetResponder={() => true}
-          onResponderTerminationRequest={() => false}
-          onResponderGrant={event => {
-            fingerX.current = event.nativeEvent.pageX;
-            onDragStart?.();
-          }}
-          onResponderMove={event => onDragMove?.(step(event))}
-          onResponderRelease={event => onDragRelease?.(step(event))}>
-          <View
-            style={{
-              width: dragCircleWidth,
-              height: dragCircleWidth,
-              borderRadius: dragCircleWidth / 2,
-              borderWidth: dragBorderColor ? dragCircleWidth / 5 : 0,
-              borderColor: dragBorderColor,
-              backgroundColor: dragColor,
-            }}
-          />
-        </View>
+        <Handle
+          size={dragCircleWidth}
+          travel={travel}
+          progress={progress}
+          color={dragColor}
+          borderColor={dragBorderColor}
+          {...{onDragStart, onDragMove, onDragRelease}}
+        />
       )}
       {children}
     </View>

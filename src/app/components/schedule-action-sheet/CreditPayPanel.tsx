@@ -14,7 +14,6 @@ import {creditName, creditsNeeded} from './prices';
 
 type Props = {chosen: ChosenClass; onPay: () => void};
 
-/** Pays with lesson credits. */
 export function CreditPayPanel({chosen, onPay}: Props) {
   const text = useText();
   const left = useModel(productSummaryModel, ({appointment}) => appointment.left);

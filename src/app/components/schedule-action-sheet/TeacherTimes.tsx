@@ -20,7 +20,6 @@ import {openingDayOfTeacher} from './teacherDays';
 
 type Props = {
   lesson: LessonWithTeacher;
-  /** The head of the page. */
   heading: ReactNode;
   /** Whose times are shown, and for classes of which length. */
   slots: {businessEntityId: number; durationId?: number};

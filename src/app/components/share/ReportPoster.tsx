@@ -89,7 +89,6 @@ function ReportPosterBody({beginAt, minutes, review, appId, onFaceLoad}: ReportS
   );
 }
 
-/** The poster of a class report. */
 export function ReportPoster(data: ReportShareData) {
   const {appId, imgUrl} = data;
   const {isReady, retry} = useSharePosters('report');

@@ -108,7 +108,6 @@ function AllConfigured({config, results, ...sheet}: ConfiguredProps) {
   );
 }
 
-/** Shares the report of a class. */
 export function ReportShareModal({shareData, onHide}: Hide & {shareData: ReportShareData}) {
   const statistics = () => ({
     appId: shareData.appId,

@@ -8,7 +8,6 @@ import {ShareSheet, type ShareCallbacks} from './ShareSheet';
 
 const SPACE_BELOW = 30;
 
-/** Shares the one poster that it is given. */
 export function SinglePosterShareSheet({children, ...callbacks}: ShareCallbacks & {children: ReactNode}) {
   const captured = useRef<View>(null);
   const [isDrawn, setDrawn] = useState(false);

@@ -7,11 +7,12 @@ import {userModel} from '@/models/user/userModel';
 import {msSince, thisMoment} from '@/utils/clock';
 import {useIsInFront, useScreenBlur} from '../hooks/useScreenFocus';
 import {useSingleRun} from '../hooks/useSingleRun';
+import {useTimers} from '../hooks/useTimers';
 import {checkAudioPermission} from '../permissions/permissions';
 import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
 import {scoreSpeech} from './scoring';
-import {useModelSeconds} from './useModelSeconds';
 import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
+import {useModelSeconds} from './useModelSeconds';
 
 export type SpeechReports = {
   /** Nothing when an attempt begins, and its score when that has come: also after the control has gone. */
@@ -74,8 +75,7 @@ export function useSpeechAttempts({
   const modelSeconds = useModelSeconds(modelUri);
   const isInFront = useIsInFront();
   const isGone = useRef(false);
-  const sounds = useRef<ReturnType<typeof setTimeout>[]>([]);
-  const cancelSounds = () => sounds.current.splice(0).forEach(clearTimeout);
+  const sounds = useTimers();
 
   const voicedTries = useRef(0);
   useEffect(() => {
@@ -100,10 +100,8 @@ export function useSpeechAttempts({
     if (isGone.current) return;
     setStarCount(stars);
     if (isSilent || !isInFront()) return;
-    sounds.current = [
-      setTimeout(recognitionCompleteSound, COMPLETE_SOUND_MS),
-      setTimeout(() => starSound(stars), STAR_SOUND_MS),
-    ];
+    sounds.after(COMPLETE_SOUND_MS, recognitionCompleteSound);
+    sounds.after(STAR_SOUND_MS, () => starSound(stars));
     onScored?.(stars);
   };
   useEffect(() => recognizer.updateRecognizedCallback(finish));
@@ -121,7 +119,7 @@ export function useSpeechAttempts({
 
   const {run: record, isRunning: isStarting} = useSingleRun(async () => {
     if (phase !== 'idle' || !(await mayRecord()) || isGone.current || !isInFront()) return;
-    cancelSounds();
+    sounds.clear();
     setIsRecognizing?.(true);
     await recognizer.startRecord({
       recognitionSentence: sentence,
@@ -143,12 +141,12 @@ export function useSpeechAttempts({
 
   // Whatever comes before the page needs the microphone, or the quiet.
   useScreenBlur(() => {
-    cancelSounds();
+    sounds.clear();
     stop();
   });
   const release = useEffectEvent(() => {
     isGone.current = true;
-    cancelSounds();
+    sounds.clear();
     recognizer.destroy();
     if (phase !== 'idle' || isStarting) setIsRecognizing?.(false);
   });

@@ -18,7 +18,6 @@ type Props = {
   onPress?: () => void;
 };
 
-/** A teacher with the parents' rating. */
 export function TeacherRow({teacher, rating, ratingStyle, button, hasLine = true, onPress}: Props) {
   return (
     <ActionRow button={button} style={styles.row} onPress={onPress}>

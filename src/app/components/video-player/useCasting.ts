@@ -3,6 +3,7 @@ import {chain} from '@/localization/catalogue';
 import type {VideoControls} from '@/platform/videoSurface.types';
 import {log} from '@/utils/log';
 import {useSingleRun} from '../hooks/useSingleRun';
+import {useTimers} from '../hooks/useTimers';
 import {Toast} from '../toast/Toast';
 import {afterStop, ask, TV_STATE, tvSeconds, warn} from './dlna';
 
@@ -154,22 +155,4 @@ export function useCasting(
   };
 
   return {selected, isConnecting, connect, end};
-}
-
-/** Timers that end with the component. */
-function useTimers() {
-  const [timers] = useState(() => {
-    const running = new Set<ReturnType<typeof setInterval>>();
-    const keep = (timer: ReturnType<typeof setInterval>) => void running.add(timer);
-    return {
-      after: (ms: number, run: () => void) => keep(setTimeout(run, ms)),
-      every: (ms: number, run: () => void) => keep(setInterval(run, ms)),
-      clear: () => {
-        running.forEach(clearInterval);
-        running.clear();
-      },
-    };
-  });
-  useEffect(() => timers.clear, [timers]);
-  return timers;
 }

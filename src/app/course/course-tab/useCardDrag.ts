@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState, type RefObject} from 'react';
+import {useRef, useState, type RefObject} from 'react';
 import {
   Animated,
   PanResponder,
@@ -9,6 +9,7 @@ import {
   type ScrollView,
 } from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useTimers} from '@/app/components/hooks/useTimers';
 import {cardAt, cardTop, moveItem, scrollDirection} from './cardPlaces';
 import {rowKey, type CourseRow} from './courseRows';
 
@@ -18,8 +19,6 @@ const SCROLL_MS = 10;
 const SCROLL_STEP = 10;
 /** A finger counts as resting after so long without a move. */
 const REST_MS = 60;
-
-type Timer = ReturnType<typeof setTimeout>;
 
 /**
  * Puts the cards of a list into another order by hand. `rows` are those that can be moved; `onDrop` gets them in their
@@ -36,38 +35,30 @@ export function useCardDrag(
   const [floatingTop] = useState(() => new Animated.Value(0));
   const place = useRef({offset: 0, height: 0, contentHeight: 0});
   const fingerY = useRef(0);
-  const timers = useRef<{unmoved?: Timer; rest?: Timer; scroll?: Timer}>({});
+  const timers = useTimers();
 
   // The rows may have been loaded anew since the card was taken up.
   const dragIndex = drag ? rows.findIndex(row => rowKey(row) === rowKey(drag.row)) : -1;
   const target = () => cardAt(fingerY.current - statusBar + place.current.offset, rows.length);
 
-  const stopTimers = () => {
-    clearTimeout(timers.current.unmoved);
-    clearTimeout(timers.current.rest);
-    clearInterval(timers.current.scroll);
-  };
-  useEffect(() => stopTimers, []);
   const end = () => {
-    stopTimers();
+    timers.clear();
     setDrag(undefined);
     setHoverIndex(undefined);
   };
 
   const begin = (row: CourseRow, y: number) => {
-    stopTimers();
+    timers.clear();
     fingerY.current = y;
     Vibration.vibrate(300);
     const startTop = cardTop(rows.indexOf(row)) - place.current.offset;
     floatingTop.setValue(startTop);
     setDrag({row, startTop, startY: y});
-    timers.current.unmoved = setTimeout(end, UNMOVED_MS);
+    timers.after(UNMOVED_MS, end);
   };
 
   const showTarget = () => setHoverIndex(target());
-  const showTargetAtRest = () => {
-    timers.current.rest = setTimeout(() => latest.current.showTarget(), REST_MS);
-  };
+  const showTargetAtRest = () => timers.after(REST_MS, () => latest.current.showTarget());
   const scroll = (direction: number) => {
     const {offset, height, contentHeight} = place.current;
     const most = contentHeight - height;
@@ -75,13 +66,13 @@ export function useCardDrag(
     list.current?.scrollTo({y: next, animated: false});
     place.current.offset = next;
     if (next > 0 && next < most) return;
-    clearInterval(timers.current.scroll);
+    timers.clear();
     showTargetAtRest();
   };
 
   const move = (y: number, vy: number) => {
     if (!drag || y === fingerY.current) return;
-    stopTimers();
+    timers.clear();
     fingerY.current = y;
     const dy = y - drag.startY;
     const top = drag.startTop + dy;
@@ -89,7 +80,7 @@ export function useCardDrag(
     const direction = scrollDirection(place.current, {top, dy, statusBar});
     if (direction) {
       setHoverIndex(undefined);
-      timers.current.scroll = setInterval(scroll, SCROLL_MS, direction);
+      timers.every(SCROLL_MS, () => scroll(direction));
     } else if (Math.round(1000 * vy) < 10) showTarget();
     // No gap runs ahead of a finger on its way down.
     else showTargetAtRest();
@@ -115,7 +106,6 @@ export function useCardDrag(
   return {
     /** For the view around the list and the floating card. */
     panHandlers,
-    /** For the list. */
     listProps: {
       scrollEnabled: drag === undefined,
       onLayout: ({nativeEvent}: LayoutChangeEvent) => {

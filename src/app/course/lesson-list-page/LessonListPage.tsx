@@ -2,9 +2,9 @@ import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare'
 import type {Routes} from '@/app/root/navigation';
 import {NotBuiltPage} from '@/app/root/NotBuiltPage';
 import {APP_IDS, Subjects} from '@/constants/subjects';
-import {EloquenceLessonList} from './eloquence/EloquenceLessonList';
 import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
 import {ArtLessonList} from './art/ArtLessonList';
+import {EloquenceLessonList} from './eloquence/EloquenceLessonList';
 import {MathLessonList} from './math/MathLessonList';
 import {MathK12LessonList} from './MathK12LessonList';
 import {PlacementGate} from './PlacementGate';

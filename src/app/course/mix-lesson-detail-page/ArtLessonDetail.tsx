@@ -5,7 +5,6 @@ import {useText} from '@/localization/catalogue';
 import {ArtWorksSection} from './ArtWorksSection';
 import {SubjectLesson} from './SubjectLesson';
 
-/** An art lesson. */
 export function ArtLessonDetail(props: Routes['LessonDetailPage']) {
   const {courseId, lessonId, isSummerActivity, skipPeriod} = props;
   const text = useText();

@@ -1,7 +1,7 @@
-import * as kit from '../..';
 import {createStyle} from '../../style/createStyle';
 import {Text} from '../../text/Text';
 import {theme} from '../../theme/theme';
+import * as kit from '../..';
 import {Sample} from '../Sample';
 
 export const AllByName = () => (

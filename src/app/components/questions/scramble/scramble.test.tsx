@@ -1,9 +1,9 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {SpellingWordType, TestQuestionType} from '@/constants/tests';
 import type {ScrambleAnswer, TestQuestion} from '@/models/test/records';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import type {QuestionTemplateProps} from '../questionTemplate';
 import {SentenceScrambleTemplate} from '../SentenceScrambleTemplate';
-import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {checkScramble} from './checkScramble';
 import {cellsOf} from './useScramble';
 

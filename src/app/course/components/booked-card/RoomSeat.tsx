@@ -24,7 +24,6 @@ export const SeatFace = ({student, style}: FaceProps) => (
   </View>
 );
 
-/** A seat of the classroom with its name. */
 export function RoomSeat({student, name, style}: FaceProps & {name?: string}) {
   const {emptySeat} = useText().appointment;
   return (

@@ -17,14 +17,14 @@ import type {CourseRecord} from '@/models/course/records';
 import {remainSeatModel} from '@/models/course/remainSeatModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import {getLessonName} from '@/utils/lessonNames';
-import type {ListedLesson} from '../lesson-list/listedLessons';
-import type {LessonListKind} from '../lesson-list/ListedLessonRow';
 import {LessonListShapes} from '../lesson-list/LessonListShapes';
+import type {LessonListKind} from '../lesson-list/ListedLessonRow';
+import type {ListedLesson} from '../lesson-list/listedLessons';
 import {seatsByUnit} from '../lesson-list/seatsByUnit';
-import {ModuleLessonList} from './ModuleLessonList';
-import {ACTIVITY, activityRows} from './moduleRows';
 import {loadSeries} from '../series-lessons/SeriesLessons';
 import {listModules, pairTitle} from './listMathModules';
+import {ModuleLessonList} from './ModuleLessonList';
+import {ACTIVITY, activityRows} from './moduleRows';
 
 type Props = {
   courseId: number;

@@ -15,7 +15,6 @@ export function orderOfGroups(groups: readonly string[]) {
 /** A tab stands for two groups. */
 export const pairTitle = (pair: number) => `${2 * pair + 1}-${2 * pair + 2}`;
 
-/** The module of each lesson. */
 function modulesOf(lessons: readonly ListedLesson[]) {
   let unnamed = 0;
   return lessons.map(({lesson: {moduleType}}) => {

@@ -2,9 +2,9 @@ import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
-import type {LessonListProps} from '../LessonListPage';
-import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
 import {MathModules} from '../../components/module-list/MathModules';
+import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
+import type {LessonListProps} from '../LessonListPage';
 
 /** What the child learns now, else what it may learn, else the first level. */
 function pickThinkingCourse(courses: readonly UserCourseRecord[], catalogue: readonly CourseRecord[]) {

@@ -46,7 +46,6 @@ const load = ({course, lesson, roomId, beginAt, endAt = 0}: Props) =>
   ]);
 type Loaded = Awaited<ReturnType<typeof load>>;
 
-/** The report of an English class. */
 export function EnglishClassedReportPage(props: Props) {
   const {course, lesson, roomTypeV2, review, beginAt, roomId} = props;
   const text = useText().report;
