@@ -118,6 +118,16 @@ journey(
     assert(await share(page).isEnabled());
     await share(page).click();
     await page.getByText('已取消分享').waitFor();
+
+    // A phone without room for the picture: the parent learns that nothing was sent.
+    await page.evaluate(() => {
+      HTMLCanvasElement.prototype.toDataURL = () => {
+        throw new Error('No room');
+      };
+    });
+    await share(page).click();
+    await page.getByText(/^网络异常/).waitFor();
+    assert(await share(page).isEnabled());
   },
 );
 

@@ -91,8 +91,10 @@ function Posters({posters, ...place}: Props & {posters: readonly CustomerPoster[
   const send = useEffectEvent(async () => {
     const uri = await captureView(captured).catch(error => log('capture poster', error));
     setScene(undefined);
+    if (!isFocused()) return;
     // WeChat may never answer.
-    if (uri && isFocused()) shareToWeChat(uri, scene!).catch((error: Error) => Toast.show(error.message));
+    if (uri) shareToWeChat(uri, scene!).catch((error: Error) => Toast.show(error.message));
+    else Toast.show(chain.common.netError);
   });
   useEffect(() => {
     if (!isWanted) return;
