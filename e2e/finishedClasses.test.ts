@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {button, chooseChild, signInChina} from './family.ts';
+import {holdClass} from './heldClass.ts';
 import {journey} from './journey.ts';
 
 const {child: name} = SIGN_INS.china;
@@ -35,6 +36,19 @@ journey('a parent looks through the finished classes of a subject, to the first 
   const pages = Array.from({length: Math.ceil(result.length / 10)}, (_, index) => `subjects 0,19, page ${index + 1}`);
   assert.deepEqual(asked, ['subjects 2,0,3,6,10,16,18,19, page 1', ...pages]);
   assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('a class that was held meanwhile stands among the finished ones', {}, async ({page, sandbox, phone}) => {
+  await button(page, '同意').click();
+  await signInChina(page);
+  await chooseChild(page, name);
+  await phone.open('SchedulePage');
+  await page.getByRole('tab', {name: '已完成'}).click();
+  await button(page, '课后报告').first().waitFor();
+  await page.getByRole('tab', {name: '已预约'}).click();
+  const {lesson} = holdClass(sandbox, 10001, 2012);
+  await page.getByRole('tab', {name: '已完成'}).click();
+  await page.getByRole('button', {name: lesson.name}).waitFor();
 });
 
 journey('a parent reads how a picture book went, and the child watches the class again', {}, async journeyed => {

@@ -82,3 +82,18 @@ test('a list that fails as a whole offers to start anew, and shows no row before
   expect(result.current.fetchState).toMatchObject({showNetError: false, showLoading: false});
   expect(asked).toEqual(['art 1', 'art 2', 'art 1']);
 });
+
+test('what has come since is put above the rows of all pages, each of which stays', async () => {
+  const {result} = renderList();
+  act(() => void result.current.addNewest());
+  await answers[0].resolve([5, 4]);
+  act(() => result.current.onEndReached());
+  await answers[1].resolve([3, 2]);
+  act(() => void result.current.addNewest());
+  await answers[2].resolve([6, 5]);
+  act(() => void result.current.addNewest());
+  await answers[3].reject();
+  expect(result.current.rows).toEqual([6, 5, 4, 3, 2]);
+  act(() => result.current.onEndReached());
+  expect(asked).toEqual(['art 1', 'art 2', 'art 1', 'art 1', 'art 3']);
+});

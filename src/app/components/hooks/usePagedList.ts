@@ -53,17 +53,30 @@ export function usePagedList<Row>({load, keyOf, filters: ownFilters = [], failsA
     try {
       const answer = await load(next);
       if (newest.current !== own) return;
-      setList({
-        rows: unique(next === 1 ? answer.rows : [...rows, ...answer.rows], keyOf),
+      setList(shown => ({
+        rows: unique(next === 1 ? answer.rows : [...shown.rows, ...answer.rows], keyOf),
         page: next,
         isEnd: answer.isEnd || answer.rows.length === 0,
         of: filters,
-      });
+      }));
     } finally {
       if (newest.current === own) {
         newest.current = undefined;
         setLoadingPage(0);
       }
+    }
+  };
+
+  const addNewest = async () => {
+    // What loads now brings them anyway.
+    if (newest.current || page === 0) return;
+    try {
+      const {rows: first} = await load(1);
+      const known = new Set(first.map(keyOf));
+      const join = (older: readonly Row[]) => [...first, ...older.filter(row => !known.has(keyOf(row)))];
+      setList(shown => (areSame(shown.of, filters) ? {...shown, rows: join(shown.rows)} : shown));
+    } catch (error) {
+      log('newest rows error=', error);
     }
   };
 
@@ -87,6 +100,8 @@ export function usePagedList<Row>({load, keyOf, filters: ownFilters = [], failsA
       ? {...fetchState, showNetError: true, showLoading: fetchState.showLoading || loadingPage > 0}
       : fetchState,
     refresh,
+    /** Puts what has come since above the rows, which stay where they are. */
+    addNewest,
     onEndReached,
     /** For `ListLoadMore`. */
     more: {visible: rows.length > 0, loading: loadingPage > 1, end: isEnd, onPress: onEndReached},

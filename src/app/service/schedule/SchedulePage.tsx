@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {useFetch} from '@/app/components/hooks/useFetch';
 import {NAV_BAR_HEIGHT} from '@/app/components/nav-bar/NavBar';
@@ -15,6 +16,8 @@ import {AppointmentTabCon} from './booked/AppointmentTabCon';
 import {LessonTabCon} from './finished/LessonTabCon';
 import {SCHEDULE_PAGE_APPOINTMENT, SCHEDULE_PAGE_LESSON} from './pageTypes';
 
+const FINISHED_TAB = 1;
+
 /** Says which picture books the cards of reading classes may open. Nobody waits for it. */
 async function loadReadingRights() {
   if (!tokenModel.isLogin()) return;
@@ -31,6 +34,7 @@ export function SchedulePage() {
   const text = useText();
   const {tabBooked, tabFinished} = text.schedule;
   useFetch(loadReadingRights);
+  const [finishedVisits, setFinishedVisits] = useState(0);
   return (
     <BasePage
       showContent
@@ -38,6 +42,7 @@ export function SchedulePage() {
       navBarProps={{title: text.course.schedule, style: styles.back}}>
       <ScrollableTabView
         locked
+        onChangeTab={(_, to) => to === FINISHED_TAB && setFinishedVisits(visits => visits + 1)}
         tabBarStyle={styles.bar}
         tabWidth={getPortraitWidth() * 0.35}
         tabBarActiveTextColor={theme.text_color_strong}
@@ -50,7 +55,7 @@ export function SchedulePage() {
           <AppointmentTabCon pageType={SCHEDULE_PAGE_APPOINTMENT} />
         </TabPane>
         <TabPane tabLabel={tabFinished} style={styles.page}>
-          <LessonTabCon pageType={SCHEDULE_PAGE_LESSON} />
+          <LessonTabCon pageType={SCHEDULE_PAGE_LESSON} visits={finishedVisits} />
         </TabPane>
       </ScrollableTabView>
     </BasePage>

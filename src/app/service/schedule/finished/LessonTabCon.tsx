@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import {useMemo, useState} from 'react';
+import {useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {View} from 'react-native';
 import {BasePage} from '@/app/components/base-page/BasePage';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
@@ -9,7 +9,7 @@ import {SubjectSelect} from '@/app/components/subject-select/SubjectSelect';
 import {theme} from '@/app/components/theme/theme';
 import {EVENT_ON_BACK_TIMEOUT, VideoPlayer} from '@/app/components/video-player/VideoPlayer';
 import {getCountry} from '@/constants/countries';
-import {EVENT_UPDATE_WORKS_REVIEW_STATUS} from '@/constants/events';
+import {EVENT_EXIT_CLASSROOM, EVENT_UPDATE_WORKS_REVIEW_STATUS} from '@/constants/events';
 import {WORKS_STATUS} from '@/constants/homework';
 import {APP_IDS} from '@/constants/subjects';
 import {appointmentHistoryModel} from '@/models/appointment/appointmentHistoryModel';
@@ -50,16 +50,26 @@ function useShownClasses(rows: readonly AppointmentHistoryRecord[]) {
   );
 }
 
-function FinishedClasses({pageType}: {pageType: string}) {
+type Props = {
+  pageType: string;
+  /** How often the tab has been chosen. */
+  visits: number;
+};
+
+function FinishedClasses({pageType, visits}: Props) {
   const [startDate] = useState(() => dayjs().subtract(1, 'year').startOf('year').format('YYYY-MM-DD'));
   const [appId, setAppId] = useState(APP_IDS.ALL);
-  const {rows, fetchState, refresh, onEndReached, more} = usePagedList({
+  const {rows, fetchState, refresh, addNewest, onEndReached, more} = usePagedList({
     load: page => loadPage(page, appId, startDate),
     keyOf: ({id}) => id,
     filters: [appId],
     failsAsWhole: true,
   });
   const classes = useShownClasses(rows);
+  // A class may have ended since the list was loaded.
+  const lookForNew = useEffectEvent(addNewest);
+  useEffect(() => void lookForNew(), [visits]);
+  useEvent(EVENT_EXIT_CLASSROOM, () => void addNewest());
   useFirstFinish(pageType);
   useEvent(EVENT_ON_BACK_TIMEOUT, () => VideoPlayer.reboot());
   const header = isMultiSubjectAccount() ? (
@@ -84,8 +94,7 @@ function FinishedClasses({pageType}: {pageType: string}) {
 }
 
 /** The classes that are over. */
-export const LessonTabCon = ({pageType}: {pageType: string}) =>
-  useIsLogin() ? <FinishedClasses pageType={pageType} /> : <GoLoginPage />;
+export const LessonTabCon = (props: Props) => (useIsLogin() ? <FinishedClasses {...props} /> : <GoLoginPage />);
 
 const styles = createStyle({
   page: {backgroundColor: theme.fill_page},
