@@ -68,7 +68,7 @@ export async function holdBack(page: Page, address: string | RegExp, times?: num
  */
 export async function freeTimes(page: Page) {
   await page
-    .getByRole('button', {name: /(\d\d-\d\d|\d\d月\d\d日)$/, disabled: false})
+    .getByRole('button', {name: /^\w+day \d+ \w+$|\d月\d+日 星期.$/, disabled: false})
     .last()
     .click();
   return page.getByRole('button', {name: /^\d\d:\d\d (Available|可预约)$/});
