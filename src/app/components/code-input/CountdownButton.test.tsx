@@ -19,7 +19,10 @@ test('one code at a time: the button rests from the request until a minute has p
 
   press();
   press();
-  pass(60);
+  pass(10);
+  // The phone stops the app's timers while the parent reads the message.
+  jest.setSystemTime(Date.now() + 40_000);
+  pass(10);
   expect(screen.getByText('0s')).toBeTruthy();
   press();
   expect(asked).toHaveLength(1);

@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
+import {msSince, thisMoment} from '@/utils/clock';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -32,12 +33,13 @@ export function CountdownButton({placeholder, countNum = 60, enable, style, onSe
   const start = () => {
     // The puzzle and the service may answer after the form has been left.
     if (timer.current !== undefined || isGone.current) return;
-    let left = countNum;
+    const since = thisMoment();
     setRunning(true);
+    // Phones stop timers while the parent looks for the code in another app.
     timer.current = setInterval(() => {
-      if (left === 0) return stop();
-      left -= 1;
-      setCount(left);
+      const left = countNum - Math.round(msSince(since) / 1000);
+      if (left < 0) stop();
+      else setCount(left);
     }, 1000);
   };
   useEffect(() => {

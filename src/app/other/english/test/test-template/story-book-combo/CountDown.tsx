@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {View} from 'react-native';
+import {AppState, View} from 'react-native';
+import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
 import {createStyle} from '@/app/components/style/createStyle';
 import {Text} from '@/app/components/text/Text';
 import {GothamFont} from '@/app/components/theme/fonts';
@@ -14,10 +15,12 @@ type Props = {
   onDurationChange: (seconds: number) => void;
 };
 
-/** The time that is left to read. Its end stops nothing. */
+/** The time that is left to read. It stands still while nobody can see the text, and its end stops nothing. */
 export function CountDown({countdown, onDurationChange}: Props) {
   const [passed, setPassed] = useState(0);
+  const isInFront = useIsInFront();
   const tick = useEffectEvent(() => {
+    if (!isInFront() || AppState.currentState === 'background') return;
     const next = Math.min(countdown, passed + 1);
     setPassed(next);
     onDurationChange(next);
