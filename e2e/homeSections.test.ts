@@ -63,6 +63,15 @@ journey(
     const smallClass = products.first().and(page.getByRole('button', {name: /^英语小班课/}));
     await smallClass.waitFor();
 
+    // The classes and icons that came with the sign-in have pushed the tabs down, which stay in reach all the same.
+    await page.mouse.move(180, 400);
+    await page.mouse.wheel(0, 3000);
+    const speech = page.getByRole('tab', {name: '口才'});
+    await speech.nth(1).click();
+    await page.getByText('课程体系').waitFor();
+    assert.ok((await topOf(speech.nth(1))) < 10);
+    await page.mouse.wheel(0, -3000);
+
     await button(page, '线下班级').click();
     await page.getByRole('radio', {name: '小蜗牛启蒙班'}).click();
     await page.getByRole('dialog').waitFor({state: 'detached'});

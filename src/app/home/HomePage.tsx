@@ -104,13 +104,14 @@ export function HomePage() {
           onLayout={firstScreenStands}
           onScroll={reportScroll}
           contentContainerStyle={styles.content}>
-          <HomeTitle />
-          <TopBanner />
-          <HomeFixedActivities />
-          <ActivityReadBook />
-          <ClassEntry />
-          <HybridActivityList />
-          <CoursePurchaseSection parentScrollView={page} renderFooterSection={renderFooter} />
+          <CoursePurchaseSection parentScrollView={page} renderFooterSection={renderFooter}>
+            <HomeTitle />
+            <TopBanner />
+            <HomeFixedActivities />
+            <ActivityReadBook />
+            <ClassEntry />
+            <HybridActivityList />
+          </CoursePurchaseSection>
         </ScrollView>
       </BasePage>
       <FixedCourseTabBar navBarTop={navBarTop} />

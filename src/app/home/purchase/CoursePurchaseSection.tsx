@@ -31,11 +31,13 @@ function useBoughtMarks(promotions: readonly PromotionActivityRecord[], isLogin:
 type Props = {
   /** The page that scrolls the section, which lies directly in it. */
   parentScrollView: RefObject<ScrollView | null>;
+  /** All that the page has above the section. */
+  children: ReactNode;
   renderFooterSection: () => ReactNode;
 };
 
 /** What the service sells, by subject. Its tabs stick at the top of the screen as `FixedCourseTabBar`. */
-export function CoursePurchaseSection({parentScrollView, renderFooterSection}: Props) {
+export function CoursePurchaseSection({parentScrollView, children, renderFooterSection}: Props) {
   const text = useText();
   const isLogin = useIsLogin();
   const promotions = useModel(promotionActivityModel, ({buyActivities}) => buyActivities);
@@ -48,7 +50,7 @@ export function CoursePurchaseSection({parentScrollView, renderFooterSection}: P
 
   const [chosen, setChosen] = useState(0);
   const tabIndex = chosen < pages.length ? chosen : 0;
-  const {measure, scrollToTabs, onPressTabItem} = useStickyTabs({
+  const {measure, measureAbove, scrollToTabs, onPressTabItem} = useStickyTabs({
     page: parentScrollView,
     tabs,
     tabIndex,
@@ -69,24 +71,28 @@ export function CoursePurchaseSection({parentScrollView, renderFooterSection}: P
     setParams({appId: undefined, timestamp: undefined});
   }, [appId, timestamp, pages, scrollToTabs, setParams]);
 
-  if (pages.length === 0) return null;
-  const [{mainTitle, subTitle}] = pages[0].promotions;
+  const head = pages[0]?.promotions[0];
   return (
-    <View onLayout={measure}>
-      {pages.length > 1 ? (
-        <CourseTabBar data={tabs} tabIndex={tabIndex} onPressTabItem={onPressTabItem} />
-      ) : (
-        <View style={styles.head}>
-          {mainTitle ? (
-            <I18nText role="heading" isBold style={styles.title}>
-              {mainTitle}
-            </I18nText>
-          ) : null}
-          {subTitle ? <I18nText style={styles.subTitle}>{subTitle}</I18nText> : null}
+    <>
+      <View onLayout={measureAbove}>{children}</View>
+      {head && (
+        <View onLayout={measure}>
+          {pages.length > 1 ? (
+            <CourseTabBar data={tabs} tabIndex={tabIndex} onPressTabItem={onPressTabItem} />
+          ) : (
+            <View style={styles.head}>
+              {head.mainTitle ? (
+                <I18nText role="heading" isBold style={styles.title}>
+                  {head.mainTitle}
+                </I18nText>
+              ) : null}
+              {head.subTitle ? <I18nText style={styles.subTitle}>{head.subTitle}</I18nText> : null}
+            </View>
+          )}
+          <CourseTabContent data={pages} tabIndex={tabIndex} renderFooterSection={renderFooterSection} />
         </View>
       )}
-      <CourseTabContent data={pages} tabIndex={tabIndex} renderFooterSection={renderFooterSection} />
-    </View>
+    </>
   );
 }
 

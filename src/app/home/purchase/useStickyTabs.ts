@@ -69,5 +69,9 @@ export function useStickyTabs({page, tabs, tabIndex, onChoose}: Options) {
     change({top: layout.y});
     if (place.current.isAwaited) scrollToTabs();
   };
-  return {measure, scrollToTabs, onPressTabItem};
+  /** A browser says nothing of tabs that others push down, as new icons do after the sign-in. */
+  const measureAbove = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+    if (layout.height > 0 && place.current.top < Infinity) change({top: layout.height});
+  };
+  return {measure, measureAbove, scrollToTabs, onPressTabItem};
 }
