@@ -1,13 +1,11 @@
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, enterChina, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.china;
 
 journey('a family deletes its account, and brings it back at the next sign-in', {}, async ({page, sandbox}) => {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, child);
+  await enterChina(page);
 
   await page.getByText('我的', {exact: true}).click();
   await page.getByText('设置', {exact: true}).click();

@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {Booking} from '../sandbox/school/bookings.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, declineCalendar, freeTimes, holdBack, signIn} from './family.ts';
+import {abroad, button, declineCalendar, enterAbroad, freeTimes, holdBack} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -10,8 +9,7 @@ const CHILD = 10011;
 const LESSON = 2010;
 
 async function chooseClass(page: Page) {
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await openGallery(page, 'Booking sheet');
   await button(page, 'English').click();
   await (await freeTimes(page)).first().click();
@@ -94,8 +92,7 @@ journey(
     const {bookings, credits} = sandbox.world.school;
     credits.add(CHILD, 'english-one-30');
     const booked = () => bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === 2011);
-    await signIn(page);
-    await chooseChild(page, SIGN_INS.abroad.child);
+    await enterAbroad(page);
     await openGallery(page, 'Booking sheet');
     await button(page, 'English, one to one').click();
     await page.getByRole('dialog').waitFor();
@@ -134,8 +131,7 @@ journey(
 
 journey('a booked piano class closes the list of teachers that it was booked from', abroad, async ({page, sandbox}) => {
   sandbox.world.school.credits.add(CHILD, 'piano-20');
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await openGallery(page, 'Booking sheet');
   await button(page, 'Piano').click();
   await (await freeTimes(page)).first().click();
@@ -145,8 +141,7 @@ journey('a booked piano class closes the list of teachers that it was booked fro
 });
 
 journey('a slow answer for one lesson offers its classes for no other', abroad, async ({page, phone, sandbox}) => {
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await openGallery(page, 'Booking sheet');
   const answer = await holdBack(page, '**/schedules/holidays**', 1);
   const asked: string[] = [];

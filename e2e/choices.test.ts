@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {drag, middleOf, openGallery, swipe} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -80,8 +79,7 @@ journey('an egg gives its gift once', abroad, async ({page}) => {
 });
 
 journey("a parent changes the child's picture, and is told when it is refused", abroad, async ({page, sandbox}) => {
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   const files = {name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('picture')};
   const choosePicture = async () => {
     const chooser = page.waitForEvent('filechooser');
@@ -102,8 +100,7 @@ journey(
   'class times follow the newest choice, however late an earlier answer comes',
   abroad,
   async ({page, sandbox}) => {
-    await signIn(page);
-    await chooseChild(page, SIGN_INS.abroad.child);
+    await enterAbroad(page);
     await openGallery(page, 'Date filter');
     await button(page, 'Dates and durations').click();
     const halfPast = page.getByRole('checkbox', {name: '19:30'});

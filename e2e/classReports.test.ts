@@ -1,21 +1,13 @@
 import assert from 'node:assert/strict';
-import type {Page} from 'playwright-core';
 import type {ClassRating} from '../sandbox/api/classRatings.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, enterChina} from './family.ts';
 import {holdClass} from './heldClass.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10001;
 
-async function enter(page: Page) {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, SIGN_INS.china.child);
-}
-
 journey('a parent reads the report of a speech class and shares its poster', {}, async ({page, phone, sandbox}) => {
-  await enter(page);
+  await enterChina(page);
   const speech = holdClass(sandbox, CHILD, 331001);
   const {review} = speech;
 
@@ -33,7 +25,7 @@ journey('a parent reads the report of a speech class and shares its poster', {},
 });
 
 journey('the report of a unit opens its lessons, and a parent rates the class', {}, async ({page, phone, sandbox}) => {
-  await enter(page);
+  await enterChina(page);
   const closing = holdClass(sandbox, CHILD, 2004);
   const {course, lesson, roomId, id} = closing;
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -8,8 +8,7 @@ const CHILD = 10011;
 const wayOut = (page: Page) => button(page, 'Leave the classroom');
 
 journey('a child is called to class, enters it and comes back', abroad, async ({page, sandbox, phone}) => {
-  await signIn(page);
-  await chooseChild(page, '서연');
+  await enterAbroad(page);
   const [next] = sandbox.world.school.bookings.incoming(CHILD);
   next!.slot.beginAt = Math.floor(Date.now() / 1000) + 300;
   await phone.restart();
@@ -25,8 +24,7 @@ journey('a child is called to class, enters it and comes back', abroad, async ({
 });
 
 journey('an exercise that was finished in the classroom is done', abroad, async ({page, sandbox}) => {
-  await signIn(page);
-  await chooseChild(page, '서연');
+  await enterAbroad(page);
   await openGallery(page, 'Classroom');
   await button(page, 'Before the class').click();
   const room = page.getByRole('main');

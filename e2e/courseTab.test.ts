@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const card = (page: Page, name: string) => page.getByRole('button', {name: new RegExp(`^${name}`)});
@@ -47,9 +47,7 @@ async function orderOf(page: Page, names: string[]) {
 }
 
 journey('a family puts its courses into an order of its own, which stays', {}, async ({page, phone}) => {
-  await button(page, '同意').click();
-  await signInChina(page, SIGN_INS.lists);
-  await chooseChild(page, 'Coco');
+  await enterChina(page, SIGN_INS.lists, 'Coco');
   await phone.open('CoursePage');
   const guide = page.getByRole('dialog', {name: '长按卡片即可排序'});
   await guide.waitFor();

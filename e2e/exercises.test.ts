@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {postponeClasses} from './heldClass.ts';
 import {journey} from './journey.ts';
 
@@ -20,8 +19,7 @@ async function answer(page: Page, next: string) {
 journey('an exercise that a class interrupts goes on after it', abroad, async ({page, phone}) => {
   await page.clock.install();
   await phone.restart();
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await phone.open('TestPage', LESSON);
   await card(page, 'Vocabulary').click();
   await answer(page, 'Next');
@@ -38,8 +36,7 @@ journey('an exercise that a class interrupts goes on after it', abroad, async ({
 journey('answers are lost only when the child says so, and a failed save is tried again', abroad, async journey => {
   const {page, phone, sandbox} = journey;
   const {school} = sandbox.world;
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await phone.open('TestPage', {courseId: 2, lessonId: 2009});
   await card(page, 'Listening').click();
   await answer(page, 'Next');
@@ -74,8 +71,7 @@ async function readAloud(page: Page) {
 journey('a child chooses, spells, speaks and sees its stars', abroad, async ({page, phone, sandbox}) => {
   await page.context().grantPermissions(['microphone']);
   postponeClasses(sandbox);
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await phone.open('TestPage', LESSON);
   await card(page, 'Vocabulary').click();
   for (let count = 6; count > 0; count--) await answer(page, 'Next');
@@ -110,8 +106,7 @@ journey('a child chooses, spells, speaks and sees its stars', abroad, async ({pa
 });
 
 journey('whoever finishes the test of a unit comes to its result', abroad, async ({page, phone, sandbox}) => {
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await phone.open('TestPage', {courseId: 2, lessonId: 2009, testType: 2});
   await card(page, 'Listening').click();
   for (const next of ['Next', 'Next', 'Next']) await answer(page, next);

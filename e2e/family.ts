@@ -35,6 +35,23 @@ export async function chooseChild(page: Page, name: string) {
   await question.waitFor({state: 'detached'});
 }
 
+/** Signs the family abroad in on a new phone. Its child learns from now on. */
+export async function enterAbroad(page: Page, child: string = SIGN_INS.abroad.child) {
+  await signIn(page);
+  await chooseChild(page, child);
+}
+
+/** The same for a family of mainland China, whose phone asks for the agreement first. */
+export async function enterChina(
+  page: Page,
+  family: (typeof SIGN_INS)['china' | 'lists'] = SIGN_INS.china,
+  child: string = family.child,
+) {
+  await button(page, '同意').click();
+  await signInChina(page, family);
+  await chooseChild(page, child);
+}
+
 /** Opens the last tab, whose card names the child who is signed in. */
 export async function meetChild(page: Page, name: string) {
   await page.getByRole('tab').last().click();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, enterChina} from './family.ts';
 import {holdClass} from './heldClass.ts';
 import {journey} from './journey.ts';
 
@@ -15,9 +15,7 @@ journey('a parent looks through the finished classes of a subject, to the first 
     const {appIds, page: number, pageSize} = JSON.parse(searchParams.get('variables') ?? '{}');
     if (pageSize === 10) asked.push(`subjects ${appIds}, page ${number}`);
   });
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, name);
+  await enterChina(page);
   await phone.open('SchedulePage');
   await page.getByRole('tab', {name: '已完成'}).click();
   const report = button(page, '课后报告');
@@ -39,9 +37,7 @@ journey('a parent looks through the finished classes of a subject, to the first 
 });
 
 journey('a class that was held meanwhile stands among the finished ones', {}, async ({page, sandbox, phone}) => {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, name);
+  await enterChina(page);
   await phone.open('SchedulePage');
   await page.getByRole('tab', {name: '已完成'}).click();
   await button(page, '课后报告').first().waitFor();
@@ -53,9 +49,7 @@ journey('a class that was held meanwhile stands among the finished ones', {}, as
 
 journey('a parent reads how a picture book went, and the child watches the class again', {}, async journeyed => {
   const {page, sandbox, phone} = journeyed;
-  await button(page, '同意').click();
-  await signInChina(page, SIGN_INS.lists);
-  await chooseChild(page, '吴念念');
+  await enterChina(page, SIGN_INS.lists, '吴念念');
   await phone.open('SchedulePage');
   await page.getByRole('tab', {name: '已完成'}).click();
   await button(page, '全部科目').click();

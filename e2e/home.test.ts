@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, holdBack, signIn} from './family.ts';
+import {abroad, button, enterAbroad, holdBack, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const offers = '/promotions/public';
@@ -48,8 +48,7 @@ journey('a service that offers nothing leaves a page that is whole', {}, async (
 
 journey('a child sees one picture a start, each of them once a day', abroad, async ({page, phone, sandbox}) => {
   await waitForPopups(page);
-  await signIn(page);
-  await chooseChild(page, SMALL_CHILD);
+  await enterAbroad(page, SMALL_CHILD);
   // Nobody had to choose between two while the family was signed out.
   await picture(page, 'stories').waitFor();
   // A tapped message opens another page, which the picture doesn't cover.
@@ -86,8 +85,7 @@ journey('no offer comes between a family and the question who learns', abroad, a
 });
 
 journey('a family finds its own icons after signing in', abroad, async ({page}) => {
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await button(page, '코인 몰').click();
   await page.getByRole('heading', {name: '金币商城'}).waitFor();
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const topOf = async (target: Locator) => (await target.boundingBox())?.y ?? Infinity;
@@ -54,9 +54,7 @@ journey(
     sandbox.world.school.credits.add(10024, 'english-trial');
     // Pictures that advertise something come when they are ready.
     await page.addLocatorHandler(button(page, '关闭'), close => close.click());
-    await button(page, '同意').click();
-    await signInChina(page, SIGN_INS.lists);
-    await chooseChild(page, 'Felix');
+    await enterChina(page, SIGN_INS.lists, 'Felix');
     await page.getByText('向日葵一班').waitFor();
     await page.getByText('老师: Li Wen').waitFor();
     const products = page.getByRole('button', {name: /学习次数/});

@@ -13,7 +13,15 @@ const pictures = fileURLToPath(new URL('../.cache/journeys/', import.meta.url));
 let browser: Promise<Browser> | undefined;
 after(async () => (await browser)?.close());
 
-/** One thing that a family does, in a browser of phone size and with a sandbox of its own. */
+/**
+ * One thing that a family does, in a browser of phone size and with a sandbox of its own:
+ *
+ * journey('a lesson names its teacher', abroad, async ({page, phone}) => {
+ *   await enterAbroad(page);
+ *   await phone.open('LessonDetailPage', {courseId: 2, lessonId: 2010});
+ *   await page.getByText('Emma').waitFor();
+ * });
+ */
 export function journey(name: string, options: PhoneOptions, steps: (journey: Journey) => Promise<void>) {
   test(name, {timeout: 600_000}, async () => {
     browser ??= startBrowser();

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import {lessonsOf} from '../sandbox/school/catalogue.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, freeTimes, signIn} from './family.ts';
+import {abroad, button, enterAbroad, freeTimes} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -10,8 +9,7 @@ const COURSE = 3;
 journey('the page of a lesson goes along with its class', abroad, async ({page, sandbox, phone}) => {
   const {bookings, progress} = sandbox.world.school;
   const isOpen = (id: number) => progress.ofLesson(CHILD, id).status === 'book';
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   const lesson = lessonsOf(COURSE).find(({id, published}) => published && isOpen(id))!;
   const [params, name] = [{courseId: COURSE, lessonId: lesson.id}, page.getByRole('heading', {name: lesson.name})];
 

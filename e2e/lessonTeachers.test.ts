@@ -1,19 +1,12 @@
 import assert from 'node:assert/strict';
-import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, freeTimes, signInChina} from './family.ts';
+import {button, enterChina, freeTimes} from './family.ts';
 import {journey} from './journey.ts';
-
-async function meet(page: Page, child: string) {
-  await button(page, '同意').click();
-  await signInChina(page, SIGN_INS.lists);
-  await chooseChild(page, child);
-}
 
 journey('a lesson for one child is booked with a teacher, who then stands on its card', {}, async tools => {
   const {page, phone, sandbox} = tools;
   const {bookings} = sandbox.world.school;
-  await meet(page, '赵一舟');
+  await enterChina(page, SIGN_INS.lists, '赵一舟');
   const known = bookings.incoming(10022).map(({id}) => id);
   await phone.open('LessonListPage', {appId: 0, seriesId: 54});
   await button(page, '预约').first().click();
@@ -28,7 +21,7 @@ journey('a lesson for one child is booked with a teacher, who then stands on its
 });
 
 journey('a Reach unit that comes too early leads back to the one to book', {}, async ({page, phone}) => {
-  await meet(page, '吴念念');
+  await enterChina(page, SIGN_INS.lists, '吴念念');
   await phone.open('LessonListPage', {appId: 0, seriesId: 23});
   await page.getByRole('button', {name: /^在学课程.*Unit1/}).click();
   await page.getByRole('button', {name: /^Unit 3/}).click();

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -9,8 +8,7 @@ journey(
   'a failed test at the end of a level leads to the lessons to learn again, and can be taken anew',
   abroad,
   async ({page, phone, sandbox}) => {
-    await signIn(page);
-    await chooseChild(page, SIGN_INS.abroad.child);
+    await enterAbroad(page);
     await phone.open('CourseListPage', {courseId: 2, seriesId: 1});
     const firstToLearnAgain = page.getByText('Who can help?');
     const openResult = async () => {
@@ -59,8 +57,7 @@ journey(
   'the result of a unit’s test is shown once it is known, and leads to the lessons to practise',
   abroad,
   async ({page, phone, sandbox}) => {
-    await signIn(page);
-    await chooseChild(page, SIGN_INS.abroad.child);
+    await enterAbroad(page);
     const testSummary = {overall: 68, listening: 82, grammar: 54};
     sandbox.world.school.progress.change(CHILD, 2004, {testProgress: 100, testSummary});
     sandbox.fail('/s/progress/courses/2/lessons/2004', {status: 500, body: {}});

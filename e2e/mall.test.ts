@@ -1,16 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, enterChina} from './family.ts';
 import {journey} from './journey.ts';
-
-const {child} = SIGN_INS.china;
-
-async function enter(page: Page) {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, child);
-}
 
 /** What is written arrives, and only the answer gets lost. */
 async function loseAnswers(page: Page, paths: string[]) {
@@ -28,7 +19,7 @@ journey(
   {},
   async ({page, sandbox, phone}) => {
     const {mall} = sandbox.world.school;
-    await enter(page);
+    await enterChina(page);
     await phone.open('MallPage');
     await page.getByRole('button', {name: '吸管水杯'}).click();
     await button(page, '立即兑换').click();
@@ -68,7 +59,7 @@ journey(
   {},
   async ({page, sandbox, phone}) => {
     await loseAnswers(page, ['**/tmart/my/addresses?*', '**/tmartExpress/fill/*']);
-    await enter(page);
+    await enterChina(page);
     await phone.open('ExpressPage');
     await page.getByText('信息待完善').click();
     await button(page, '确认提交').click();

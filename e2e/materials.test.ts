@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const LESSON = 231001;
@@ -16,9 +16,7 @@ const reads = (page: Page, words: string) =>
   }, words);
 
 journey('a text of a lesson is read aloud, and again where it is tapped', {}, async ({page, phone, sandbox}) => {
-  await button(page, '同意').click();
-  await signInChina(page, SIGN_INS.lists);
-  await chooseChild(page, '吴念念');
+  await enterChina(page, SIGN_INS.lists, '吴念念');
   await phone.open('LessonDetailPage', {courseId: 231, lessonId: LESSON});
   const texts = button(page, '短文');
   await texts.waitFor();

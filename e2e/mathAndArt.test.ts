@@ -1,22 +1,17 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, declineCalendar, freeTimes, signInChina} from './family.ts';
+import {button, declineCalendar, enterChina, freeTimes} from './family.ts';
 import {journey} from './journey.ts';
 
 const MATH = {appId: 3, seriesId: 39};
 const ART = {appId: 2, seriesId: 17};
 
-async function enter(page: Page, child: string) {
-  await button(page, '同意').click();
-  await signInChina(page, SIGN_INS.lists);
-  await chooseChild(page, child);
-}
 const tab = (page: Page, name: string, selected?: boolean) => page.getByRole('tab', {name, exact: true, selected});
 
 journey('a math lesson that is advised now is booked, and the whole course lies below', {height: 568}, async tools => {
   const {page, phone} = tools;
-  await enter(page, 'Oscar');
+  await enterChina(page, SIGN_INS.lists, 'Oscar');
   await phone.open('LessonListPage', MATH);
   await button(page, '已预约').waitFor();
   await button(page, '预约').first().dblclick();
@@ -37,7 +32,7 @@ journey('a math lesson that is advised now is booked, and the whole course lies 
 });
 
 journey('units of art open one after another, and a level of math shows its own modules', {}, async ({page, phone}) => {
-  await enter(page, 'Coco');
+  await enterChina(page, SIGN_INS.lists, 'Coco');
   await phone.open('LessonListPage', ART);
   await tab(page, '活动', true).waitFor();
   await tab(page, '2').click();
@@ -57,7 +52,7 @@ journey('units of art open one after another, and a level of math shows its own 
 });
 
 journey('the phone frame shows a child the lists of another version', {}, async ({page, sandbox, phone}) => {
-  await enter(page, 'Oscar');
+  await enterChina(page, SIGN_INS.lists, 'Oscar');
   await page.setViewportSize({width: 1280, height: 900});
   await page.goto(sandbox.phoneUrl);
   await button(page, 'Modules').click();

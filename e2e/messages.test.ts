@@ -2,8 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {Chat} from '../sandbox/api/chat.ts';
 import type {Sandbox} from '../sandbox/createSandbox.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, serviceButton, signIn} from './family.ts';
+import {abroad, button, enterAbroad, serviceButton} from './family.ts';
 import {journey} from './journey.ts';
 
 const picture = {
@@ -22,8 +21,7 @@ function talkOf({world}: Sandbox) {
   return {...chat, say: (text: string) => chat.say(child.id, text), messages: chat.channels.get(child.id)!.messages};
 }
 const enter = async (page: Page) => {
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
 };
 
 async function write(page: Page, text: string) {

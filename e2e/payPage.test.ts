@@ -1,22 +1,14 @@
 import assert from 'node:assert/strict';
-import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const YEAR = 2231;
-
-async function enter(page: Page) {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, SIGN_INS.china.child);
-}
 
 journey(
   'a parent buys lessons on the page that sells them, and is thanked once',
   {},
   async ({page, phone, sandbox}) => {
-    await enter(page);
+    await enterChina(page);
     const {serviceUrl, school} = sandbox.world;
     const before = school.credits.purchases.length;
     await phone.open('PayPage', {url: `${serviceUrl}/campaigns/${YEAR}?cid=3`});
@@ -32,7 +24,7 @@ journey(
 );
 
 journey('a foreign page learns no token and can neither buy nor thank', {}, async ({page, phone, sandbox}) => {
-  await enter(page);
+  await enterChina(page);
   const {serviceUrl, school} = sandbox.world;
   const before = school.credits.purchases.length;
   await phone.open('PayPage', {url: `${serviceUrl.replace('127.0.0.1', 'localhost')}/campaigns/${YEAR}?cid=3`});
@@ -50,7 +42,7 @@ journey(
   'what the page opens lies above it, once, also with the same page below',
   {},
   async ({page, phone, sandbox}) => {
-    await enter(page);
+    await enterChina(page);
     await phone.open('RecommendGiftPage');
     await page.getByRole('heading', {name: '推荐有礼'}).waitFor();
     await phone.open('PayPage', {url: `${sandbox.world.serviceUrl}/campaigns/${YEAR}?cid=3`});
@@ -67,7 +59,7 @@ journey(
 );
 
 journey('a new family claims its free lesson once', {channel: 'huawei'}, async ({page, sandbox, phone}) => {
-  await enter(page);
+  await enterChina(page);
   const {serviceUrl, school} = sandbox.world;
   const {purchases} = school.credits;
   purchases.splice(0);

@@ -2,20 +2,12 @@ import assert from 'node:assert/strict';
 import type {Page, Route} from 'playwright-core';
 import type {Sandbox} from '../sandbox/createSandbox.ts';
 import type {Bills} from '../sandbox/school/bills.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
 import type {PaymentEnd} from '../src/platform/practiceMoney.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, enterChina} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
-const {child} = SIGN_INS.china;
 const YEAR = 2231;
-
-async function enter(page: Page) {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, child);
-}
 
 /** How often this family has bought the 60 lessons. */
 const bought = ({world}: Sandbox) =>
@@ -50,7 +42,7 @@ const ways = {tarvo: ['weixin', 'edu'], huawei: ['none'], vivo: ['none']};
 for (const [channel, payChannels] of Object.entries(ways))
   journey(`lessons are paid in each way that a phone with the app from ${channel} has`, {channel}, async journeyed => {
     const {page, phone, sandbox} = journeyed;
-    await enter(page);
+    await enterChina(page);
     for (const payChannel of payChannels) {
       await phone.open('PayPage', {url: `${sandbox.serviceUrl}/campaigns/${YEAR}?cid=3`});
       await buy(page, payChannel);
@@ -65,7 +57,7 @@ journey('a purchase that was cut off at its bill or in the wallet can be made ag
   const {page, phone, sandbox} = journeyed;
   const bills = sandbox.world.of<Bills>('bills');
   const openShop = () => phone.open('PayPage', {url: `${sandbox.serviceUrl}/campaigns/${YEAR}?cid=3`});
-  await enter(page);
+  await enterChina(page);
   await openShop();
   sandbox.fail('/s/bills', {status: 500});
   await buy(page, 'edu');
@@ -91,7 +83,7 @@ journey(
   'lessons are paid for in each wallet, and a payment that was left can be made again',
   {},
   async ({page, sandbox}) => {
-    await enter(page);
+    await enterChina(page);
     await openGallery(page, 'Payments');
     await meetWallet(page, 'cancelled');
     await button(page, 'WeChat').click();
@@ -115,7 +107,7 @@ journey(
   {channel: 'huawei'},
   async ({page, sandbox, phone}) => {
     const bills = sandbox.world.of<Bills>('bills');
-    await enter(page);
+    await enterChina(page);
     await openGallery(page, 'Payments');
     await meetWallet(page, 'left');
     await button(page, "The phone's store").click();

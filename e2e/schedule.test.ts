@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Booking} from '../sandbox/school/bookings.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn, signInChina} from './family.ts';
+import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -9,8 +8,7 @@ const CHILD = 10011;
 journey('a class opens while a parent looks at the schedule and cancels one', abroad, async journeyed => {
   const {page, sandbox, phone} = journeyed;
   const {bookings} = sandbox.world.school;
-  await signIn(page);
-  await chooseChild(page, '서연');
+  await enterAbroad(page);
   await page.getByRole('tab', {name: 'Classes'}).click();
   await button(page, 'Schedule').click();
   const [next, later] = bookings.incoming(CHILD);
@@ -43,9 +41,7 @@ journey('a class opens while a parent looks at the schedule and cancels one', ab
 });
 
 journey('a parent prepares a piano class from the schedule', {}, async ({page, sandbox, phone}) => {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, SIGN_INS.china.child);
+  await enterChina(page);
   const piano = sandbox.world.school.bookings.incoming(10001).find(({scores}) => scores.length > 0)!;
   await phone.open('SchedulePage');
 

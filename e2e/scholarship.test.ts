@@ -1,12 +1,9 @@
 import assert from 'node:assert/strict';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {button, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 journey('scholarship becomes lessons at the price of the service', {}, async ({page, phone, sandbox}) => {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, SIGN_INS.china.child);
+  await enterChina(page);
   await phone.open('ScholarshipPage');
   await button(page, '兑换学习次数').click();
   await button(page, '+1').click();

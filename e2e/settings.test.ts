@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, holdBack, signIn} from './family.ts';
+import {abroad, button, enterAbroad, holdBack} from './family.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.abroad;
@@ -10,8 +10,7 @@ const guestCard = (page: Page) => page.getByRole('button', {name: 'Log in Let’
 const openTab = (page: Page) => page.getByText('Me', {exact: true}).click();
 
 async function openTabOfChild(page: Page) {
-  await signIn(page);
-  await chooseChild(page, child);
+  await enterAbroad(page);
   await openTab(page);
 }
 

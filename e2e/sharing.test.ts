@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, holdBack, signInChina} from './family.ts';
+import {abroad, enterChina, holdBack} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -102,9 +101,7 @@ journey(
   'a poster that is still on its way is shared once it is there, without a second press',
   {},
   async ({page, phone, sandbox}) => {
-    await button(page, '同意').click();
-    await signInChina(page);
-    await chooseChild(page, SIGN_INS.china.child);
+    await enterChina(page);
     const place = {locations: {home: {cid: 1, channel: 'app', disable: false}}, codeX: 257, codeY: 449};
     const poster = {...place, name: 'english.svg', avatarX: 20, avatarY: 20};
     // Not all that the service lists are for this place.
@@ -132,9 +129,7 @@ journey(
 );
 
 journey('a poster that comes late waits until the family is back on its page', {}, async ({page, phone}) => {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, SIGN_INS.china.child);
+  await enterChina(page);
   const answer = await holdBack(page, /\/s\/scholarship\?/);
   await phone.open('RecommendGiftPage', {event: 'PURCHASED_SHARE_POSTER'});
   await page.getByRole('heading', {name: '推荐有礼'}).waitFor();

@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, holdBack, meetChild, serviceButton, signIn, signInChina} from './family.ts';
+import {
+  abroad,
+  button,
+  chooseChild,
+  enterAbroad,
+  holdBack,
+  meetChild,
+  serviceButton,
+  signIn,
+  signInChina,
+} from './family.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.abroad;
@@ -16,8 +26,7 @@ const letSignInExpire = (page: Page) =>
   });
 
 journey('a parent signs in and stays signed in after a restart', abroad, async ({page, phone}) => {
-  await signIn(page);
-  await chooseChild(page, child);
+  await enterAbroad(page);
   await meetChild(page, child);
   await phone.restart();
   await meetChild(page, child);
@@ -69,8 +78,7 @@ journey(
   abroad,
   async ({page, phone, sandbox}) => {
     const endSessions = () => sandbox.world.sessions.forEach(session => (session.refreshExpiresAt = 0));
-    await signIn(page);
-    await chooseChild(page, child);
+    await enterAbroad(page);
     await letSignInExpire(page);
     await phone.restart();
     await meetChild(page, child);
@@ -127,8 +135,7 @@ journey('a service that fails is said in words, and the next try works', abroad,
 });
 
 journey('a home tab that cannot load says so, and a tap tries again', abroad, async ({page, phone, sandbox}) => {
-  await signIn(page);
-  await chooseChild(page, child);
+  await enterAbroad(page);
   sandbox.fail(/\/s\/user$/, {status: 500});
   await phone.restart();
   await button(page, 'Network error. Please try again.').click();

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {postponeClasses} from './heldClass.ts';
 import {journey} from './journey.ts';
 
@@ -10,8 +9,7 @@ const LESSON = 2010;
 journey('a child hears a story, answers with it at hand and sees its stars', abroad, async ({page, phone, sandbox}) => {
   const {progress, answers} = sandbox.world.school;
   postponeClasses(sandbox);
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   const testSummary = {vocabulary: 80, spelling: 80, pronunciation: 80};
   progress.change(CHILD, LESSON, {testProgress: 25, testSummary});
   await phone.open('TestPage', {courseId: 2, lessonId: LESSON});

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import {lessonsOf} from '../sandbox/school/catalogue.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, declineCalendar, freeTimes, signIn} from './family.ts';
+import {abroad, button, declineCalendar, enterAbroad, freeTimes} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -11,8 +10,7 @@ const [SPEECH, SCHOOL_MATH] = [
 ];
 
 journey('an exercise of school math is ticked when the child comes back from it', abroad, async ({page, phone}) => {
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await phone.open('LessonDetailPage', {...SCHOOL_MATH, lessonId: 381001, withoutAppointmentLimit: true});
   await button(page, 'Preview').click();
   const room = page.getByRole('main');
@@ -27,8 +25,7 @@ journey(
   abroad,
   async ({page, sandbox, phone}) => {
     const {bookings, progress} = sandbox.world.school;
-    await signIn(page);
-    await chooseChild(page, SIGN_INS.abroad.child);
+    await enterAbroad(page);
     const find = (status: string) =>
       lessonsOf(SPEECH.courseId).find(
         ({id, textBook}) => textBook?.length && progress.ofLesson(CHILD, id).status === status,

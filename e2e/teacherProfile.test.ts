@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -8,8 +7,7 @@ const POPULAR = 501;
 
 journey('a parent gets to know a teacher, follows and books', abroad, async ({page, phone, sandbox}) => {
   const {school} = sandbox.world;
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   school.follow(CHILD, POPULAR, false);
   for (const id of [505, 506, 507]) school.follow(CHILD, id, true);
   const appointmentData = {lessonId: 3011, courseId: 3, lessonName: 'Elbows off the table'};

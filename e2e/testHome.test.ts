@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
 import {testOf} from '../sandbox/school/tests.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -22,8 +21,7 @@ journey(
   'an exercise fetches its pictures and sounds, and shows the child what comes next',
   abroad,
   async ({page, phone, sandbox}) => {
-    await signIn(page);
-    await chooseChild(page, SIGN_INS.abroad.child);
+    await enterAbroad(page);
     const {progress} = sandbox.world.school;
     progress.change(CHILD, LESSON, {testProgress: 14, testSummary: {listening: 0}});
     const {soundUri = ''} = testOf(LESSON)!.tests[0]!.tests[0]!;
@@ -47,8 +45,7 @@ journey(
   'once all is answered, mistakes can be corrected; an exam keeps closed what is done',
   abroad,
   async ({page, phone, sandbox}) => {
-    await signIn(page);
-    await chooseChild(page, SIGN_INS.abroad.child);
+    await enterAbroad(page);
     const records = testOf(LESSON)!.tests.map(({id, tests}, index) => ({
       testId: id,
       subTests: [{testId: tests[0]!.id, correct: index !== 2}],
@@ -72,8 +69,7 @@ journey(
     // While pages slide, the one below is hidden a moment longer.
     await page.emulateMedia({reducedMotion: 'no-preference'});
     await phone.restart();
-    await signIn(page);
-    await chooseChild(page, SIGN_INS.abroad.child);
+    await enterAbroad(page);
     const options = [
       {id: 1, name: 'a cat', correct: true},
       {id: 2, name: 'a dog', correct: false},

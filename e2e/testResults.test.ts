@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
 journey('a test’s result is fetched again after a failure, and leads to the test', abroad, async ({page, sandbox}) => {
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await openGallery(page, 'Test results');
 
   sandbox.fail('/s/progress/courses/3/lessons/3001', {status: 500, body: {}});

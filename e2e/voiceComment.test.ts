@@ -1,13 +1,10 @@
 import assert from 'node:assert/strict';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, chooseChild, signInChina} from './family.ts';
+import {enterChina} from './family.ts';
 import {holdClass} from './heldClass.ts';
 import {journey} from './journey.ts';
 
 journey("a piano teacher's voice is fetched once and heard in the report", {}, async ({page, sandbox, phone}) => {
-  await button(page, '同意').click();
-  await signInChina(page);
-  await chooseChild(page, SIGN_INS.china.child);
+  await enterChina(page);
   const held = holdClass(sandbox, 10001, 351002);
   let transfers = 0;
   page.on('request', request => void (transfers += Number(request.url().includes('/resource/sounds/'))));

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, chooseChild, signIn} from './family.ts';
+import {abroad, button, enterAbroad} from './family.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
@@ -10,8 +9,7 @@ const card = (page: Page, name: string) => page.getByRole('button', {name: new R
 
 journey('a child fills the gaps of an article and sees which words were right', abroad, async journey => {
   const {page, phone, sandbox} = journey;
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await phone.open('TestPage', LESSON);
   await card(page, 'Grammar').click();
 
@@ -53,8 +51,7 @@ journey('a text outlasts a class, is handed in once and comes back from the teac
   const written = 'My favorite animal is the snail.\n\nIt have a house.';
   await page.clock.install();
   await phone.restart();
-  await signIn(page);
-  await chooseChild(page, SIGN_INS.abroad.child);
+  await enterAbroad(page);
   await phone.open('TestPage', LESSON);
   await card(page, 'Writing').click();
   const field = page.getByRole('textbox', {name: /^Start like this/});

@@ -1,6 +1,6 @@
 import {AccessibilityInfo, type View} from 'react-native';
 import type {Cover} from './cover.types';
-import {coverBelow} from './covered';
+import {coverBelow} from './coverBelow';
 
 /** React Native leads from a view to its neighbours, though its types don't say so. */
 type Neighbour = View & {readonly previousElementSibling: Neighbour | null};

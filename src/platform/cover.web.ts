@@ -1,5 +1,5 @@
 import type {Cover} from './cover.types';
-import {coverBelow} from './covered';
+import {coverBelow} from './coverBelow';
 
 /** What had the focus before each cover, the latest last. */
 let origins: HTMLElement[] = [];
