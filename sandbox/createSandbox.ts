@@ -19,7 +19,7 @@ import {addPhoneFrame} from './hosts/phone.ts';
 import {describeFaults, Refusal, Service} from './service.ts';
 import {World} from './world.ts';
 
-export type SandboxOptions = {
+type SandboxOptions = {
   /** 0 takes any free port. */
   port?: number;
   /** The built app's folder, or a running Metro server. */

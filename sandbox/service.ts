@@ -162,7 +162,7 @@ export class MobileRefusal extends Refusal {
   }
 }
 
-export const bearerToken = (request: FastifyRequest) => /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1];
+const bearerToken = (request: FastifyRequest) => /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1];
 
 export const describeFaults = (
   where: string,
@@ -189,7 +189,7 @@ function numbersFromTexts(query: Record<string, unknown>, schema: JsonSchema) {
   );
 }
 
-export type FormFile = {name: string; type: string; data: Buffer};
+type FormFile = {name: string; type: string; data: Buffer};
 
 export async function readForm(request: FastifyRequest, fileField = 'file') {
   const texts: Record<string, string> = {};

@@ -5,7 +5,7 @@ import {School} from './school/School.ts';
 import {seedAccounts} from './seed.ts';
 import {Refusal} from './service.ts';
 
-export type SubjectEntry = {level: number; version: number; vip?: boolean; firstLargeBuyAt?: number};
+type SubjectEntry = {level: number; version: number; vip?: boolean; firstLargeBuyAt?: number};
 
 /** One child, as the app reads it from the service. */
 export type Child = {

@@ -23,7 +23,7 @@ export type Trial = {
   /** Also looks for what shuts out fingers, keyboards and screen readers. */
   checksAccess?: boolean;
 };
-export type Fault = {
+type Fault = {
   what: string;
   /** Nobody can use the screen so. */
   isGrave?: boolean;

@@ -5,7 +5,7 @@ import {fields, oneOf, text} from '../fields.ts';
 import type {Service} from '../service.ts';
 import type {World} from '../world.ts';
 
-export type AppPackage = {version: string; urls: string[]; compulsory: 0 | 1};
+type AppPackage = {version: string; urls: string[]; compulsory: 0 | 1};
 
 const partBytes = 256 * 1024;
 const parts = 24;

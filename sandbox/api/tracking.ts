@@ -2,7 +2,7 @@ import {fields, integer, json, optional, text} from '../fields.ts';
 import type {Service} from '../service.ts';
 import type {World} from '../world.ts';
 
-export type TrackedEvent = {event: string; props: {ts: number} & Record<string, unknown>} & Record<string, unknown>;
+type TrackedEvent = {event: string; props: {ts: number} & Record<string, unknown>} & Record<string, unknown>;
 
 /** What the app reports about its use; tests read it with `world.of<TrackedEvent[]>('tracking')`. */
 export default function tracking(service: Service, world: World) {

@@ -18,7 +18,7 @@ export type Course = {
   descriptionEn: string;
   meta: {cocosProd: string};
 };
-export type CourseWithUnits = Course & {chapters: Unit[]};
+type CourseWithUnits = Course & {chapters: Unit[]};
 export type Unit = {id: number; name: string; nameEn: string; description: string; logoUri: string; lessons: Lesson[]};
 
 export type Vocabulary = {

@@ -21,7 +21,7 @@ type CoinEntry = {
 };
 
 /** A gift that was exchanged and is now to be sent. */
-export type GiftOrder = {
+type GiftOrder = {
   id: number;
   childId: number;
   gift: Gift;

@@ -7,7 +7,7 @@ type Source = {
 };
 
 /** Every piece of the score library with the book, the collection and the shelf that it stands in. */
-export const pianoPieces = once(() => {
+const pianoPieces = once(() => {
   const {library} = readData<Source>('courses/piano');
   let [collectionId, bookId, scoreId] = [6000, 6100, 6200];
   return library.flatMap(({shelf, collections = []}) =>

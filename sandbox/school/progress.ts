@@ -23,7 +23,7 @@ export type LessonProgress = {
 };
 
 /** A course that the child has. */
-export type Enrolment = {
+type Enrolment = {
   courseId: number;
   /** May book its lessons. */
   enabled: boolean;
@@ -38,7 +38,7 @@ function scoresFor(lessonId: number, categories: string[], testAt: number) {
   return {overall, testAt, ...Object.fromEntries(categories.map((name, place) => [name, scores[place]!]))};
 }
 
-export type LessonTestKind = Exclude<TestKind, 'courseTest' | 'courseReview'>;
+type LessonTestKind = Exclude<TestKind, 'courseTest' | 'courseReview'>;
 
 /** How far each child is in its courses. Classes that were held count by themselves. */
 export class Progress {

@@ -8,7 +8,7 @@ import {reviewedText, testFor, type Combo, type TestKind} from './tests.ts';
 
 const WAITS_FOR_TEACHER = 0;
 
-export type SentSummary = Partial<Omit<PartResult, 'testId' | 'waits'>>;
+type SentSummary = Partial<Omit<PartResult, 'testId' | 'waits'>>;
 type Place = {childId: number; kind: TestKind; id: number};
 export type TeacherReview = {
   text?: string;

@@ -167,7 +167,7 @@ export function testOf(lessonId: number, {preClass = false} = {}) {
 }
 
 /** What is practised before the test of a unit. */
-export function unitReviewOf(lessonId: number) {
+function unitReviewOf(lessonId: number) {
   const test = testOf(lessonId);
   return (
     test && {...test, tests: test.tests.length ? makeTest(lessonTest().parts, lessonId * 100 + FIRST.review, []) : []}
@@ -175,7 +175,7 @@ export function unitReviewOf(lessonId: number) {
 }
 
 /** The test at the end of a course: what its units asked for. */
-export function courseTestOf(courseId: number) {
+function courseTestOf(courseId: number) {
   const course = findCourse(courseId);
   if (!course) return undefined;
   const lessonIds = lessonsOf(courseId).map(({id}) => id);
@@ -184,7 +184,7 @@ export function courseTestOf(courseId: number) {
 }
 
 /** What is practised before the test of a course. */
-export function courseReviewOf(courseId: number) {
+function courseReviewOf(courseId: number) {
   const test = courseTestOf(courseId);
   return test && {...test, tests: makeTest(lessonTest().parts, courseId * 100 + FIRST.review, [])};
 }

@@ -56,7 +56,7 @@ export type Slot = {
   /** Seats that other families have taken. */
   taken: number;
 };
-export type SlotWish = Pick<Slot, 'lesson' | 'beginAt' | 'roomType' | 'duration' | 'entity'> & {teacher?: Teacher};
+type SlotWish = Pick<Slot, 'lesson' | 'beginAt' | 'roomType' | 'duration' | 'entity'> & {teacher?: Teacher};
 
 /** Every class that anybody has asked about. The same wish always finds the same class. */
 export class Timetable {

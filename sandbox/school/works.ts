@@ -4,7 +4,7 @@ import {once, readData} from './data.ts';
 import {pick} from './timetable.ts';
 
 /** Where a picture stands: the numbers are the service's. */
-export const WORK = {draft: 0, submitted: 1, teacherDraft: 2, teacherSubmitted: 3, commented: 4, again: 5};
+const WORK = {draft: 0, submitted: 1, teacherDraft: 2, teacherSubmitted: 3, commented: 4, again: 5};
 type Work = {status: number; pictures: string[]; comment?: string; stars?: number};
 type Comment = {teacher: string; subject: string; lesson: string; stars: number; text: string};
 

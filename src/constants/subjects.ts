@@ -28,7 +28,7 @@ export enum LIMITED_BY_PLAN {
   LIMITED = 1,
 }
 
-export type AgeLimits = {minAge: number; maxAge: number};
+type AgeLimits = {minAge: number; maxAge: number};
 
 export type SubjectRecord = {
   id: APP_IDS;

@@ -1,6 +1,6 @@
 import type {View} from 'react-native';
 
-export type CoverOptions = {
+type CoverOptions = {
   /** What stands among the covered, when it is not the view itself. */
   layer?: View | null;
   /** The focus comes in wherever it was, not only from what is covered. */

@@ -1,5 +1,5 @@
 /** A file on the device, as pickers and recorders give it. */
-export type LocalFile = {uri: string; type: string; name: string};
+type LocalFile = {uri: string; type: string; name: string};
 
 export type FormField = [name: string, value: string | number | LocalFile];
 

@@ -2,7 +2,7 @@ import type {RefObject} from 'react';
 import type {ScrollViewProps} from 'react-native';
 import type {ScrollingView} from './listMoves.types';
 
-export type ListDrag = {
+type ListDrag = {
   /** A finger takes hold of the list, or lets go. `x` is the list's offset. */
   onBegin: (x: number) => void;
   onEnd: (x: number) => void;

@@ -7,7 +7,7 @@ export type Offset = {x: number; y: number};
 export const STILL_AFTER = 120;
 
 /** Scrolling by a call moves a list too, but tells nothing. */
-export type ListMoves = {
+type ListMoves = {
   /** A hand has begun to move it; `onRest` follows in any case. */
   onStart?: () => void;
   /** The finger has let go; the list may run on. */

@@ -1,6 +1,6 @@
 import type {ImageSourcePropType, ImageStyle, StyleProp} from 'react-native';
 
-export type PictureSize = {width: number; height: number};
+type PictureSize = {width: number; height: number};
 
 export type PictureProps = {
   source: ImageSourcePropType;

@@ -1,6 +1,6 @@
 import {chain} from '@/localization/catalogue';
 
-export type DateNode = {value: number; label: string; children?: DateNode[]};
+type DateNode = {value: number; label: string; children?: DateNode[]};
 
 const YEARS = 15;
 

@@ -1,7 +1,7 @@
 import type {ChannelName} from '@/constants/channel/channels';
 
 /** Names a value of `globalData`, with its type. */
-export type GlobalKey<Value> = string & {value?: Value};
+type GlobalKey<Value> = string & {value?: Value};
 
 /** The store that the app was installed from; known soon after the start. */
 export const CHANNEL_GLOBAL_KEY: GlobalKey<ChannelName> = 'CHANNEL';

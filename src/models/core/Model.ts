@@ -8,9 +8,9 @@ import type {ApiRequest, RequestFailure, Success} from './request';
 import {changeSignIn, countCall, isOfPresentSignIn} from './signIn';
 
 /** What `useModel` and `useRequest` draw from. */
-export type Slice<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
+type Slice<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
 
-export type RequestStatus = {loading: boolean; message?: string; httpStatus?: number; businessCode?: string};
+type RequestStatus = {loading: boolean; message?: string; httpStatus?: number; businessCode?: string};
 
 /** A promise that can be cancelled, and that stays silent when nobody waits for its failure. */
 export type Pending<Result> = Promise<Result> & {cancel: (reason?: string) => void};
@@ -31,7 +31,7 @@ export type Action<Args extends unknown[], Running> = {
   readonly status: Slice<RequestStatus>;
 };
 
-export type RequestAction<Args extends unknown[], Response> = Action<Args, Pending<Success<Response>>> & {
+type RequestAction<Args extends unknown[], Response> = Action<Args, Pending<Success<Response>>> & {
   /**
    * For what is no state: timers, storage, events. Runs after the reducers of the model that owns the request, and not
    * for an answer that comes when the sign-in has changed.

@@ -33,7 +33,7 @@ export type RequestOptions = {
   onUploadProgress?: (fraction: number) => void;
 };
 
-export type BodyOptions = RequestOptions & {body?: object; form?: FormField[]};
+type BodyOptions = RequestOptions & {body?: object; form?: FormField[]};
 
 type Needs<Response> = {
   /** Without these fields a reply counts as failed: for what no screen can do without. */
@@ -103,7 +103,7 @@ export class RequestFailure extends Error {
   }
 }
 
-export type ClientSettings = {
+type ClientSettings = {
   baseUrl: string;
   timeout: number;
   headers: () => Record<string, string>;

@@ -46,7 +46,7 @@ export type TestV2Files = {
 export type BookFiles = List<WithFiles & {sentences?: List<WithFiles>}>;
 
 /** An element of a material's page. A container holds elements of its own. */
-export type ReachElement = WithFiles & {pluginId: PluginId; plugins?: List<ReachElement>};
+type ReachElement = WithFiles & {pluginId: PluginId; plugins?: List<ReachElement>};
 export type ReachFiles = {editors?: {metas?: List<List<ReachElement>>} | null};
 
 const isAddress = (uri: string | null | undefined): uri is string => Boolean(uri);

@@ -4,7 +4,7 @@ import {Model} from '../core/Model';
 /** Paths on the static host with their leading slash; `url` is what the QR code leads to. */
 export type ConfiguredPicture = {image: string; url: string};
 
-export type ShareChannel = {appCid?: number | string; appChannel?: string};
+type ShareChannel = {appCid?: number | string; appChannel?: string};
 
 /** One place of the app where the poster is shared, with a picture for each subject and perhaps one for "all". */
 export type PosterLocation = ShareChannel & {appData?: Record<string, ConfiguredPicture | undefined>};
@@ -18,7 +18,7 @@ export type PosterEntry = Partial<ConfiguredPicture> & {
   locations?: Record<string, PosterLocation | undefined>;
 };
 
-export type ReportEntry = {
+type ReportEntry = {
   images?: Record<string, string | undefined>;
   url: string;
   codeX?: number;

@@ -41,9 +41,9 @@ export type ComboSummary = {
 export type TestOption = {id: number; name: string; correct?: boolean; soundUri?: string; logoUri?: string};
 
 /** A tile of a scramble. */
-export type ScrambleWord = {id: number; word: string};
+type ScrambleWord = {id: number; word: string};
 
-export type TestDialogue = {
+type TestDialogue = {
   id: number;
   statement: string;
   answer: string;

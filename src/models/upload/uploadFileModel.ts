@@ -9,13 +9,13 @@ import {Model} from '../core/Model';
 import {RequestFailure, type RequestOptions} from '../core/request';
 
 /** A file on the device. */
-export type UploadFile = {uri: string; type: string; filename?: string};
+type UploadFile = {uri: string; type: string; filename?: string};
 
 /** Lets one file into the cloud storage, under the name that the service has chosen. */
-export type UploadSignature = {key: string; accessKeyId: string; policy: string; signature: string; endpoint: string};
+type UploadSignature = {key: string; accessKeyId: string; policy: string; signature: string; endpoint: string};
 
 /** `onUploadProgress` is told the sent part, from 0 to 1. */
-export type UploadOptions = Pick<RequestOptions, 'onUploadProgress' | 'timeout'>;
+type UploadOptions = Pick<RequestOptions, 'onUploadProgress' | 'timeout'>;
 
 const NAMELESS = 'default.png';
 

@@ -6,7 +6,7 @@ import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 
 /** What a child may do in a subject. */
-export type SubjectEntitlement = {
+type SubjectEntitlement = {
   level: number;
   /** Which generation of the subject's courses the child follows. */
   version?: number;
@@ -52,7 +52,7 @@ export type UserRecord = {
   timestampDiff?: number;
 };
 
-export type ProfileFields = Pick<UserRecord, 'nickname' | 'localNickname' | 'birthday' | 'gender'>;
+type ProfileFields = Pick<UserRecord, 'nickname' | 'localNickname' | 'birthday' | 'gender'>;
 
 /** What would be lost with the account: each is true when nothing of it is left. */
 export type CancellationCheck = {lesson: boolean; cash: boolean; fox: boolean; scholarship: boolean; coupon: boolean};

@@ -20,7 +20,7 @@ declare module '../native.types' {
 }
 
 /** A web page as a chat shows it. */
-export type WeChatPage = {
+type WeChatPage = {
   title: string;
   description: string;
   webpageUrl: string;

@@ -45,7 +45,7 @@ function fieldsOf({loginType, mobile, verify, password, hybridAccount}: LoginSta
 }
 
 /** The text that tells the parent what is missing or wrong. Whatever is empty is told before whatever is wrong. */
-export function findFault(state: LoginState): TextKey | undefined {
+function findFault(state: LoginState): TextKey | undefined {
   const fields = fieldsOf(state);
   const empty = fields.find(({value}) => value === '');
   if (empty) return empty.empty;

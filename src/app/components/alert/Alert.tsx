@@ -12,7 +12,7 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 export type AlertButton = {text?: string; onPress?: () => void};
 
-export type AlertProps = BackRules & {
+type AlertProps = BackRules & {
   title?: string;
   /** A text, a list with a line for each text, or an element. */
   content?: string | string[] | ReactElement;

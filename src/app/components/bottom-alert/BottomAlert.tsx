@@ -11,9 +11,9 @@ import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
-export type BottomAlertOption = {text: string; onPress?: () => void};
+type BottomAlertOption = {text: string; onPress?: () => void};
 
-export type BottomAlertProps = BackRules & {
+type BottomAlertProps = BackRules & {
   title?: string;
   options: BottomAlertOption[];
   showAnimated?: boolean;

@@ -23,7 +23,7 @@ const USUAL_MINUTES = 30;
 const SYNCED_DAYS = 14;
 
 /** A booked class, as far as its reminder needs it. `beginAt` is in unix seconds. */
-export type RemindedClass = {id: number; beginAt: number; duration?: {id: number} | null};
+type RemindedClass = {id: number; beginAt: number; duration?: {id: number} | null};
 
 /** How many minutes before a class the phone reminds of it. */
 export const getCalendarTime = () => storage.load(STORAGE_CALENDAR_AHEAD_MINUTE) ?? DEFAULT_VALUE_NO_PERMISSION;

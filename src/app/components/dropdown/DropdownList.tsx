@@ -43,7 +43,7 @@ export type DropdownLooks = {
   dropDownSectionStyle?: StyleProp<ViewStyle>;
 };
 
-export type DropdownListProps<Item> = DropdownLooks &
+type DropdownListProps<Item> = DropdownLooks &
   Pick<ItemFields<Item>, 'titleKey' | 'translate'> & {
     list: readonly Item[];
     currentItem?: Item;

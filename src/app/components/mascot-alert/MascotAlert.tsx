@@ -19,7 +19,7 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 /** Without a text it says "Confirm". `onPress` runs once the alert has gone. */
 type AlertButton = {text?: string; onPress?: () => void};
 
-export type MascotAlertProps = {
+type MascotAlertProps = {
   text: string;
   /** How Lulo looks over the card. */
   type?: keyof typeof MASCOTS;

@@ -17,7 +17,7 @@ import {keepValid, makeWheels, type PickerNode, type PickerValue} from './wheels
 
 export type {PickerNode, PickerValue};
 
-export type PickerProps = {
+type PickerProps = {
   /** What is chosen, for those who hear it. */
   name?: string;
   /** The first wheel's rows; each row's `children` are the next wheel's. Values are unique among siblings. */

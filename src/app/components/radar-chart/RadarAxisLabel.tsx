@@ -22,7 +22,7 @@ type Props = {
 };
 
 /** Where a label of a certain height stands, so that it leads away from the chart. */
-export function placeLabel(angle: number, {x, y}: Props['position'], height: number) {
+function placeLabel(angle: number, {x, y}: Props['position'], height: number) {
   const isLevel = angle === 90 || angle === 270;
   const isAbove = angle < 90 || angle > 270;
   const top = isLevel ? y - height / 2 : isAbove ? y - height : y;

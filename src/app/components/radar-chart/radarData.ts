@@ -3,7 +3,7 @@ import {t, type TextKey} from '@/localization/catalogue';
 import type {TestSummary} from '@/models/test/records';
 
 /** Scores are percentages. */
-export type RadarItem = {name: string; value: number};
+type RadarItem = {name: string; value: number};
 export type RadarData = {overall?: number; children?: RadarItem[]};
 
 /** Score and radius of a ring, as parts of the whole, and the width of its line. */

@@ -6,7 +6,7 @@ import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
-export type SheetTab = {id: number; name: string; subName?: string};
+type SheetTab = {id: number; name: string; subName?: string};
 
 type Props = {data: readonly SheetTab[]; selectedId?: number; onChangeEvent?: (id: number) => void};
 

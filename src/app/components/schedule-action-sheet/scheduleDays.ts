@@ -27,7 +27,7 @@ export const isDisabledDate = (day: Dayjs, timetable?: readonly number[], checkW
 /** Which days have no free class, by "YYYY/MM/DD". */
 export type FulledSchedules = Readonly<Record<string, boolean | undefined>>;
 
-export const dayKey = (day: Dayjs) => day.format('YYYY/MM/DD');
+const dayKey = (day: Dayjs) => day.format('YYYY/MM/DD');
 
 /** A day that the map leaves out has no classes. Without a map nothing is known. */
 export const isFulledDate = (day: Dayjs, fulledSchedules?: FulledSchedules) =>

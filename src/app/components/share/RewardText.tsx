@@ -10,7 +10,7 @@ import type {PosterSubject} from './posterData';
 /** A text about what a share earns. The service grants the rewards; their amounts are part of the texts. */
 export const ShareText = ({children}: {children: ReactNode}) => <Text style={styles.text}>{children}</Text>;
 
-export const HighlightText = ({children}: {children: ReactNode}) => <Text style={styles.highlight}>{children}</Text>;
+const HighlightText = ({children}: {children: ReactNode}) => <Text style={styles.highlight}>{children}</Text>;
 
 const LONG_COURSE = '邀请新人报名长期课，双方可各多得';
 

@@ -31,7 +31,7 @@ import {SinglePosterShareSheet} from './SinglePosterShareSheet';
 type Hide = {onHide: () => void};
 
 /** What the caller hears of. From a carousel also which poster was shared. */
-export type ShareResults = {
+type ShareResults = {
   onSuccess?: (scene: WeChatScene, card?: PosterCardData) => void;
   onFail?: () => void;
   onCancel?: () => void;

@@ -35,7 +35,7 @@ export type PosterCardData = {
 /** A subject's id, or an empty text where the caller's record names none: it stands for all, in one poster. */
 export type PosterSubject = APP_IDS | '';
 
-export type PosterChannel = (typeof POSTER_CHANNEL)[keyof typeof POSTER_CHANNEL];
+type PosterChannel = (typeof POSTER_CHANNEL)[keyof typeof POSTER_CHANNEL];
 
 export type PosterConfig = {
   type: PosterType;

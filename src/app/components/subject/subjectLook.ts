@@ -9,7 +9,7 @@ import speech from '@/art/subject/speech.svg';
 import thinking from '@/art/subject/thinking.svg';
 import {APP_IDS} from '@/constants/subjects';
 
-export type SubjectLook = {
+type SubjectLook = {
   base: string;
   /** Discs behind a picture. */
   light: string;

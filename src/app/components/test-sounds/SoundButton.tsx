@@ -2,16 +2,15 @@ import {useEffect, useEffectEvent} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {EVENT_AUDIO_PLAY_END} from '@/constants/events';
 import {useText} from '@/localization/catalogue';
-import {soundPlayer} from '@/utils/audioPlayer';
 import {emitEvent, useEvent} from '@/utils/events';
 import {useIsInFront, useScreenBlur} from '../hooks/useScreenFocus';
 import {useTimer} from '../hooks/useTimer';
 import {createStyle, createViewStyle, toSceneScale} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {SoundAnimated} from './SoundAnimated';
+import {useHeardTime} from './useHeardTime';
 import {useSharedSound} from './useSharedSound';
 
-const POLL_MS = 100;
 /** A finger's width. A small button stands between a check box, which keeps its own touches, and a text. */
 const REACH = 44;
 const LEFT_REACH = 3;
@@ -98,20 +97,7 @@ export function SoundButton({
     if (disabled) silence();
   }, [disabled]);
 
-  const tell = useEffectEvent((duration: number, currentTime: number) => onPlaying?.(duration, currentTime));
-  const isFollowed = sound.isHeard && Boolean(onPlaying);
-  useEffect(() => {
-    if (!isFollowed) return undefined;
-    let isOver = false;
-    const timer = setInterval(async () => {
-      const [duration, currentTime] = await Promise.all([soundPlayer.getDuration(), soundPlayer.getCurrentTime()]);
-      if (!isOver) tell(duration, currentTime);
-    }, POLL_MS);
-    return () => {
-      isOver = true;
-      clearInterval(timer);
-    };
-  }, [isFollowed]);
+  useHeardTime(sound.isHeard, onPlaying);
 
   const press = () => {
     const isFree = !sound.isPlaying;

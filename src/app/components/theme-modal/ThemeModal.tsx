@@ -16,7 +16,7 @@ export const Type = {Happy: 'happy', Cry: 'cry'} as const;
 
 export const MASCOTS = {[Type.Happy]: happy, [Type.Cry]: sorry};
 
-export type ThemeModalProps = BackRules & {
+type ThemeModalProps = BackRules & {
   content?: string;
   type?: (typeof Type)[keyof typeof Type];
   buttonText?: string;

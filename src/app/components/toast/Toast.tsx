@@ -28,7 +28,7 @@ export const ToastDuration = {SHORT: 2000, LONG: 3500} as const;
 type Position = (typeof ToastPosition)[keyof typeof ToastPosition];
 
 const ICONS = {success: CircleCheck, fail: CircleX, netError: WifiOff};
-export type ToastIcon = keyof typeof ICONS;
+type ToastIcon = keyof typeof ICONS;
 
 const FADE_MS = 300;
 /** Free below a message at the bottom, above the phone's own bar. */

@@ -2,8 +2,8 @@ import {nativeModule} from '@/platform/native';
 import type {NativeModules} from '@/platform/native.types';
 import {log} from '@/utils/log';
 
-export type Dlna = NativeModules['DlnaController'];
-export type TvPosition = Awaited<ReturnType<Dlna['getPosition']>>;
+type Dlna = NativeModules['DlnaController'];
+type TvPosition = Awaited<ReturnType<Dlna['getPosition']>>;
 
 export const TV_STATE = {STOPPED: 'STOPPED', PLAYING: 'PLAYING', PAUSED_PLAYBACK: 'PAUSED_PLAYBACK'} as const;
 

@@ -28,7 +28,7 @@ export type WebPageMessage = {
   data?: Record<string, unknown>;
 };
 
-export type WebPageProps = {
+type WebPageProps = {
   url: string;
   /** Wins over every title that the page gives itself. */
   title?: string;

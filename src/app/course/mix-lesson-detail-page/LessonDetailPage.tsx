@@ -10,7 +10,7 @@ import {MathK12LessonDetail} from './MathK12LessonDetail';
 import {MathLessonDetail} from './MathLessonDetail';
 import {ReadSpeculativeLessonDetail} from './ReadSpeculativeLessonDetail';
 
-export type LessonDetailProps = Routes['LessonDetailPage'];
+type LessonDetailProps = Routes['LessonDetailPage'];
 
 const SubjectLessonDetail = ComponentMiddleWare<LessonDetailProps>({
   english: EnglishLessonDetail,

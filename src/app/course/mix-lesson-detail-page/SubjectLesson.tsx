@@ -15,7 +15,7 @@ import {MixAppointmentCard} from './MixAppointmentCard';
 import {useSubjectLesson} from './useSubjectLesson';
 
 /** What the parts of a lesson's page show. */
-export type SubjectLessonData = LessonResults & {
+type SubjectLessonData = LessonResults & {
   lesson: LessonRecord;
   userLesson: LessonProgressRecord;
   /** The child learns the course. */

@@ -31,7 +31,7 @@ function nameOf(appId?: APP_IDS) {
 }
 
 /** What was exchanged for: the subject, and in Chinese its course too. */
-export function tagOf({appId, course}: ScholarshipExchangeRecord) {
+function tagOf({appId, course}: ScholarshipExchangeRecord) {
   const isReading = appId === APP_IDS.READ_TRAINING_CAMP;
   const hasCourse = isReading || appId === APP_IDS.ENGLISH;
   const title = hasCourse ? EXCHANGE_COURSE_LIST.find(({id}) => id === course)?.title : undefined;

@@ -10,7 +10,7 @@ export function isRefusal(failure: unknown) {
   return status >= 400 && status < 500 && !UNDECIDED.includes(status);
 }
 
-export type BillState = 'paid' | 'unpaid' | 'unknown';
+type BillState = 'paid' | 'unpaid' | 'unknown';
 
 export const askBill = (billId: number): Promise<BillState> =>
   channelModel.fetchOrder(billId).then(

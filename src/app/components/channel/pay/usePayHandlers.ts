@@ -28,7 +28,7 @@ function storeHandler() {
   return channel === CHANNEL_NAMES.vivo ? vivo : undefined;
 }
 
-export const handlerFor = (payChannel: string = PayChannel.none) =>
+const handlerFor = (payChannel: string = PayChannel.none) =>
   payChannel === PayChannel.none ? storeHandler() : WALLETS[payChannel];
 
 /**

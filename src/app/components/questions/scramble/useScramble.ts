@@ -39,7 +39,7 @@ export const cellsOf = (statement: string): Cell[] =>
   }));
 
 /** The tile in the first empty gap, or out of its gap when it is in one. An emptied gap keeps its place. */
-export function moveTile(selection: Selection, id: number, word: string): Selection {
+function moveTile(selection: Selection, id: number, word: string): Selection {
   const placeOf = (wanted?: number) => selection.findIndex(entry => entry.id === wanted);
   const put = (entry: Selection[number], place: number) => [
     ...selection.slice(0, place),

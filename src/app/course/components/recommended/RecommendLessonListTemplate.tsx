@@ -35,6 +35,7 @@ import {RecommendShapes} from './RecommendShapes';
 import {RecommendTabBar} from './RecommendTabBar';
 import {firstTab, lessonsOfTab, recommendTabs, recommendTypeOf, type RecommendTab} from './recommendTabs';
 import {withSideTabs, type ChapterKey} from './sideTabs';
+import {useActivity} from './useActivity';
 
 type Props = {
   courseId: number;
@@ -51,14 +52,6 @@ const heightOf = () => ROW_HEIGHT;
 const keyOfRow = ({lesson}: Row) => String(lesson.id);
 const unitOf = ({unit}: Row) => unit;
 const twoAbove = (_: number, currentIndex: number) => Math.max(0, currentIndex - 2);
-
-/** The summer course, else the activity of art. */
-function useActivity(courseId: number) {
-  const summer = useModel(activityCourseModel, all => all[courseId]);
-  const other = useModel(newActivityCourseModel, all => all[courseId]);
-  const kind = summer ? 'summer' : other ? 'activity' : undefined;
-  return {kind, offer: summer ?? other} as const;
-}
 
 /** The activities also bring the recommended lessons. One that can't be read must not hide those. */
 async function loadAdvice(appId: APP_IDS, courseId: number) {

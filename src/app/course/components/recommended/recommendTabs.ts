@@ -4,7 +4,7 @@ import type {Texts} from '@/localization/catalogue';
 import type {RecommendLessonsRecord} from '@/models/course/records';
 
 /** The activity that shows above a course. */
-export type ShownActivity = 'summer' | 'activity' | undefined;
+type ShownActivity = 'summer' | 'activity' | undefined;
 
 /** `type` is a list of the recommended lessons, or what stands in place of one. */
 export type RecommendTab = {

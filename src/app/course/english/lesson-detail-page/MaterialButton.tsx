@@ -37,7 +37,7 @@ const KINDS = {
 export const isMaterial = ({template}: MaterialActivity) => template.id in KINDS;
 
 /** The video of an activity; of several the last. */
-export const videoOf = ({editors}: MaterialActivity) =>
+const videoOf = ({editors}: MaterialActivity) =>
   (editors?.metas ?? []).flat().findLast(({pluginId, videoUri}) => pluginId === PluginId.VideoPlayer && videoUri)
     ?.videoUri;
 

@@ -1,7 +1,7 @@
 import type {AudioDuration, GroupItem, WordItem} from '@/models/lesson/materialRecords';
 import {areSameParts} from './pageSounds';
 
-export type TimedWord = WordItem & {audioDuration: AudioDuration};
+type TimedWord = WordItem & {audioDuration: AudioDuration};
 
 /** Words of a line that are read in one go, and play when they are tapped. */
 export type Segment = {audioDuration: AudioDuration; words: TimedWord[]};

@@ -26,6 +26,7 @@ import {LessonListShapes} from '../../components/lesson-list/LessonListShapes';
 import {useFreshProgress} from '../../components/lesson-list/useFreshProgress';
 import {ModuleLessonList} from '../../components/module-list/ModuleLessonList';
 import {ACTIVITY, activityRows, TRIAL} from '../../components/module-list/moduleRows';
+import {useActivity} from '../../components/recommended/useActivity';
 import {loadSeries} from '../../components/series-lessons/SeriesLessons';
 import {listArtUnits, listedLessons, TRIAL_PRODUCT, trialRows, withCleanName} from './listArtUnits';
 
@@ -82,10 +83,9 @@ export function ArtUnits({courseId, onCount}: Props) {
     [course, progress, bookedLessons, hasTrialProduct],
   );
 
-  const summer = useModel(activityCourseModel, all => all[courseId]);
-  const other = useModel(newActivityCourseModel, all => all[courseId]);
-  const activity = summer ?? other;
-  const activityTitle = summer ? text.summer : text.activity;
+  const {kind: activityKind, offer: activity} = useActivity(courseId);
+  const isSummer = activityKind === 'summer';
+  const activityTitle = isSummer ? text.summer : text.activity;
   const activityProgress = useModel(userCourseModel, all => activity && all[activity.courseId]);
   const recommended = useModel(recommendCourseModel, all => all[courseId]?.trialLessons);
   const trials = trialRows(lessons, recommended?.flat() ?? [], text.trial);
@@ -93,7 +93,7 @@ export function ArtUnits({courseId, onCount}: Props) {
   const sections = [
     ...(activity
       ? activityRows(activity, activityProgress, {
-          isSummer: summer !== undefined,
+          isSummer,
           title: activityTitle,
           emptyColor: theme.brandPrimary,
         }).map(withCleanName)

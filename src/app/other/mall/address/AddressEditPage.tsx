@@ -41,6 +41,34 @@ const Input = (props: TextInputProps) => (
   />
 );
 
+type Region = Pick<AddressForm, 'province' | 'city' | 'district'>;
+
+function RegionField({region, onChange}: {region: Region; onChange: (region: Region) => void}) {
+  const picker = useRef<ReturnType<typeof Picker.show>>(undefined);
+  useEffect(() => () => picker.current?.destroy(), []);
+  const pick = () => {
+    Keyboard.dismiss();
+    const regions = listRegions();
+    picker.current = Picker.show({
+      name: REGION,
+      pickerData: regions,
+      defaultValue: [regions[0].value],
+      onPickerConfirm: ([province, city, district]) =>
+        onChange({province: String(province), city: String(city), district: String(district)}),
+    });
+  };
+  const names = [region.province, region.city, region.district];
+  const isChosen = names.every(Boolean);
+  return (
+    <TouchableOpacity style={styles.row} onPress={pick}>
+      <Text style={[styles.text, styles.grows, !isChosen && styles.placeholder]}>
+        {isChosen ? names.join(' ') : REGION}
+      </Text>
+      <LineIcon icon={ChevronRight} size={20} color={theme.text_color_weak} />
+    </TouchableOpacity>
+  );
+}
+
 function AddressEditor({addressId}: {addressId: number}) {
   const {profile, common} = useText();
   const known = useModel(myAddressModel, addresses => addresses.find(({id}) => id === addressId));
@@ -84,22 +112,6 @@ function AddressEditor({addressId}: {addressId: number}) {
       buttons: [{text: '确定', onPress: remove}, {text: '取消'}],
     });
 
-  const picker = useRef<ReturnType<typeof Picker.show>>(undefined);
-  useEffect(() => () => picker.current?.destroy(), []);
-  const pickRegion = () => {
-    Keyboard.dismiss();
-    const regions = listRegions();
-    picker.current = Picker.show({
-      name: REGION,
-      pickerData: regions,
-      defaultValue: [regions[0].value],
-      onPickerConfirm: ([province, city, district]) =>
-        edit({province: String(province), city: String(city), district: String(district)}),
-    });
-  };
-  const region = [form.province, form.city, form.district];
-  const hasRegion = region.every(Boolean);
-
   return (
     <>
       <FormScroll>
@@ -119,12 +131,7 @@ function AddressEditor({addressId}: {addressId: number}) {
             />
           </View>
           <View style={styles.line} />
-          <TouchableOpacity style={styles.row} onPress={pickRegion}>
-            <Text style={[styles.text, styles.grows, !hasRegion && styles.placeholder]}>
-              {hasRegion ? region.join(' ') : REGION}
-            </Text>
-            <LineIcon icon={ChevronRight} size={20} color={theme.text_color_weak} />
-          </TouchableOpacity>
+          <RegionField region={form} onChange={edit} />
           <View style={styles.line} />
           <Input
             multiline

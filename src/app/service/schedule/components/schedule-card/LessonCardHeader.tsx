@@ -25,7 +25,7 @@ export function classTag({appId, roomTypeV2, beginAt, course}: ScheduledClass, m
 }
 
 /** Piano classes have no lessons; they differ in length. */
-export function useClassName({appId, lesson, duration}: ScheduledClass) {
+function useClassName({appId, lesson, duration}: ScheduledClass) {
   const {pianoDurationUnit} = useText().schedule;
   if (appId !== APP_IDS.PIANO) return getLessonName(lesson?.name);
   const {value} = APPOINTMENT_DURATIONS.find(({id}) => id === duration?.id) ?? APPOINTMENT_DURATIONS[0];

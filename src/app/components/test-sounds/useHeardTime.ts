@@ -1,0 +1,22 @@
+import {useEffect, useEffectEvent} from 'react';
+import {soundPlayer} from '@/utils/audioPlayer';
+
+const POLL_MS = 100;
+
+/** Tells how long the shared sound is and how far it has come, in seconds, as long as it is heard. */
+export function useHeardTime(isHeard: boolean, onPlaying?: (duration: number, currentTime: number) => void) {
+  const tell = useEffectEvent((duration: number, currentTime: number) => onPlaying?.(duration, currentTime));
+  const isFollowed = isHeard && Boolean(onPlaying);
+  useEffect(() => {
+    if (!isFollowed) return undefined;
+    let isOver = false;
+    const timer = setInterval(async () => {
+      const [duration, currentTime] = await Promise.all([soundPlayer.getDuration(), soundPlayer.getCurrentTime()]);
+      if (!isOver) tell(duration, currentTime);
+    }, POLL_MS);
+    return () => {
+      isOver = true;
+      clearInterval(timer);
+    };
+  }, [isFollowed]);
+}
