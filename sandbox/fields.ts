@@ -30,7 +30,10 @@ export const fields = <S extends Shape>(shape: S, {others = false} = {}) =>
     additionalProperties: others,
   });
 
-/** One page of a list, as the service sends it. */
+/** What asks for one page of a list. */
+export const pageFields = {page: integer({minimum: 1}), pageSize: integer({minimum: 1})};
+
+/** That page, as the service sends it. */
 export const pageOf = <Row>(rows: Row[], {page, pageSize}: {page: number; pageSize: number}) => ({
   page,
   pageSize,

@@ -100,6 +100,8 @@ export class World {
   accountByEmail = (email: string) =>
     this.accounts.find(account => account.email !== '' && account.email.toLowerCase() === email.toLowerCase());
 
+  accountOfChild = (childId: number) => this.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+
   /** Signs a child in; the answer is what every sign-in of the service gives back. */
   startSession(account: Account, childId?: number) {
     const child = account.children.find(({id}) => id === childId) ?? account.children[0]!;

@@ -45,7 +45,7 @@ const afterClass = (lessonId: number) => ({
 const withParcel = (place: number): Omit<Screen, 'route'> => ({
   isOfChina: true,
   params: ({world}, childId) => {
-    const account = world.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+    const account = world.accountOfChild(childId);
     const child = account.children.find(({id}) => id === childId)!;
     const {expressGifts: data, ...parcel} = world.school.parcels.list({account, child})[place]!;
     return {data: {...parcel, data}};
@@ -126,7 +126,7 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   CommentPage: {params: (sandbox, childId) => ({appointmentId: holdClass(sandbox, childId, 2010).id})},
   SeriesCoursePage: {
     params: ({serviceUrl, world}, childId) => {
-      const family = world.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+      const family = world.accountOfChild(childId);
       const [series] = promotionsFor(family, serviceUrl).filter(({info}) => info[0]?.jumpType === 5);
       return {activity: series};
     },
@@ -144,7 +144,7 @@ const needs: Record<string, Omit<Screen, 'route'>> = {
   GiftDetailPage: {params: {id: BOTTLE}},
   ConfirmOrderPage: {
     params: ({world}, childId) => {
-      const family = world.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+      const family = world.accountOfChild(childId);
       const giftDetail = world.school.mall.record(findGift(BOTTLE), family);
       return {
         giftDetail,

@@ -1,4 +1,4 @@
-import {fields, integer, pageOf, text} from '../fields.ts';
+import {fields, integer, pageFields, pageOf, text} from '../fields.ts';
 import {findGift} from '../school/mall.ts';
 import {gifts} from '../school/products.ts';
 import type {Service} from '../service.ts';
@@ -8,12 +8,11 @@ import type {World} from '../world.ts';
 export default function mall(service: Service, {school}: World) {
   // The path has been misspelt since the service began.
   service.get('/s/tcoins/conis', {}, ({child}) => school.mall.balance(child.id));
-  const pages = {page: integer({minimum: 1}), pageSize: integer({minimum: 1})};
-  service.get('/s/tcoins/coins/detail', {query: fields(pages)}, ({child, query}) =>
+  service.get('/s/tcoins/coins/detail', {query: fields(pageFields)}, ({child, query}) =>
     pageOf(school.mall.ledger(child.id), query),
   );
 
-  const query = fields({...pages, businessEntityId: integer(), categoryId: integer()});
+  const query = fields({...pageFields, businessEntityId: integer(), categoryId: integer()});
   service.get('/s/tcoins/gifts', {query}, ({account, query: asked}) =>
     pageOf(
       gifts().map(gift => school.mall.record(gift, account)),

@@ -1,4 +1,4 @@
-import {fields, integer, pageOf, text} from '../fields.ts';
+import {fields, pageFields, pageOf, text} from '../fields.ts';
 import {appIdOf, type Booking} from '../school/bookings.ts';
 import {packagesOf, packageWithChildren} from '../school/packages.ts';
 import {Refusal, type Service} from '../service.ts';
@@ -28,7 +28,7 @@ const numbers = (ids: string) => ids.split(',').map(Number);
 /** The family's lesson packages, and what their credits were used for. */
 export default function packages(service: Service, {school}: World) {
   const ids = text({pattern: '^-?\\d+(,\\d+)*$'});
-  const query = fields({page: integer({minimum: 1}), pageSize: integer({minimum: 1}), appIds: ids});
+  const query = fields({...pageFields, appIds: ids});
   service.get('/s/my/products/main', {query}, call =>
     pageOf(packagesOf(school.credits, call, numbers(call.query.appIds)), call.query),
   );

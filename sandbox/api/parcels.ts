@@ -1,10 +1,10 @@
-import {fields, integer, pageOf, text} from '../fields.ts';
+import {fields, integer, pageFields, pageOf, text} from '../fields.ts';
 import type {Service} from '../service.ts';
 import type {World} from '../world.ts';
 
 /** Parcels to a family, and the art lessons whose materials are still to come. */
 export default function parcels(service: Service, {school}: World) {
-  const query = fields({page: integer({minimum: 1}), pageSize: integer({minimum: 1})});
+  const query = fields(pageFields);
   service.get('/s/tmartExpress/my/express', {query}, call => pageOf(school.parcels.list(call), call.query));
 
   const body = fields({giftId: integer(), skuId: integer(), addressId: integer(), property: text(), value: text()});

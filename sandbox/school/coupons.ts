@@ -1,5 +1,5 @@
 import type {Account} from '../world.ts';
-import {inLanguageOf, type Text} from './data.ts';
+import {inLanguageOf, isOfChina, type Text} from './data.ts';
 import {ROOM} from './subjects.ts';
 import {DAY} from './timetable.ts';
 
@@ -44,7 +44,7 @@ const COUPONS: Coupon[] = [
 /** The coupons of a family, around their end and after it. */
 export function couponsOf(account: Account) {
   const now = Math.floor(Date.now() / 1000);
-  const isChina = account.countryId === 0 || account.countryId === 86;
+  const isChina = isOfChina(account);
   return COUPONS.map(({name, discount: [yuan, dollars], num, from, until, status = 0, students}, index) => ({
     id: 5201 + index,
     num,

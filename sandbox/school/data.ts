@@ -19,6 +19,9 @@ const languages: Record<number, 'zh' | 'ko' | 'ja' | undefined> = {
   ...{0: 'zh', 86: 'zh', 852: 'zh', 853: 'zh', 886: 'zh', 60: 'zh'},
   ...{82: 'ko', 81: 'ja'},
 };
+
+export const isOfChina = ({countryId}: Pick<Account, 'countryId'>) => countryId === 0 || countryId === 86;
+
 /** The service writes to a family in the language of its region. */
 export function inLanguageOf({countryId}: Pick<Account, 'countryId'>, text: Text) {
   const language = languages[countryId];

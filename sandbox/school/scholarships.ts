@@ -2,6 +2,7 @@ import {Refusal} from '../service.ts';
 import type {Account} from '../world.ts';
 import type {Learner} from './bookings.ts';
 import type {Credits} from './credits.ts';
+import {isOfChina} from './data.ts';
 import {subjectKeyOf, type SubjectKey} from './subjects.ts';
 import {DAY} from './timetable.ts';
 
@@ -61,7 +62,7 @@ export class Scholarships {
   }
 
   of(family: Account) {
-    const isChina = family.countryId === 0 || family.countryId === 86;
+    const isChina = isOfChina(family);
     const known = this.families.get(family) ?? {
       awards: isChina ? firstAwards() : [],
       exchanges: isChina ? firstExchanges() : [],

@@ -18,7 +18,7 @@ after(() => sandbox.close());
 
 /** Signs a seeded child in. */
 function learner(childId: number) {
-  const account = sandbox.world.accounts.find(({children}) => children.some(({id}) => id === childId))!;
+  const account = sandbox.world.accountOfChild(childId);
   sandbox.world.startSession(account, childId);
   return {account, child: account.children.find(({id}) => id === childId)!};
 }
