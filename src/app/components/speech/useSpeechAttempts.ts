@@ -5,9 +5,11 @@ import type {RecognitionResponse} from '@/models/test/recognitionModel';
 import type {RecognitionAnswer} from '@/models/test/records';
 import {userModel} from '@/models/user/userModel';
 import {msSince, thisMoment} from '@/utils/clock';
+import {useChange} from '../hooks/useChange';
 import {useIsInFront, useScreenBlur} from '../hooks/useScreenFocus';
 import {useSingleRun} from '../hooks/useSingleRun';
 import {useTimers} from '../hooks/useTimers';
+import {useCoverNumber} from '../overlay/overlays';
 import {checkAudioPermission} from '../permissions/permissions';
 import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
 import {scoreSpeech} from './scoring';
@@ -144,6 +146,9 @@ export function useSpeechAttempts({
     sounds.clear();
     stop();
   });
+  // Nobody reads on below a dialog, and what is said about it is no answer.
+  const cover = useCoverNumber();
+  useChange(cover, undefined, () => cover && stop());
   const release = useEffectEvent(() => {
     isGone.current = true;
     sounds.clear();

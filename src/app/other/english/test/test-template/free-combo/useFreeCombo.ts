@@ -1,7 +1,9 @@
 import {useEffect, useRef, useState} from 'react';
 import {Alert} from '@/app/components/alert/Alert';
 import {useChange} from '@/app/components/hooks/useChange';
+import {useIsInFront, useScreenBlur} from '@/app/components/hooks/useScreenFocus';
 import {useTimer} from '@/app/components/hooks/useTimer';
+import {useIsScreenCovered} from '@/app/components/overlay/overlays';
 import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
 import {correctSound, incorrectSound} from '@/app/components/test-sounds/sounds';
 import {EVENT_TEST_HIDE_AUTO_GUIDE, EVENT_TEST_STOP_AUTO_NEXT} from '@/constants/events';
@@ -63,6 +65,11 @@ export function useFreeCombo({
   };
   useChange(clearAutoNextFlag, comboId, stopAll);
   useEvent(EVENT_TEST_STOP_AUTO_NEXT, nextTurn.stop);
+  // Whoever comes back from a dialog or another page sees first how the answer was.
+  const isCovered = useIsScreenCovered();
+  const isInFront = useIsInFront();
+  useChange(isCovered, comboId, nextTurn.stop);
+  useScreenBlur(nextTurn.stop);
 
   const turn = (pageDirection: PageDirection) => {
     nextTurn.stop();
@@ -75,7 +82,7 @@ export function useFreeCombo({
     emitEvent(EVENT_TEST_HIDE_AUTO_GUIDE);
   };
   const moveOn = (ms: number) => {
-    if (!isLast && autoNext) nextTurn.start(goNextTest, ms);
+    if (!isLast && autoNext && !isCovered && isInFront()) nextTurn.start(goNextTest, ms);
   };
 
   const change = (work: {answers: TestAnswers; unconfirmed: TestAnswers}) => {

@@ -1,6 +1,8 @@
 import {act, renderHook} from '@testing-library/react';
 import {recognitionLogModel} from '@/models/test/recognitionLogModel';
 import {soundPlayer} from '@/utils/audioPlayer';
+import {OverlayFrame} from '../overlay/OverlayFrame';
+import {mountOverlay, OverlayHost} from '../overlay/overlays';
 import {checkAudioPermission} from '../permissions/permissions';
 import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
 import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
@@ -27,8 +29,9 @@ afterEach(() => jest.useRealTimers());
 function open() {
   const [onRecognitionEnd, setIsRecognizing, onScored] = [jest.fn(), jest.fn(), jest.fn()];
   const reports = {onRecognitionEnd, setIsRecognizing, onScored};
-  const view = renderHook(() =>
-    useSpeechAttempts({sentence: 'My cat', recordName: '7', modelUri: '/cat.mp3', ...reports}),
+  const view = renderHook(
+    () => useSpeechAttempts({sentence: 'My cat', recordName: '7', modelUri: '/cat.mp3', ...reports}),
+    {wrapper: OverlayHost},
   );
   const answer = (ratio?: number, hasVoice = true) => {
     const recognize: RecognizedCallback = listen.mock.lastCall![0];
@@ -58,6 +61,18 @@ test('the second tap of a double tap doesn’t end the recording', async () => {
   expect(stop).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(500));
   act(() => view.result.current.stop());
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('a dialog that comes over the page ends the recording, and one that goes does not', async () => {
+  const dialog = () => mountOverlay(<OverlayFrame name="Quit?">{null}</OverlayFrame>);
+  const {record} = open();
+  const question = await act(async () => dialog());
+  await record();
+  stop.mockClear();
+  await act(async () => question.destroy());
+  expect(stop).not.toHaveBeenCalled();
+  await act(async () => void dialog());
   expect(stop).toHaveBeenCalledTimes(1);
 });
 
