@@ -59,7 +59,7 @@ const holidayThemes = (say: (text: Text) => string) => ({
 });
 
 /** Cards tell the number of lessons on a line of its own. */
-const withoutNumbers = (name: string) => name.replace(/[,，]?\s*\d.*$/, '');
+const withoutNumbers = (name: string) => name.replace(/[,，]?\s*\d+\s*\D*$/, '');
 
 /** What the home page offers in a region, in its language and money. */
 export function promotionsFor(region: {countryId: number}, serviceUrl: string) {

@@ -9,7 +9,7 @@ import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpac
 import {COUNTRY_JP, COUNTRY_KR} from '@/constants/countries';
 import {productCardBehaviour, type SoldProduct} from './productCardBehaviour';
 
-type LookProps = {behaviour: ReturnType<typeof productCardBehaviour>; price?: number};
+type LookProps = {behaviour: ReturnType<typeof productCardBehaviour>};
 
 /** Texts are longer there. */
 const isWordy = (country: string) => country === COUNTRY_JP || country === COUNTRY_KR;
@@ -21,7 +21,7 @@ const BUTTON_SIDE = 12;
 const GAP = 8;
 const WIDTH = {compact: {usual: 140, wordy: 168}, wide: {usual: 192, wordy: 220}};
 
-const Price = ({currency, price, size = PRICE_SIZE}: {currency: string; price?: number; size?: number}) =>
+const Price = ({currency, price, size = PRICE_SIZE}: {currency: string; price?: string; size?: number}) =>
   price === undefined ? null : (
     <>
       <Text style={[styles.currency, createTextStyle({fontSize: (size * 19) / PRICE_SIZE})]}>{currency}</Text>
@@ -44,8 +44,8 @@ const SignUp = ({children}: {children: ReactNode}) => (
 );
 
 /** Three of them show more than two of the wide ones would. */
-function ProductCardCompact({behaviour, price}: LookProps) {
-  const {country, tag, currency, creditText, signUpText, onButtonPress} = behaviour;
+function ProductCardCompact({behaviour}: LookProps) {
+  const {country, tag, currency, price, creditText, signUpText, onButtonPress} = behaviour;
   return (
     <TouchableOpacity
       style={[styles.card, styles.compact, isWordy(country) && styles.compactWordy]}
@@ -66,8 +66,8 @@ function ProductCardCompact({behaviour, price}: LookProps) {
   );
 }
 
-function ProductCardWide({behaviour, price}: LookProps) {
-  const {country, tag, currency, creditText, signUpText, onButtonPress} = behaviour;
+function ProductCardWide({behaviour}: LookProps) {
+  const {country, tag, currency, price, creditText, signUpText, onButtonPress} = behaviour;
   // Both as they are at full size: a price that would touch the button is set smaller.
   const [priceWidth, setPriceWidth] = useState(0);
   const [buttonWidth, setButtonWidth] = useState(0);
@@ -102,7 +102,7 @@ type Props = {product: SoldProduct; useMini: boolean};
 export function ProductCard({product, useMini}: Props) {
   const behaviour = useMemo(() => productCardBehaviour(product), [product]);
   const Look = useMini ? ProductCardCompact : ProductCardWide;
-  return <Look behaviour={behaviour} price={product.price ?? undefined} />;
+  return <Look behaviour={behaviour} />;
 }
 
 const styles = createStyle({

@@ -32,6 +32,9 @@ function open({productId, id, appId, redirection}: SoldProduct) {
   else navigate('PayPage', {url, pageTitle: target.pageTitle});
 }
 
+/** Amounts of won and yen are long. */
+const inThousands = (price: number) => (price < 10_000 ? `${price}` : `${price}`.replace(/\B(?=(\d{3})+$)/g, ','));
+
 /** What a card says of its product, in the words and the money of the region, and what a press on it does. */
 export function productCardBehaviour(product: SoldProduct) {
   const {country} = getCountry();
@@ -41,6 +44,7 @@ export function productCardBehaviour(product: SoldProduct) {
     country,
     tag: name || (isTrail ? texts.adExperienceTag : texts.adYearTag),
     currency: coinType ?? getMoneyUnitString(),
+    price: typeof price === 'number' ? inThousands(price) : undefined,
     creditText: creditTextOf(country, lessonCount),
     signUpText: price === 0 ? texts.freeSignUp : texts.signUp,
     onButtonPress: throttle(() => open(product), DOUBLE_TAP_MS),
