@@ -6,3 +6,9 @@ export type KeyValue = {
   remove: (key: string) => void;
   keys: () => string[];
 };
+
+/** The app's own records. */
+export type AppKeyValue = KeyValue & {
+  /** Tells which record another window of a browser has written or removed. A phone has one window. */
+  onChangeElsewhere: (follower: (key: string, isThere: boolean) => void) => void;
+};

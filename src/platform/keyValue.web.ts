@@ -1,10 +1,10 @@
 import {browserStore} from './browserStore';
-import type {KeyValue} from './keyValue.types';
+import type {AppKeyValue} from './keyValue.types';
 
 // The phone frame keeps its own records in the same place.
 const PREFIX = 'app:';
 
-export const keyValue: KeyValue = {
+export const keyValue: AppKeyValue = {
   get: key => browserStore.get(PREFIX + key),
   set: (key, value) => browserStore.set(PREFIX + key, value),
   remove: key => browserStore.remove(PREFIX + key),
@@ -13,4 +13,8 @@ export const keyValue: KeyValue = {
       .keys()
       .filter(key => key.startsWith(PREFIX))
       .map(key => key.slice(PREFIX.length)),
+  onChangeElsewhere: follower =>
+    addEventListener('storage', ({key, newValue}) => {
+      if (key?.startsWith(PREFIX)) follower(key.slice(PREFIX.length), newValue !== null);
+    }),
 };

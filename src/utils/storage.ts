@@ -55,5 +55,8 @@ export const storage = {
       .keys()
       .filter(name => name.startsWith(`${key}#`) && read(name))
       .map(name => name.slice(key.length + 1)),
+  /** Calls back when another window has written the record or removed it. */
+  onChangeElsewhere: (key: StorageKey<unknown>, follower: (isThere: boolean) => void) =>
+    keyValue.onChangeElsewhere((name, isThere) => name === key && follower(isThere)),
   clearIds: (key: StorageKey<unknown>) => storage.ids(key).forEach(id => storage.remove(key, id)),
 };

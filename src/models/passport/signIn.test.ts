@@ -55,6 +55,27 @@ test('a sign-in is renewed in time although the clock was set back', async () =>
   expect(await tokenModel.checkLogin()).toBe('new');
 });
 
+test('a window follows the sign-in of the window beside it, and keeps nothing of another child', async () => {
+  store('old', 7200);
+  await tokenModel.checkLogin();
+  exchange.mockResolvedValueOnce(reply(200, {id: 7}));
+  await userModel.getUserInfo();
+  /** What a browser tells all other windows. */
+  const tell = (newValue: string | null) =>
+    window.dispatchEvent(new StorageEvent('storage', {key: `app:${STORAGE_TOKEN}`, newValue}));
+
+  store('renewed', 7200);
+  tell('a record');
+  expect([tokenModel.state.access_token, userModel.state.id]).toEqual(['renewed', 7]);
+
+  // Both have happened before this window hears of the first.
+  store('other', 7200);
+  tell(null);
+  expect([tokenModel.isLogin(), userModel.state.id]).toEqual([false, undefined]);
+  tell('a record');
+  expect([tokenModel.state.access_token, storedToken()]).toEqual(['other', 'other']);
+});
+
 test('one renewal serves everybody who asks meanwhile', async () => {
   store('old', 60);
   exchange.mockResolvedValue(reply(200, tokens('new')));

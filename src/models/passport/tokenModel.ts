@@ -58,6 +58,13 @@ class TokenModel extends Model<TokenRecord> {
     this.refreshToken.on('failure', (failure, [used]) => {
       if (this.isCurrent(used) && isRealFail(failure)) this.forget();
     });
+
+    // Or this window would go on with a child whose sign-in has ended, and act for the other one after the next check.
+    storage.onChangeElsewhere(STORAGE_TOKEN, isThere => {
+      const stored = storage.load(STORAGE_TOKEN);
+      if (!isThere) this.end();
+      else if (stored) this.hold(stored);
+    });
   }
 
   isLogin = () => this.state.access_token !== '';
@@ -94,8 +101,7 @@ class TokenModel extends Model<TokenRecord> {
   syncToken({access_token, refresh_token, expires_in}: TokenRecord) {
     const record = {access_token, refresh_token, expires_in};
     storage.save(STORAGE_TOKEN, record, null);
-    this.change(() => record);
-    this.keepRenewed(record);
+    this.hold(record);
   }
 
   /** Stops the renewals while the app is in the background; `checkLogin` starts them again. */
@@ -114,9 +120,18 @@ class TokenModel extends Model<TokenRecord> {
     return Math.min(left, this.received.seconds - msSince(this.received.at) / 1000);
   }
 
+  private hold(record: TokenRecord) {
+    this.change(() => record);
+    this.keepRenewed(record);
+  }
+
   private forget() {
-    changeSignIn();
     storage.remove(STORAGE_TOKEN);
+    this.end();
+  }
+
+  private end() {
+    changeSignIn();
     this.clearRefreshInterval();
     this.change(() => this.initialState);
   }
