@@ -1,4 +1,4 @@
-import {lazy, Suspense, useEffect, useRef, useState, type ComponentType} from 'react';
+import {Suspense, useEffect, useRef, useState} from 'react';
 import {ActivityIndicator, Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/base-page/BasePage';
@@ -9,7 +9,7 @@ import {useRefresh} from '@/app/components/hooks/useRefresh';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/style/createStyle';
 import {theme} from '@/app/components/theme/theme';
-import {afterStart, firstScreenStands} from '@/app/root/afterStart';
+import {fetchLate, firstScreenStands} from '@/app/root/afterStart';
 import {navigate} from '@/app/root/navigation';
 import {useForegroundRefresh} from '@/app/root/useForegroundRefresh';
 import {FIREBASE_SCREEN_HOME} from '@/constants/analytics';
@@ -22,7 +22,6 @@ import {promotionActivityModel} from '@/models/promotion/promotionActivityModel'
 import {userModel} from '@/models/user/userModel';
 import {setSentryUserId} from '@/utils/crashReports';
 import {emitEvent, useEvent} from '@/utils/events';
-import {log} from '@/utils/log';
 import {ActivityReadBook} from './ActivityReadBook';
 import {ClassEntry} from './class-entry/ClassEntry';
 import {HomeFixedActivities} from './HomeFixedActivities';
@@ -38,16 +37,7 @@ import {TopBanner} from './TopBanner';
 
 const PAGE = 'HomePage';
 
-/** The tab stands before this is fetched, and does without it when it doesn't come. */
-const HomePopups = lazy<ComponentType>(async () => {
-  await new Promise<void>(afterStart);
-  try {
-    return {default: (await import('./popups/HomePopups')).HomePopups};
-  } catch (error) {
-    log('load home pop-ups', error);
-    return {default: () => null};
-  }
-});
+const HomePopups = fetchLate(() => import('./popups/HomePopups').then(m => m.HomePopups));
 
 const reportScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
   emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE});

@@ -1,3 +1,6 @@
+import {lazy, type ComponentType} from 'react';
+import {log} from '@/utils/log';
+
 let stand: () => void;
 const firstScreen = new Promise<void>(resolve => {
   stand = resolve;
@@ -21,3 +24,19 @@ export function afterStart(run: () => void) {
     clearTimeout(timer);
   };
 }
+
+const AGAIN_MS = 10_000;
+
+/** A part that the first screen does without: it is fetched after that, and again until it comes. */
+export const fetchLate = (load: () => Promise<ComponentType>) =>
+  lazy(async () => {
+    await new Promise<void>(afterStart);
+    for (;;) {
+      try {
+        return {default: await load()};
+      } catch (error) {
+        log('fetch late', error);
+        await new Promise(resolve => setTimeout(resolve, AGAIN_MS));
+      }
+    }
+  });

@@ -12,12 +12,11 @@ import {initNotification} from './pushMessages';
 let haveStarted = false;
 
 /** Starts, once until the app ends, what may run only after the parent has accepted the agreement. */
-export function startAgreedServices(registerForPush: () => void) {
+export function startAgreedServices() {
   if (haveStarted || checkAgreementAndPolicyVisible()) return;
   haveStarted = true;
   nativeModule('CocosController')?.initCocos2dxHelper?.();
   nativeModule('Orientation')?.initOrientation?.();
-  registerForPush();
   nativeModule('WeChat')?.registerApp?.(WE_CHAT_APP_ID, WE_CHAT_SITE_PAGE);
   nativeModule('Bugly')?.startBugly?.();
   initNotification();

@@ -6,7 +6,7 @@ import {passportModel} from '@/models/passport/passportModel';
 import {nativeModule} from '@/platform/native';
 import {storage} from '@/utils/storage';
 import {onPressMessageTemplateItem} from './messageLinks';
-import {usePush} from './pushMessages';
+import {initNotification, usePush} from './pushMessages';
 
 jest.mock('./messageLinks', () => ({onPressMessageTemplateItem: jest.fn()}));
 
@@ -28,10 +28,7 @@ test.each([
     asked += 1;
     tell(asked > emptyAnswers ? 'push-1' : '');
   });
-  const {rerender} = renderHook(isInitialised => usePush(isInitialised), {initialProps: false});
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(getDeviceId).not.toHaveBeenCalled();
-  rerender(true);
+  initNotification();
   await jest.advanceTimersByTimeAsync(60_000);
   expect([asked, storage.load(STORAGE_NOTIFY_ID), passportModel.state.notifyDeviceId]).toEqual([
     10,
@@ -51,7 +48,7 @@ test('a tapped message opens its link, but not during a class, unless the maker 
     jest.advanceTimersByTime(1000);
     return {atOnce, links: opened.mock.calls.map(([opens]) => opens).filter(Boolean)};
   };
-  renderHook(() => usePush(false));
+  renderHook(usePush);
 
   expect(tap('onNotificationOpened', ours)).toEqual({atOnce: 1, links: [link]});
   expect(tap('onNotificationOpened', {extraMap: '{"Extras":'}).links).toEqual([]);

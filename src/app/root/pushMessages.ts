@@ -24,8 +24,6 @@ const LATE_TAP_MS = 1000;
 
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
-export const initNotification = () => nativeModule('MPush')?.init?.();
-
 /** Sign-in and update requests tell the service where messages for this phone go. */
 function keepDeviceId(deviceId: string) {
   storage.save(STORAGE_NOTIFY_ID, deviceId, null);
@@ -39,6 +37,15 @@ async function fetchDeviceId(ask: () => Promise<string>, waits: readonly number[
     log('deviceId=', id);
     if (id) return keepDeviceId(id);
   }
+}
+
+/** On Android, messages need the parent's agreement. */
+export function initNotification() {
+  const push = nativeModule('MPush');
+  if (!push) return;
+  push.init?.();
+  fetchDeviceId(() => new Promise(resolve => push.getDeviceId?.(resolve)), ANDROID_WAITS);
+  push.createChannel?.(NOTIFICATION_CHANNEL);
 }
 
 /** What a message carries comes as an object, as its JSON text, or not at all. */
@@ -68,18 +75,12 @@ const OPENED: EventName<{extraMap?: string}> = 'onNotificationOpened';
 const OPENED_BY_MAKER: EventName<{Extras?: string}> = 'onThirdNotificationOpened';
 const REGISTERED: EventName<unknown> = 'onInit';
 
-function useAndroidPush(isInitialised: boolean) {
+function useAndroidPush() {
   useEvent(REGISTERED, payload => log('onInit:', payload));
   useEvent(OPENED, ({extraMap}) => {
     if (!isInClass()) follow(linkOf(() => unpack(unpack(extraMap).Extras)));
   });
   useEvent(OPENED_BY_MAKER, ({Extras}) => followLate(linkOf(() => unpack(Extras))));
-  useEffect(() => {
-    const push = nativeModule('MPush');
-    if (!push || !isInitialised) return;
-    fetchDeviceId(() => new Promise(resolve => push.getDeviceId?.(resolve)), ANDROID_WAITS);
-    push.createChannel?.(NOTIFICATION_CHANNEL);
-  }, [isInitialised]);
 }
 
 function useIosPush() {
@@ -109,5 +110,5 @@ function useIosPush() {
   }, []);
 }
 
-/** Registers the phone for messages, on Android once the agreement allows it, and follows the links of tapped ones. */
-export const usePush: (isInitialised: boolean) => void = device.isIos ? useIosPush : useAndroidPush;
+/** Follows the links of tapped messages. */
+export const usePush: () => void = device.isIos ? useIosPush : useAndroidPush;

@@ -7,6 +7,9 @@ type Load = (path: string) => Promise<unknown>;
 /** How the script fetches the screens that are files of their own. */
 const loader = globalThis as unknown as {__loadBundleAsync: Load; loadShared?: () => Promise<unknown>};
 
+/** Screens that arrive together run one by one, so that a touch between them is answered. */
+const takeTurns = () => new Promise(resolve => setTimeout(resolve));
+
 export function start() {
   // A developer's server may take its time over a file.
   const load: Load = __DEV__ ? loader.__loadBundleAsync : askTwice(loader.__loadBundleAsync);
@@ -16,7 +19,9 @@ export function start() {
   if (shared) {
     loader.loadShared = () => load(shared);
     loader.__loadBundleAsync = path =>
-      /\/([a-z]{2}|lottie_light)-\w+\.js$/.test(path) ? load(path) : Promise.all([load(shared), load(path)]);
+      /\/([a-z]{2}|lottie_light)-\w+\.js$/.test(path)
+        ? load(path)
+        : Promise.all([load(shared), load(path)]).then(takeTurns);
   } else loader.__loadBundleAsync = load;
   AppRegistry.registerComponent('app-shell', () => App);
   AppRegistry.runApplication('app-shell', {rootTag: document.getElementById('root')});
