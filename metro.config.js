@@ -14,11 +14,28 @@ config.transformer.getTransformOptions = async (...args) => {
   return {...options, transform: {...options.transform, inlineRequires: true}};
 };
 
+const nothing = {type: 'empty'};
+const ours = name => ({type: 'sourceFile', filePath: path.resolve('src/platform', `${name}.ts`)});
+
 /** What libraries ask for, though a browser needs less of it: what they get there, by who asks and for what. */
 const lighter = {
   // Phones have no such module any more, and the library does without it. Here it would bring all of React Native.
-  '@react-navigation/stack ../InteractionManager': {type: 'empty'},
-  'lucide-react-native react-native-svg': {type: 'sourceFile', filePath: path.resolve('src/platform/iconParts.ts')},
+  '@react-navigation/stack ../InteractionManager': nothing,
+  'lucide-react-native react-native-svg': ours('iconParts'),
+  'react-native-web ./components/AnimatedSectionList': nothing,
+  // Pages have bars of their own and no addresses.
+  '@react-navigation/elements ./Header/Header.js': ours('headerParts'),
+  '@react-navigation/elements ./Header/HeaderBackButton.js': nothing,
+  '@react-navigation/stack ./views/Header/Header.js': nothing,
+  '@react-navigation/stack ../Header/HeaderContainer.js': ours('headerParts'),
+  '@react-navigation/stack ./HeaderStyleInterpolators.js': nothing,
+  '@react-navigation/stack ./TransitionConfigs/HeaderStyleInterpolators.js': nothing,
+  '@react-navigation/core ./getStateFromPath.js': nothing,
+  '@react-navigation/native ./createStandardNavigationFactories.js': nothing,
+  '@react-navigation/native ./useLinkProps.js': nothing,
+  '@react-navigation/stack color': ours('colorParts'),
+  '@react-navigation/elements color': ours('colorParts'),
+  '@react-navigation/bottom-tabs color': ours('colorParts'),
 };
 
 // `npm run speed` also builds an empty app.
