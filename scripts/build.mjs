@@ -42,7 +42,7 @@ function postponeShared(dir) {
 
 /** The texts of the phone's language come beside the script, which asks for them only once it runs. */
 function fetchTextsEarly(dir) {
-  const names = fs.readdirSync(path.join(dir, scripts)).filter(name => /^(en|ja|ko|th)-\w+\.js$/.test(name));
+  const names = fs.readdirSync(path.join(dir, scripts)).filter(name => /^(zh|en|ja|ko|th)-\w+\.js$/.test(name));
   const texts = Object.fromEntries(names.map(name => [name.slice(0, 2), `/${scripts}/${name}`]));
   const script = `<script>
       {

@@ -1,6 +1,9 @@
 import {TextEncoder} from 'node:util';
 import {deserialize, serialize} from 'node:v8';
 import {configure} from '@testing-library/react';
+import {showTexts} from '@/localization/catalogue';
+import {artAndMath} from '@/localization/texts/artAndMath';
+import {zh} from '@/localization/texts/zh';
 
 // With a cold cache the first import of a screen takes longer than the usual second.
 configure({asyncUtilTimeout: 15_000});
@@ -20,20 +23,6 @@ globalThis.ResizeObserver ??= class {
   disconnect = stays;
 };
 
-// Pictures arrive, though nothing is fetched.
-const {set} = Object.getOwnPropertyDescriptor(HTMLImageElement.prototype, 'src')!;
-Object.defineProperty(HTMLImageElement.prototype, 'src', {
-  configurable: true,
-  get(this: HTMLImageElement) {
-    return this.getAttribute('src') ?? '';
-  },
-  set(this: HTMLImageElement, address: string) {
-    set!.call(this, address);
-    setTimeout(() => this.dispatchEvent(new Event('load')));
-  },
-});
-Object.defineProperties(HTMLImageElement.prototype, {naturalWidth: {value: 96}, naturalHeight: {value: 96}});
-
 // The animation player draws on a canvas as it loads.
 HTMLCanvasElement.prototype.getContext = () => ({fillRect: () => undefined}) as never;
 
@@ -42,3 +31,6 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
+
+// The start has fetched the texts before anything is drawn.
+showTexts('zh', {...artAndMath, ...zh});

@@ -11,15 +11,17 @@ const EXIT_MS = 2500;
 
 /**
  * Answers the phone's back button when nobody above does: it leaves the open screen, and on the tabs, pressed twice, the
- * app. The root mounts it before anything is drawn, so that every screen and overlay is asked first.
+ * app; during the start, once. The root mounts it before anything is drawn, so that every screen and overlay is asked
+ * first.
  */
 export function useBackPress() {
   useEffect(() => {
     let hintedAt = -Infinity;
     return back.onBack(() => {
-      if ((navigationRef.getRootState()?.index ?? 0) > 0) {
+      const pages = navigationRef.getRootState();
+      if (pages?.index) {
         navigationRef.goBack();
-      } else if (steadyMs() - hintedAt < EXIT_MS) {
+      } else if (!pages || steadyMs() - hintedAt < EXIT_MS) {
         back.exitApp();
       } else {
         hintedAt = steadyMs();

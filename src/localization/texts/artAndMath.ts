@@ -54,3 +54,13 @@ export const artAndMath = {
     lockedUnit: '学完前面单元，才可以解锁下个单元哦',
   },
 };
+
+/** The stages of the math levels keep their Chinese names in every language. */
+export const stages = {
+  base_level_1_intro: '启蒙阶段',
+  base_level_2_intro: '启蒙阶段',
+  base_level_3_intro: '基础阶段',
+  base_level_4_intro: '基础阶段',
+  base_level_5_intro: '发展阶段',
+  base_level_6_intro: '发展阶段',
+};

@@ -1,11 +1,9 @@
-import type {Texts} from '../catalogue';
+import type {OwnTexts} from '../catalogue';
 import {template} from '../template';
-import {artAndMath} from './artAndMath';
 import {courseInfo} from './courseInfo/zh';
 
-export const zh: Texts = {
+export const zh: OwnTexts = {
   courseInfo,
-  ...artAndMath,
   common: {
     appName: '澜朵家长端',
     confirm: '确定',

@@ -3,12 +3,12 @@ import {Toast} from '@/app/components/toast/Toast';
 import * as navigation from '@/app/root/navigation';
 import {WORKS_STATUS} from '@/constants/homework';
 import {LessonStatus} from '@/constants/lessons';
-import {zh} from '@/localization/texts/zh';
+import {artAndMath} from '@/localization/texts/artAndMath';
 import {ArtWorksSection} from './ArtWorksSection';
 
 const open = jest.spyOn(navigation, 'navigate').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
-const {submit, waitComments, lookupComments, resubmit, submitTips, absentTips, review} = zh.art.lesson;
+const {submit, waitComments, lookupComments, resubmit, submitTips, absentTips, review} = artAndMath.art.lesson;
 
 const inClass = {isAbsent: false, roomId: 7, teacherId: 8, studentId: 9};
 const draw = (work: Parameters<typeof ArtWorksSection>[0]['work'], lessonStatus?: LessonStatus) =>

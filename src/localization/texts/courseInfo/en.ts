@@ -1,4 +1,4 @@
-import {stages} from './zh';
+import {stages} from '../artAndMath';
 
 export const courseInfo = {
   starter_1: 'Get familiar with common words in life, cultivate interest and confidence in learning English',

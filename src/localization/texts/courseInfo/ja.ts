@@ -1,4 +1,4 @@
-import {stages} from './zh';
+import {stages} from '../artAndMath';
 
 export const courseInfo = {
   starter_1: '日常生活で必要な単語を覚えて、英語学習の興味と自信を高める',

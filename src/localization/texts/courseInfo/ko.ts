@@ -1,4 +1,4 @@
-import {stages} from './zh';
+import {stages} from '../artAndMath';
 
 export const courseInfo = {
   starter_1: '일상생활 중 흔히 쓰는 단어에 익숙해지고 영어에 대한 흥취와 자신감 키우기',

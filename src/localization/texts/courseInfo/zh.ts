@@ -1,12 +1,4 @@
-/** The stages of the math levels keep their Chinese names in every language. */
-export const stages = {
-  base_level_1_intro: '启蒙阶段',
-  base_level_2_intro: '启蒙阶段',
-  base_level_3_intro: '基础阶段',
-  base_level_4_intro: '基础阶段',
-  base_level_5_intro: '发展阶段',
-  base_level_6_intro: '发展阶段',
-};
+import {stages} from '../artAndMath';
 
 export const courseInfo = {
   starter_1: '熟悉生活中各种事物的单词，提高学习英语的兴趣和自信',
