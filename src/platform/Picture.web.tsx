@@ -1,29 +1,37 @@
-import {useRef} from 'react';
-import {Image} from 'react-native';
+import type {CSSProperties} from 'react';
+import {StyleSheet, View, type ImageURISource} from 'react-native';
 import type {KeepPicture, PictureProps} from './picture.types';
 
-export function Picture({source, style, label, fit = 'contain', onLoad, onError}: PictureProps) {
-  const view = useRef<Image>(null);
-  // The event comes once the picture is decoded. Photos take a while for that, and by then it has lost its target.
-  const tellSize = () => {
-    const box = view.current as unknown as HTMLElement | null;
-    const image = box?.querySelector('img');
-    const tell = () => image && onLoad?.({width: image.naturalWidth, height: image.naturalHeight});
-    if (image?.complete) tell();
-    else if (image) image.addEventListener('load', tell, {once: true});
-    // A picture that the browser has at hand comes before it is drawn.
-    else if (box) requestAnimationFrame(tellSize);
-  };
+const fill = (objectFit: CSSProperties['objectFit']): CSSProperties => ({
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  width: '100%',
+  height: '100%',
+  objectFit,
+});
+const FITS = {contain: fill('contain'), cover: fill('cover'), stretch: fill('fill')};
+
+/** The library's own component draws each picture three times until it is there. */
+export function Picture({source, style, tint, label, fit = 'contain', onLoad, onError}: PictureProps) {
+  const {uri, width, height} = source as ImageURISource;
+  const mask = {backgroundColor: tint, mask: `url("${uri}") center / contain no-repeat`};
   return (
-    <Image
-      ref={view}
-      source={source}
-      style={style}
-      resizeMode={fit}
-      accessibilityLabel={label}
-      onLoad={onLoad && tellSize}
-      onError={onError && (() => onError())}
-    />
+    <View role={label ? 'img' : undefined} aria-label={label} style={[styles.box, {width, height}, style as object]}>
+      {tint ? (
+        <View style={[StyleSheet.absoluteFill, mask]} />
+      ) : (
+        <img
+          src={uri}
+          // The box has the label: a text here would be drawn where the picture is missing.
+          alt=""
+          draggable={false}
+          style={FITS[fit]}
+          onLoad={({currentTarget: image}) => onLoad?.({width: image.naturalWidth, height: image.naturalHeight})}
+          onError={() => onError?.()}
+        />
+      )}
+    </View>
   );
 }
 
@@ -31,7 +39,9 @@ const kept: HTMLImageElement[] = [];
 
 /** A browser fetches each drawing when it is first shown. */
 export const keepPicture: KeepPicture = source => {
-  const image = new window.Image();
+  const image = new Image();
   image.src = String(source);
   kept.push(image);
 };
+
+const styles = StyleSheet.create({box: {overflow: 'hidden'}});

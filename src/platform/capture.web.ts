@@ -12,6 +12,12 @@ export const captureView: CaptureView = async view => {
     onclone: (_, copy) => {
       const [width, height] = [copy.offsetWidth, copy.offsetHeight].map(side => `${side}px`);
       for (let node = copy.parentElement; node; node = node.parentElement) node.style.transform = 'none';
+      // It would stretch pictures to their boxes.
+      for (const image of copy.querySelectorAll('img')) {
+        const fit = {contain: 'contain', cover: 'cover'}[image.style.objectFit] ?? '100% 100%';
+        Object.assign(image.parentElement!.style, {background: `url("${image.src}") center / ${fit} no-repeat`});
+        image.remove();
+      }
       Object.assign(copy.style, {position: 'fixed', left: 0, top: 0, width, height});
     },
   });

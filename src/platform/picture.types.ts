@@ -5,6 +5,8 @@ type PictureSize = {width: number; height: number};
 export type PictureProps = {
   source: ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
+  /** The one colour that the whole drawing gets. */
+  tint?: string;
   /** Read aloud in place of the picture. Decoration has none. */
   label?: string;
   /** Whole (`contain`, as usual), cut to the box (`cover`) or stretched to it (`stretch`). */

@@ -88,7 +88,7 @@ export function DefaultTabBar({
               hitSlop={REACH}
               style={[styles.tab, {width: tabWidth}, tabStyle]}
               onPress={() => goToPage(index)}>
-              {tab.tabIcon !== undefined && <Picture source={tab.tabIcon} style={[styles.icon, {tintColor: color}]} />}
+              {tab.tabIcon !== undefined && <Picture source={tab.tabIcon} tint={color} style={styles.icon} />}
               <Text numberOfLines={1} style={[{color}, textStyle, isActive && activeTextStyle]}>
                 {name}
                 {addition ? <Text style={styles.addition}>{addition}</Text> : null}
