@@ -72,7 +72,10 @@ const messages = (productId: number, serviceUrl: string) => ({
 const script = `<script>
 const query = new URLSearchParams(location.search), form = document.forms[0], sheet = document.querySelector('dialog');
 const chosen = () => form.querySelector('[name=pack]:checked');
-const show = () => document.querySelectorAll('[data-sum]').forEach(sum => (sum.textContent = chosen().dataset.price));
+const show = () => {
+  document.querySelectorAll('[data-sum]').forEach(sum => (sum.textContent = chosen().dataset.price));
+  document.querySelector('[data-order]').textContent = chosen().dataset.classes;
+};
 form.oninput = show;
 show();
 document.querySelector('#go').onclick = () => {
@@ -110,7 +113,7 @@ export default function campaignPages(service: Service, world: World) {
       const price = one.price[currency]!;
       const classes = say(one.classes === 1 ? texts.lesson : texts.lessons);
       const months = say(one.months === 1 ? texts.month : texts.months);
-      return `<label class="pack"><input type="radio" name="pack" value="${one.id}" data-price="${formatMoney(price, currency)}"${one === chosen ? ' checked' : ''}>
+      return `<label class="pack"><input type="radio" name="pack" value="${one.id}" data-price="${formatMoney(price, currency)}" data-classes="${one.classes}${classes}"${one === chosen ? ' checked' : ''}>
 <span><b>${one.classes}${classes}</b>${one.months}${months}</span>
 <span><b>${formatMoney(price, currency)}</b>${formatMoney(price / one.classes, currency)} ${say(texts.each)}</span></label>`;
     });
@@ -134,7 +137,7 @@ export default function campaignPages(service: Service, world: World) {
 <a class="link" role="button" ${tells({type: 'payService', data: {appId: 0}})}>${say(texts.ask)}</a>
 <details><summary>${say(texts.tryOut)}</summary><code>${escapeHtml(facts.join('&'))}</code>${tries.join('')}</details>
 <footer><b data-sum></b><button id="go">${say(texts.go)}</button></footer>
-<dialog aria-label="${say(texts.confirm)}"><h2>${say(texts.confirm)}</h2><b data-sum></b><h2>${say(texts.way)}</h2>${wayRows.join('')}
+<dialog closedby="any" aria-label="${say(texts.confirm)}"><h2>${say(texts.confirm)}</h2><label><span data-order></span><b data-sum></b></label><h2>${say(texts.way)}</h2>${wayRows.join('')}
 <button id="pay">${say(texts.pay)} <span data-sum></span></button></dialog>${script}${tellAtTap}`,
     });
   };
