@@ -9,30 +9,44 @@ import type {Account, World} from '../world.ts';
 const picture = readFileSync(new URL('../pictures/invitations/class-screen.svg', import.meta.url), 'utf8');
 
 const texts = {
-  promise: {zh: '四个孩子，一位外教', en: 'Four children, one teacher'},
+  promise: {
+    zh: '四个孩子，一位外教',
+    en: 'Four children, one teacher',
+    ko: '아이 네 명, 선생님 한 분',
+    ja: '子ども4人に先生ひとり',
+  },
   more: {
     zh: '每个孩子都有时间开口。每节 25 分钟，在家上课。',
     en: 'Time for every child to speak. 25 minutes, at home.',
+    ko: '모든 아이가 말할 시간이 있어요. 집에서 25분.',
+    ja: 'みんなが話せる25分。おうちで受けられます。',
   },
-  choose: {zh: '选择学习包', en: 'Choose a package'},
-  lesson: {zh: '节', en: ' lesson'},
-  lessons: {zh: '节', en: ' lessons'},
-  each: {zh: '每节', en: 'a lesson'},
-  month: {zh: '个月有效', en: ' month'},
-  months: {zh: '个月有效', en: ' months'},
-  go: {zh: '去支付', en: 'Continue'},
-  confirm: {zh: '确认购买', en: 'Your order'},
-  way: {zh: '付款方式', en: 'Pay with'},
-  weChat: {zh: '微信支付', en: 'WeChat Pay'},
-  aliPay: {zh: '支付宝', en: 'Alipay'},
-  store: {zh: '应用商店', en: 'The phone’s store'},
-  pay: {zh: '支付', en: 'Pay'},
-  rules: {zh: '买之前请看清', en: 'Good to know before you buy'},
+  choose: {zh: '选择学习包', en: 'Choose a package', ko: '수강권 선택', ja: 'パックを選ぶ'},
+  lesson: {zh: '节', en: ' lesson', ko: '회', ja: '回'},
+  lessons: {zh: '节', en: ' lessons', ko: '회', ja: '回'},
+  each: {zh: '每节', en: 'a lesson', ko: '/ 회', ja: '/ 回'},
+  month: {zh: '个月有效', en: ' month', ko: '개월', ja: 'か月'},
+  months: {zh: '个月有效', en: ' months', ko: '개월', ja: 'か月'},
+  go: {zh: '去支付', en: 'Continue', ko: '계속', ja: '次へ'},
+  confirm: {zh: '确认购买', en: 'Your order', ko: '주문 내용', ja: 'ご注文'},
+  way: {zh: '付款方式', en: 'Pay with', ko: '결제 수단', ja: 'お支払い方法'},
+  weChat: {zh: '微信支付', en: 'WeChat Pay', ko: '위챗페이', ja: 'WeChat Pay'},
+  aliPay: {zh: '支付宝', en: 'Alipay', ko: '알리페이', ja: 'Alipay'},
+  store: {zh: '应用商店', en: 'The phone’s store', ko: '앱 스토어', ja: 'アプリストア'},
+  pay: {zh: '支付', en: 'Pay', ko: '결제하기', ja: '支払う'},
+  rules: {zh: '买之前请看清', en: 'Good to know before you buy', ko: '구매 전에 확인하세요', ja: '購入の前に'},
   refund: {
     zh: '没上的课可以退，按每节的价格退回原来的账户。',
     en: 'Lessons not taken can be refunded, at the price you paid for each.',
+    ko: '듣지 않은 수업은 회당 구매 가격으로 환불돼요.',
+    ja: '受けていないレッスンは、1回分の購入価格で払い戻します。',
   },
-  ask: {zh: '还有疑问？问问客服', en: 'Still unsure? Ask us'},
+  ask: {
+    zh: '还有疑问？问问客服',
+    en: 'Still unsure? Ask us',
+    ko: '궁금한 점이 있나요? 문의하기',
+    ja: 'お困りですか？お問い合わせ',
+  },
   tryOut: {zh: '试用：给 App 的消息', en: 'For trying out: messages to the app'},
 } satisfies Record<string, Text>;
 
@@ -128,7 +142,7 @@ export default function campaignPages(service: Service, world: World) {
       ([name, message]) => `<a role="button" ${tells(message)}>${name}</a>`,
     );
     return webPage({
-      lang: say({zh: 'zh', en: 'en'}),
+      lang: say({zh: 'zh', en: 'en', ko: 'ko', ja: 'ja'}),
       title: say(shown.name),
       style,
       body: `<header>${picture}<h1>${say(texts.promise)}</h1>${say(texts.more)}</header>
