@@ -164,6 +164,8 @@ export function useFreeCombo({
     /** Tiles that wait for "Confirm" come back as in an exam: unmarked, and free to change. */
     answerInfo: isWaiting ? unconfirmed[question.id] : answers[question.id],
     isWaiting,
+    /** A dialog or the like lies over the question. */
+    isCovered,
     isRecognizing,
     setIsRecognizing,
     onSelectEvent,
