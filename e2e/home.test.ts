@@ -55,7 +55,9 @@ journey('a child sees one picture a start, each of them once a day', abroad, asy
   await phone.open('CustomerServiceChatPage');
   await picture(page, 'stories').waitFor({state: 'detached'});
   await phone.back();
-  await button(page, 'Close').click();
+  // Below the button lies a course to buy.
+  await button(page, 'Close').dblclick();
+  await page.getByRole('tab', {name: 'Me', exact: true}).click();
 
   await phone.restart();
   await picture(page, 'lessons').click();
