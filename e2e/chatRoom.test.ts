@@ -18,7 +18,8 @@ journey(
     await page.getByText('Recent History').waitFor({state: 'detached'});
     assert.equal(await box.evaluate(field => field === document.activeElement), true);
     await page.mouse.click(100, 200);
-    await button('Emoji').click();
+    // The sign that closes the emoji comes under the second tap.
+    await button('Emoji').dblclick();
     await page.getByText('Recent History').waitFor();
     await page.mouse.click(100, 200);
 

@@ -15,6 +15,7 @@ import {toEmoji} from '@/utils/emoji';
 import {useEvent} from '@/utils/events';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {useScreenBlur} from '../hooks/useScreenFocus';
+import {useThrottleFn} from '../hooks/useThrottleFn';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
@@ -44,11 +45,15 @@ type Props = {
 
 type SignProps = {icon: LucideIcon; label: string; onPress: () => void};
 
-const Sign = ({icon, label, onPress}: SignProps) => (
-  <TouchableOpacity aria-label={label} style={styles.sign} onPress={onPress}>
-    <LineIcon icon={icon} />
-  </TouchableOpacity>
-);
+/** Opens something and gives place to the sign that closes it, which a double tap must not reach. */
+function Sign({icon, label, onPress}: SignProps) {
+  const press = useThrottleFn(onPress, DOUBLE_TAP_MS);
+  return (
+    <TouchableOpacity aria-label={label} style={styles.sign} onPress={press}>
+      <LineIcon icon={icon} />
+    </TouchableOpacity>
+  );
+}
 
 export function InputBar({
   sendMessage,
