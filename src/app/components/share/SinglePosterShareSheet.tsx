@@ -6,7 +6,7 @@ import {PosterDrawnContext} from './posterDrawn';
 import {POSTER_HEIGHT, POSTER_WIDTH} from './PosterCard';
 import {ShareSheet, type ShareCallbacks} from './ShareSheet';
 
-const SPACE_BELOW = 30;
+const SPACE_BELOW = toSceneScale(30);
 
 export function SinglePosterShareSheet({children, ...callbacks}: ShareCallbacks & {children: ReactNode}) {
   const captured = useRef<View>(null);
@@ -19,10 +19,10 @@ export function SinglePosterShareSheet({children, ...callbacks}: ShareCallbacks 
       card={undefined}
       captured={captured}
       isDrawn={isDrawn}
-      posterHeight={height + toSceneScale(SPACE_BELOW)}
+      posterHeight={height + SPACE_BELOW}
       poster={fit => (
         <View
-          style={[styles.card, {transform: [{scale: fit}]}]}
+          style={[styles.card, {marginBottom: SPACE_BELOW * fit, transform: [{scale: fit}]}]}
           onLayout={({nativeEvent: {layout}}) => setHeight(layout.height)}>
           <View ref={captured} collapsable={false} style={styles.poster}>
             <PosterDrawnContext value={setDrawn}>{children}</PosterDrawnContext>
@@ -39,7 +39,6 @@ const styles = createStyle({
     overflow: 'hidden',
     width: POSTER_WIDTH,
     minHeight: POSTER_HEIGHT,
-    marginBottom: SPACE_BELOW,
     transformOrigin: 'bottom',
     borderRadius: 12,
     backgroundColor: theme.fill_base,
