@@ -17,10 +17,12 @@ config.transformer.getTransformOptions = async (...args) => {
 const nothing = {type: 'empty'};
 const ours = name => ({type: 'sourceFile', filePath: path.resolve('src/platform', `${name}.ts`)});
 
+// Phones have no such module any more, and the library does without it. Here it would bring all of React Native.
+const absent = {'@react-navigation/stack ../InteractionManager': nothing};
+
 /** What libraries ask for, though a browser needs less of it: what they get there, by who asks and for what. */
 const lighter = {
-  // Phones have no such module any more, and the library does without it. Here it would bring all of React Native.
-  '@react-navigation/stack ../InteractionManager': nothing,
+  ...absent,
   'lucide-react-native react-native-svg': ours('iconParts'),
   'react-native-web ./components/AnimatedSectionList': nothing,
   // Pages have bars of their own and no addresses.
@@ -38,11 +40,12 @@ const lighter = {
   '@react-navigation/bottom-tabs color': ours('colorParts'),
 };
 
-// `npm run speed` also builds an empty app.
+// `npm run speed` also builds an empty app, with the libraries as they are.
 const root = process.env.APP_ROOT;
+const replaced = root ? absent : lighter;
 config.resolver.resolveRequest = (context, name, platform) => {
   const [, library] = /.*node_modules[\\/]((?:@[^\\/]+[\\/])?[^\\/]+)/.exec(context.originModulePath) ?? [];
-  const file = platform === 'web' && lighter[`${library?.replace('\\', '/')} ${name}`];
+  const file = platform === 'web' && replaced[`${library?.replace('\\', '/')} ${name}`];
   return file || context.resolveRequest(context, root && name === './App' ? root : name, platform);
 };
 

@@ -3,7 +3,7 @@ import {createHash} from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
 import {setTimeout as sleep} from 'node:timers/promises';
-import {brotliCompressSync, constants, gzipSync} from 'node:zlib';
+import {brotliCompressSync, gzipSync} from 'node:zlib';
 import {root, run, withLock} from './setup.mjs';
 
 const stampName = '.build.json';
@@ -73,8 +73,6 @@ function firstDownloadKb(dir) {
   return Math.round(bytes.reduce((sum, size) => sum + size) / 1024);
 }
 
-const brotli = {params: {[constants.BROTLI_PARAM_QUALITY]: 10}};
-
 /** Whoever serves the app sends these in place of the files beside them, a quarter as long; Brotli where it is known. */
 function compress(dir) {
   for (const file of fs.readdirSync(dir, {recursive: true}))
@@ -82,7 +80,7 @@ function compress(dir) {
       const place = path.join(dir, file);
       const content = fs.readFileSync(place);
       fs.writeFileSync(`${place}.gz`, gzipSync(content));
-      fs.writeFileSync(`${place}.br`, brotliCompressSync(content, brotli));
+      fs.writeFileSync(`${place}.br`, brotliCompressSync(content));
     }
 }
 
