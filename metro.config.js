@@ -24,6 +24,7 @@ const absent = {'@react-navigation/stack ../InteractionManager': nothing};
 const lighter = {
   ...absent,
   'lucide-react-native react-native-svg': ours('iconParts'),
+  'react-native-web ./components/AnimatedFlatList': nothing,
   'react-native-web ./components/AnimatedSectionList': nothing,
   // Pages have bars of their own and no addresses.
   '@react-navigation/elements ./Header/Header.js': ours('headerParts'),

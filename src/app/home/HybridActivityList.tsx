@@ -1,4 +1,4 @@
-import {FlatList, View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {DefaultImage} from '@/app/components/default-image/DefaultImage';
 import {createStyle} from '@/app/components/style/createStyle';
 import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
@@ -20,10 +20,6 @@ const HybridActivityItem = ({data, isSinglePage}: ItemProps) => (
   </TouchableOpacity>
 );
 
-const keyOf = ({id}: PromotionActivityRecord) => String(id);
-const renderItem = ({item}: {item: PromotionActivityRecord}) => <HybridActivityItem data={item} />;
-const Gap = () => <View style={styles.gap} />;
-
 /** Courses around a theme, each a picture that opens it. */
 export function HybridActivityList() {
   const text = useText();
@@ -35,15 +31,11 @@ export function HybridActivityList() {
       {activities.length === 1 ? (
         <HybridActivityItem data={activities[0]} isSinglePage />
       ) : (
-        <FlatList
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          data={activities}
-          keyExtractor={keyOf}
-          renderItem={renderItem}
-          ItemSeparatorComponent={Gap}
-          contentContainerStyle={styles.row}
-        />
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {activities.map(activity => (
+            <HybridActivityItem key={activity.id} data={activity} />
+          ))}
+        </ScrollView>
       )}
     </View>
   );
@@ -52,8 +44,7 @@ export function HybridActivityList() {
 const styles = createStyle({
   section: {marginBottom: 32},
   title: {marginBottom: 16},
-  row: {paddingHorizontal: 16},
-  gap: {width: 20},
+  row: {gap: 20, paddingHorizontal: 16},
   picture: {width: 285, height: 138, borderRadius: 16},
   onlyItem: {alignSelf: 'center', width: '100%', maxWidth: 375, paddingHorizontal: 16},
   onlyPicture: {width: '100%', height: 166, borderRadius: 16},

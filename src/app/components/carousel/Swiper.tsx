@@ -1,5 +1,5 @@
 import {useCallback, useEffect, useMemo, useRef, useState, type ReactNode} from 'react';
-import {Animated, Dimensions, View, type FlatList, type StyleProp, type ViewStyle} from 'react-native';
+import {Animated, Dimensions, View, type ScrollView, type StyleProp, type ViewStyle} from 'react-native';
 import {useListDrag} from '@/platform/listDrag';
 import {steadyMs} from '@/utils/clock';
 import {useThrottleFn} from '../hooks/useThrottleFn';
@@ -8,11 +8,10 @@ import {createStyle} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {slotAfter, zoomOf} from './turning';
 
-// The animated list's own type does not know lists of any kind of item.
-const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
-
 const OPENING_MS = 200;
 const DRAG_MS = 100;
+/** So many slots on each side of the middle one have their content: a course has a hundred lessons. */
+const NEAR = 5;
 
 type SlotProps = {
   index: number;
@@ -81,15 +80,16 @@ export function Swiper<Item>({
   activeDotStyle,
   style,
 }: Props<Item>) {
-  const list = useRef<FlatList<Item>>(null);
+  const list = useRef<ScrollView>(null);
   const [scroll] = useState(() => new Animated.Value(0));
   const [current, setCurrent] = useState(initialScrollIndex);
+  const [passing, setPassing] = useState(0);
   const begun = useRef({from: 0, at: 0});
 
   const turnTo = useCallback(
     (index: number) => {
       setCurrent(index);
-      list.current?.scrollToOffset({offset: index * interval, animated: true});
+      list.current?.scrollTo({x: index * interval, animated: true});
     },
     [interval],
   );
@@ -98,6 +98,11 @@ export function Swiper<Item>({
     const opening = setTimeout(turnTo, OPENING_MS, initialScrollIndex);
     return () => clearTimeout(opening);
   }, [data, initialScrollIndex, turnTo]);
+
+  useEffect(() => {
+    const listener = scroll.addListener(({value}) => setPassing(Math.round(value / interval)));
+    return () => scroll.removeListener(listener);
+  }, [scroll, interval]);
 
   const onBegin = useThrottleFn((x: number) => {
     begun.current = {from: x, at: steadyMs()};
@@ -112,23 +117,9 @@ export function Swiper<Item>({
 
   return (
     <View style={style}>
-      <AnimatedList
+      <Animated.ScrollView
         ref={list}
         horizontal
-        data={data}
-        keyExtractor={keyExtractor}
-        getItemLayout={(_, index) => ({length: interval, offset: index * interval, index})}
-        renderItem={({item, index}) => (
-          <Slot
-            index={index}
-            interval={interval}
-            height={height}
-            padding={swiperItemHorizontalPadding}
-            scale={scale}
-            scroll={scroll}>
-            {renderItemComponent(item, index)}
-          </Slot>
-        )}
         decelerationRate={0.1}
         removeClippedSubviews
         showsHorizontalScrollIndicator={false}
@@ -136,8 +127,20 @@ export function Swiper<Item>({
         onScroll={Animated.event([{nativeEvent: {contentOffset: {x: scroll}}}], nativeDriver)}
         style={[styles.list, {height, maxHeight: height}]}
         contentContainerStyle={{paddingHorizontal: (Dimensions.get('window').width - interval) / 2}}
-        {...drag}
-      />
+        {...drag}>
+        {data.map((item, index) => (
+          <Slot
+            key={keyExtractor(item, index)}
+            index={index}
+            interval={interval}
+            height={height}
+            padding={swiperItemHorizontalPadding}
+            scale={scale}
+            scroll={scroll}>
+            {Math.abs(index - passing) <= NEAR && renderItemComponent(item, index)}
+          </Slot>
+        ))}
+      </Animated.ScrollView>
       {showPagination && (
         <View style={styles.dots}>
           {data.map((item, index) => {

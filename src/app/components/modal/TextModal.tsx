@@ -1,5 +1,5 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
-import {Animated, Easing, FlatList} from 'react-native';
+import {Animated, Easing, ScrollView} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {LineIcon} from '../icon/LineIcon';
@@ -12,8 +12,6 @@ import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 export type TextModalProps = {title: string; content: string[]; showAnimated?: boolean};
-
-const renderSentence = ({item}: {item: string}) => <Text style={styles.sentence}>{item}</Text>;
 
 /** A longer text, such as the rules of a promotion. */
 export function TextModal({title, content, showAnimated, onHide}: TextModalProps & {onHide: () => void}) {
@@ -34,7 +32,13 @@ export function TextModal({title, content, showAnimated, onHide}: TextModalProps
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
-        <FlatList style={styles.content} data={content} renderItem={renderSentence} />
+        <ScrollView style={styles.content}>
+          {content.map((sentence, index) => (
+            <Text key={index} style={styles.sentence}>
+              {sentence}
+            </Text>
+          ))}
+        </ScrollView>
       </Animated.View>
       <TouchableOpacity style={styles.close} aria-label={signName('close')} onPress={onHide}>
         <LineIcon icon={CircleX} size={32} color={theme.text_color_inverse} />

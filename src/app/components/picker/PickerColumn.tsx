@@ -1,6 +1,7 @@
 import {memo, useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
 import {Animated, type FlatList} from 'react-native';
 import {useListMoves} from '@/platform/listMoves';
+import {AnimatedList} from '../animated-list/AnimatedList';
 import {nativeDriver} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {autoFont} from '../theme/fonts';
@@ -85,7 +86,7 @@ export function PickerColumn({rows, wheel, value, onPass, onValueChange}: Props)
   });
 
   return (
-    <Animated.FlatList
+    <AnimatedList
       ref={list}
       data={rows}
       keyExtractor={keyOf}

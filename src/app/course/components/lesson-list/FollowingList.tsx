@@ -1,5 +1,6 @@
 import {useMemo, useRef, useState, type ReactElement, type ReactNode} from 'react';
-import {Animated, FlatList, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
+import {Animated, type FlatList, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
+import {AnimatedList} from '@/app/components/animated-list/AnimatedList';
 import {nativeDriver} from '@/app/components/overlay/useEntrance';
 import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
 import type {useRefresh} from '@/app/components/hooks/useRefresh';
@@ -37,9 +38,6 @@ const LOST_PART = 0.15;
 /** The rail follows in steps, not with each frame. One that moves with the rows can't. */
 const FOLLOW_MS = 100;
 const EACH_FRAME_MS = 1;
-
-// Its own type would have every field of a row animated.
-const MovedList = Animated.FlatList as unknown as typeof FlatList;
 
 /**
  * Rows of known heights with a rail of units beside them. The rail follows a hand that scrolls, and a tab of the rail
@@ -129,7 +127,7 @@ function OpenList<Row>({
       ) : (
         rail
       )}
-      <MovedList
+      <AnimatedList
         ref={list}
         data={rows}
         extraData={places}
