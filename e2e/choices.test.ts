@@ -78,7 +78,7 @@ journey('an egg gives its gift once', abroad, async ({page}) => {
   await page.getByText('1 gifts opened').waitFor();
 });
 
-journey("a parent changes the child's picture, and is told when it is refused", abroad, async ({page, sandbox}) => {
+journey("a parent changes the child's picture, and is told when it is not saved", abroad, async ({page, sandbox}) => {
   await enterAbroad(page);
   const files = {name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('picture')};
   const choosePicture = async () => {
@@ -91,6 +91,10 @@ journey("a parent changes the child's picture, and is told when it is refused", 
   sandbox.fail('/s/user/avatar', {status: 400, body: {code: 'invalid.avatar'}});
   await choosePicture();
   await page.getByText('Profile photos do not comply with the law.').waitFor();
+  const endFailure = sandbox.fail(/^\/$/, {status: 403});
+  await choosePicture();
+  await page.getByText('Upload Failed').waitFor();
+  endFailure();
   await choosePicture();
   await page.getByText('Uploaded', {exact: true}).waitFor();
   await page.getByRole('progressbar').waitFor({state: 'detached'});

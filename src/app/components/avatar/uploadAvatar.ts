@@ -22,7 +22,8 @@ async function save(picture: PickedImage, isSameSignIn: () => boolean) {
   const endWait = Loading.showInPage();
   try {
     const address = await uploadFileModel.uploadFile('avatar', file);
-    if (!address || !isSameSignIn()) return;
+    if (!isSameSignIn()) return;
+    if (!address) throw new Error('the storage has refused the picture');
     await userModel.updateAvatar(address + SMALL, address);
     Toast.show(chain.profile.uploadAvatarSuccess);
   } catch (error) {
