@@ -22,7 +22,7 @@ export function clickWithinTime(last: number, ms: number = DOUBLE_TAP_MS) {
   return {isWithin: timestamp - last < ms, timestamp};
 }
 
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+export const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 /**
  * For what the service may not know yet, or may have answered in vain: asks again after 1, 2 and 4 s, until an answer is

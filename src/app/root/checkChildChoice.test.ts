@@ -1,3 +1,4 @@
+import {ChildrenPopover} from '@/app/components/user-card/ChildrenPopover';
 import {childQuestion} from '@/app/components/user-card/childQuestion';
 import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
@@ -9,7 +10,10 @@ const signIn = (name: string) => {
 };
 
 beforeEach(() => void jest.useFakeTimers());
-afterEach(() => tokenModel.clearRefreshInterval());
+afterEach(() => {
+  tokenModel.clearRefreshInterval();
+  jest.restoreAllMocks();
+});
 
 test('after two sign-ins in a row offers wait until the second family is known', async () => {
   let answer!: (reply: transport.Reply) => void;
@@ -23,4 +27,33 @@ test('after two sign-ins in a row offers wait until the second family is known',
   answer({kind: 'reply', status: 200, body: {subAccountActive: false}});
   await second;
   expect(childQuestion.getState().open).toBe(0);
+});
+
+test('after a network fault the parent is asked all the same, unless the sign-in has ended', async () => {
+  const replies: Record<string, unknown> = {
+    '/s/user/permissions': {subAccountActive: true},
+    '/s/user': {id: 7},
+    '/s/user/sub/list': [{id: 7}, {id: 8}],
+  };
+  let isOnline = false;
+  jest.spyOn(console, 'log').mockImplementation();
+  const show = jest.spyOn(ChildrenPopover, 'show').mockImplementation(({onClosed}) => onClosed?.());
+  const exchange = jest.spyOn(transport, 'exchange').mockImplementation(async ({url}) => {
+    const path = Object.keys(replies).find(end => url.endsWith(end));
+    return isOnline && path ? {kind: 'reply', status: 200, body: replies[path]} : {kind: 'offline'};
+  });
+
+  const left = signIn('left');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(childQuestion.getState().open).toBe(0);
+  const present = signIn('present');
+  await jest.advanceTimersByTimeAsync(60_000);
+  await left;
+  isOnline = true;
+  await jest.advanceTimersByTimeAsync(10_000);
+  await present;
+  expect(show).toHaveBeenCalledTimes(1);
+  exchange.mockClear();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(exchange).not.toHaveBeenCalled();
 });
