@@ -2,12 +2,16 @@
 // them (see src/app/root/start.web.ts), which Expo takes for loaded.
 const importNow = require('expo/internal/async-require-module');
 
-const importLater = (...module) => {
+const importLater = (id, paths, name) => {
+  const run = () => importNow(id, paths, name);
+  const {__loadBundleAsync: load, loadShared} = globalThis;
+  if (!loadShared) return run();
+  // A module that runs before what it shares is there fails for good.
+  if (paths?.[id]) return load(paths[id]).then(run);
   try {
-    return importNow(...module);
-  } catch (error) {
-    if (!globalThis.loadShared) throw error;
-    return globalThis.loadShared().then(() => importNow(...module));
+    return run();
+  } catch {
+    return loadShared().then(run);
   }
 };
 

@@ -64,3 +64,22 @@ journey('a language that cannot be fetched is asked for again, and never replace
   await button(page, 'Try again').click();
   await home.waitFor();
 });
+
+journey("a hotel's sign-in page in place of the app's files does no lasting harm", abroad, async ({page, phone}) => {
+  const failure = page.getByText('This page could not be opened');
+  // The browser reports a page that is no script.
+  page.removeAllListeners('pageerror');
+  const welcome = {contentType: 'text/html', body: '<p>Welcome to our hotel</p>'};
+  const [texts, shared] = [/\/en-[0-9a-f]+\.js/, /\/__common-/];
+  for (const file of [texts, shared]) await page.route(file, route => route.fulfill(welcome));
+  await phone.restart();
+  await failure.waitFor();
+  await page.unroute(texts);
+  await button(page, 'Try again').click();
+
+  await page.getByRole('tab', {name: 'Me', exact: true}).click();
+  await failure.waitFor();
+  await page.unroute(shared);
+  await button(page, 'Try again').click();
+  await page.getByText('Settings', {exact: true}).waitFor();
+});

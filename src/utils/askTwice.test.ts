@@ -26,3 +26,13 @@ test.each<[string, (() => Promise<unknown>)[], boolean, number]>([
   expect([await outcome, asked.size]).toEqual([comes, times]);
   jest.useRealTimers();
 });
+
+test('a file whose first request hangs is waited for only once', async () => {
+  jest.useFakeTimers();
+  const answers = [never, after(1000)];
+  const load = askTwice(() => answers.shift()!());
+  load('/shared.js');
+  await jest.advanceTimersByTimeAsync(10_000);
+  await load('/shared.js');
+  jest.useRealTimers();
+});

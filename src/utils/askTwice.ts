@@ -12,15 +12,23 @@ function within<Result>(ms: number, work: Promise<Result>) {
 
 /**
  * Makes a loader of the app's script files ask once more for one that is refused or late, and then give up. The second
- * time the file has another address, since the first request may hang for good.
+ * time the file has another address, since the first request may hang for good. What has come is not asked for again.
  */
 export function askTwice(load: (path: string) => Promise<unknown>) {
   let asked = 0;
-  return async (path: string) => {
+  async function ask(path: string) {
     const first = load(path);
     await within(LATE_MS, first).catch(() => {
       asked += 1;
       return within(MOST_MS, Promise.any([first, load(`${path}?again=${asked}`)]));
     });
+  }
+
+  const files = new Map<string, Promise<void>>();
+  return (path: string) => {
+    const file = files.get(path) ?? ask(path);
+    files.set(path, file);
+    file.catch(() => files.delete(path));
+    return file;
   };
 }
