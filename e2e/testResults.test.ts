@@ -14,6 +14,14 @@ journey('a test’s result is fetched again after a failure, and leads to the te
   await page.getByRole('button', {name: 'Close'}).click();
   await page.getByText(/^\d+%$/).waitFor({state: 'detached'});
 
+  // Nobody knows the score, which is not 0 then.
+  sandbox.answer('/s/progress/courses/3/lessons/3004', {lessonId: 3004});
+  await button(page, 'Review of a unit').click();
+  await button(page, 'Review again').waitFor();
+  assert.equal(await page.getByText(/^\d+%$/).count(), 0);
+  await page.getByRole('button', {name: 'Close'}).click();
+  await button(page, 'Review again').waitFor({state: 'detached'});
+
   // Known by now, so nothing is asked.
   sandbox.fail('/s/progress/courses/3/lessons/3001', {status: 500, body: {}});
   await button(page, 'Before the class').click();

@@ -44,11 +44,11 @@ type Test = {
 };
 
 type OfLesson = {courseId: number; lessonId: number; chapter?: undefined};
-/** An exercise of the classroom whose score is known already. */
+/** An exercise of the classroom whose result was asked for already. */
 type OfChapter = {
   courseId?: undefined;
   lessonId?: undefined;
-  chapter: {id: number; overall: number};
+  chapter: {id: number; overall?: number};
   isCocosTest: true;
 };
 
@@ -86,8 +86,9 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
   const [isClosing, setClosing] = useState(false);
   const close = () => setClosing(true);
 
-  const accuracy = Math.floor(chapter?.overall ?? summaryOf(testType, record)?.overall ?? 0);
-  const isWithAccuracy = isCocosTest || testType === TestType.Preview || testType === TestType.UnitReview;
+  const {overall} = chapter ?? summaryOf(testType, record) ?? {};
+  const isOfAccuracy = isCocosTest || testType === TestType.Preview || testType === TestType.UnitReview;
+  const accuracy = isOfAccuracy && typeof overall === 'number' ? Math.floor(overall) : undefined;
   const action = t(ACTIONS[testType] ?? 'testResult.redoHomework');
 
   const openTest = () => {
@@ -105,9 +106,9 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
     <>
       <ScrollView
         style={styles.scroll}
-        contentContainerStyle={[styles.content, isWithAccuracy && styles.accurate]}
+        contentContainerStyle={[styles.content, accuracy !== undefined && styles.accurate]}
         alwaysBounceVertical={false}>
-        {isWithAccuracy && (
+        {accuracy !== undefined && (
           <>
             <Picture source={accuracy >= GOOD_ACCURACY ? joy : cheer} style={styles.picture} />
             <Text style={styles.accuracy}>{accuracy}%</Text>
@@ -188,7 +189,7 @@ const styles = createStyle({
   title: {fontSize: 16, fontWeight: 'bold', color: theme.text_color_strong},
   waiting: {height: 280},
   scroll: {flexGrow: 0},
-  content: {alignItems: 'center'},
+  content: {alignItems: 'center', paddingBottom: 16},
   accurate: {paddingBottom: 40},
   picture: {width: 186, height: 133, marginTop: 40},
   accuracy: {...GothamFont.bold, marginTop: 30, fontSize: 28, lineHeight: 34, color: theme.text_color_medium},

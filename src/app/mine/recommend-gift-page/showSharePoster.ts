@@ -42,7 +42,8 @@ async function rewardRating(appointmentId: number, appId: APP_IDS, done?: () => 
   const {response} = await scholarshipModel.getScholarshipAfterShare(appointmentId, appId);
   // It was earned, whether or not the service tells the new balance.
   await succeeded(scholarshipModel.getScholarship());
-  Toast.show(`获得奖学金${(response?.scholarshipAmount ?? 0) / 100}元`);
+  const amount = response?.scholarshipAmount;
+  if (typeof amount === 'number') Toast.show(`获得奖学金${amount / 100}元`);
   done?.();
 }
 

@@ -1,6 +1,21 @@
 import {CourseSeriesId} from '@/constants/courses';
 import type {CourseRecord} from '@/models/course/records';
-import {fluencyOf, hasPassed, nextCourseOf} from './courseTestResult';
+import * as transport from '@/models/core/transport';
+import {fluencyOf, hasPassed, loadCourseTestResult, nextCourseOf} from './courseTestResult';
+
+test.each([
+  ['an empty record', {}, false],
+  ['a test that nobody has taken', {courseTestStatus: 0, summary: {}, upgrade: null}, false],
+  ['a verdict alone', {upgrade: false}, true],
+  ['scores alone', {summary: {overall: 0}}, true],
+])('%s: a result or none', async (_, body, isResult) => {
+  jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body});
+  const isLoaded = await loadCourseTestResult(2).then(
+    () => true,
+    () => false,
+  );
+  expect(isLoaded).toBe(isResult);
+});
 
 test.each([
   ['the service says no', {upgrade: false, summary: {overall: 95}}, false],

@@ -1,6 +1,14 @@
 import {UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
 import type {CourseRecord} from '@/models/course/records';
 import type {TestSummary, UpgradeSummaryRecord} from '@/models/test/records';
+import {upgradeModel} from '@/models/test/upgradeModel';
+import {isEmptySelf} from '@/utils/values';
+
+/** Fails where the service tells no result: that says nothing about the child. */
+export async function loadCourseTestResult(courseId: number) {
+  const {response} = await upgradeModel.getUpgradeTestSummary(courseId);
+  if (typeof response.upgrade !== 'boolean' && isEmptySelf(response.summary)) throw new Error('no result of the test');
+}
 
 /** The service's word counts; without one the score decides. */
 export const hasPassed = ({upgrade, summary}: UpgradeSummaryRecord) =>

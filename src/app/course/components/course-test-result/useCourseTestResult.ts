@@ -11,7 +11,7 @@ import {testModel} from '@/models/test/testModel';
 import {upgradeModel} from '@/models/test/upgradeModel';
 import {emitEvent} from '@/utils/events';
 import {useRetest} from '../test-result-card/useRetest';
-import {fluencyOf, hasPassed} from './courseTestResult';
+import {fluencyOf, hasPassed, loadCourseTestResult} from './courseTestResult';
 
 type Params = Omit<Routes['GradeTestResultPage'], 'appId'> & {
   testType: TestType.Upgrade | TestType.Grade;
@@ -40,7 +40,7 @@ export function useCourseTestResult({
   const {fetchState} = useFetch(
     () =>
       Promise.all([
-        upgradeModel.getUpgradeTestSummary(courseId),
+        loadCourseTestResult(courseId),
         upgradeModel.getAverageFluency(courseId),
         // Without it the level has no name.
         succeeded(courseListModel.getCourseList(APP_IDS.ENGLISH)),

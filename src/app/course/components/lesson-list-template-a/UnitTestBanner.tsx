@@ -49,7 +49,7 @@ export function UnitTestBanner({courseId, chapterId, index}: Props) {
       if (!isFocused() || !isSameSignIn()) return;
       if (isDone)
         TestResultSheet.show({
-          chapter: {id: chapterId, overall: testSummary?.overall ?? 0},
+          chapter: {id: chapterId, overall: testSummary?.overall},
           testType: TestType.Unit,
           isCocosTest: true,
           dealCocosTest: (_type, _isRedo, isAnalysis) =>

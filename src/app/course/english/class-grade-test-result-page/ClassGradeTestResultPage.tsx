@@ -8,6 +8,7 @@ import {useModel} from '@/models/core/Model';
 import {courseModel} from '@/models/course/courseModel';
 import {testModel} from '@/models/test/testModel';
 import {upgradeModel} from '@/models/test/upgradeModel';
+import {loadCourseTestResult} from '../../components/course-test-result/courseTestResult';
 import {ResultPage} from '../../components/test-result-card/ResultPage';
 import {TestScores} from '../../components/test-result-card/TestScores';
 import {useRetest} from '../../components/test-result-card/useRetest';
@@ -19,8 +20,7 @@ export function ClassGradeTestResultPage({courseId}: Routes['ClassGradeTestResul
   const {navigate, replace} = usePageNavigation();
   const course = useModel(courseModel, courses => courses[courseId]);
   const summary = useModel(upgradeModel, ({upgradeSummary}) => upgradeSummary[courseId]?.summary);
-  const load = () => upgradeModel.getUpgradeTestSummary(courseId);
-  const {fetchState} = useFetch(load, [courseId]);
+  const {fetchState} = useFetch(() => loadCourseTestResult(courseId), [courseId]);
   useEffect(() => {
     // Only the title waits for it.
     courseModel.getCourse(courseId);
@@ -30,7 +30,7 @@ export function ClassGradeTestResultPage({courseId}: Routes['ClassGradeTestResul
   const retest = useRetest({
     reset: () => testModel.resetUpgradeTest(courseId),
     onReset: () => {
-      load();
+      upgradeModel.getUpgradeTestSummary(courseId);
       replace('TestPage', test);
     },
   });
