@@ -38,8 +38,11 @@ const wallet: PayHandler = {
   },
 };
 
+let handler: PayHandler;
+
 beforeEach(() => {
   jest.useFakeTimers();
+  handler = wallet;
   changeSignIn();
   bill = UNPAID;
   madeBills = 0;
@@ -66,7 +69,7 @@ const FAIL = () => `“${chain.pay.fail}”`;
 const ERROR = () => `“${chain.pay.error}”`;
 
 const steps = {
-  tap: (order: PayOrder = {productId: 7}) => void startPayment(wallet, order, page),
+  tap: (order: PayOrder = {productId: 7}) => void startPayment(handler, order, page),
   bill: () => wait(0),
   'other tap': () => steps.tap({productId: 8}),
   leave: () => changeState('background'),
@@ -195,6 +198,20 @@ test.each<[string, Step[], {told: (string | (() => string))[]; bills?: number}]>
   expect(madeBills).toBe(bills);
   await wait(10_000);
   expect(pageWaits.getState().waits).toEqual([]);
+});
+
+test.each<[string, Step[], {told: string[]; wallets: number}]>([
+  ['paid after all', ['service: paid', '10 s'], {told: ['paid 7'], wallets: 1}],
+  ['bought again', ['tap', '10 s'], {told: ['failed'], wallets: 2}],
+  ['bought again, but paid after all', ['tap', '1 s', 'service: paid', '10 s'], {told: ['paid 7'], wallets: 1}],
+])('a wallet that was left in silence frees the page before the last answer: %s', async (_, order, expected) => {
+  handler = {...wallet, isFailureSilent: true};
+  for (const step of ['tap', 'bill', 'leave', 'return', '1 s', '1 s'] as const) await steps[step]();
+  expect(pageWaits.getState().waits).toHaveLength(1);
+  await steps['1 s']();
+  expect([told, pageWaits.getState().waits]).toEqual([[], []]);
+  for (const step of order) await steps[step]();
+  expect({told, wallets: opened.length}).toEqual(expected);
 });
 
 test.each<[string, () => void]>([

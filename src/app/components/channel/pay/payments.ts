@@ -39,6 +39,8 @@ export type PayHandler = {
 
 /** Wallets and stores have come up by then. */
 const OPENING_MS = 3000;
+/** After so many answers a bill is hardly paid any more. */
+const LIKELY_UNPAID = 3;
 
 const payments = new Set<Payment>();
 /** The one that was opened last. Wallets don't say which payment they answer for: it is this one. */
@@ -70,6 +72,8 @@ export class Payment {
   private readonly stops: (() => void)[] = [];
   private endWait = () => {};
   private round = 0;
+  /** What is asked about the bill since the last return to the app. */
+  settling = Promise.resolve();
 
   constructor(
     readonly handler: PayHandler,
@@ -151,24 +155,35 @@ export class Payment {
    * The app is often back before the service has heard from the wallet, so one "unpaid" is no verdict on a payment that
    * somebody waits for. Nobody does once it has failed.
    */
-  async readBill(isAwaited = () => !this.hasFailed && !this.isOver) {
+  async readBill(isAwaited = () => !this.hasFailed && !this.isOver, onLikelyUnpaid?: () => void) {
     const {billId} = this;
     if (billId === undefined) return undefined;
+    let unpaid = 0;
     return askAgain(
       () => askBill(billId),
-      state => state === 'paid' || !isAwaited(),
+      state => {
+        if (state === 'unpaid') unpaid += 1;
+        if (unpaid === LIKELY_UNPAID) onLikelyUnpaid?.();
+        return state === 'paid' || !isAwaited();
+      },
     );
   }
 
   /** Finds out whether the bill was paid, and reports it. */
-  async settle() {
+  settle() {
+    this.settling = this.findOut();
+    return this.settling;
+  }
+
+  private async findOut() {
     if (this.billId === undefined) return;
     this.round += 1;
     const {round} = this;
     const isAwaited = () => this.round === round && newest === this && !this.isOver && !this.hasFailed;
     const endWait = isAwaited() ? this.wait() : undefined;
 
-    const state = await this.readBill(isAwaited);
+    // Where nothing is said about an unpaid bill, nobody has to wait for the last answer.
+    const state = await this.readBill(isAwaited, this.handler.isFailureSilent ? endWait : undefined);
     endWait?.();
     if (state === 'paid') this.succeed();
     if (!isAwaited()) return;
@@ -190,7 +205,7 @@ onSignInChange(() => {
 /** What a parent has paid for already must not be billed again. */
 async function askEarlierBills(productId: number) {
   const earlier = [...payments].filter(payment => payment.productId === productId && !payment.handler.isKeptByStore);
-  const states = await Promise.all(earlier.map(payment => payment.readBill()));
+  const states = await Promise.all(earlier.map(payment => payment.settling.then(() => payment.readBill())));
   return {paid: earlier[states.indexOf('paid')], isUnsure: states.includes('unknown')};
 }
 
