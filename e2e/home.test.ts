@@ -60,7 +60,7 @@ journey('a child sees one picture a start, each of them once a day', abroad, asy
   await page.getByRole('tab', {name: 'Me', exact: true}).click();
 
   await phone.restart();
-  await picture(page, 'lessons').click();
+  await picture(page, 'lessons').locator('..').click();
   await page.locator('iframe').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
 

@@ -9,6 +9,8 @@ const fill = (objectFit: CSSProperties['objectFit']): CSSProperties => ({
   width: '100%',
   height: '100%',
   objectFit,
+  // It isn't dragged, and a long press is one on the box: browsers offer to save or open a picture.
+  pointerEvents: 'none',
 });
 const FITS = {contain: fill('contain'), cover: fill('cover'), stretch: fill('fill')};
 
@@ -22,13 +24,18 @@ export function Picture({source, style, tint, label, fit = 'contain', onLoad, on
         <View style={[StyleSheet.absoluteFill, mask]} />
       ) : (
         <img
+          // Else the picture before it would stay until this one is there: a child would see it beside the next question.
+          key={uri}
           src={uri}
           // The box has the label: a text here would be drawn where the picture is missing.
           alt=""
-          draggable={false}
           style={FITS[fit]}
           onLoad={({currentTarget: image}) => onLoad?.({width: image.naturalWidth, height: image.naturalHeight})}
-          onError={() => onError?.()}
+          onError={({currentTarget: image}) => {
+            // Some browsers draw a sign of their own for a missing picture.
+            image.hidden = true;
+            onError?.();
+          }}
         />
       )}
     </View>
