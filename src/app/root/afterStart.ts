@@ -1,5 +1,6 @@
 import {lazy, type ComponentType} from 'react';
 import {log} from '@/utils/log';
+import {pause} from '@/utils/pacing';
 
 let stand: () => void;
 const firstScreen = new Promise<void>(resolve => {
@@ -36,7 +37,7 @@ export const fetchLate = (load: () => Promise<ComponentType>) =>
         return {default: await load()};
       } catch (error) {
         log('fetch late', error);
-        await new Promise(resolve => setTimeout(resolve, AGAIN_MS));
+        await pause(AGAIN_MS);
       }
     }
   });

@@ -11,6 +11,7 @@ import type {StackNavigationOptions} from '@react-navigation/stack';
 import {useCallback, useEffect, useEffectEvent, useMemo, useRef, type FunctionComponent} from 'react';
 import type {APP_IDS} from '@/constants/subjects';
 import {watchSignIn} from '@/models/core/signIn';
+import {pause} from '@/utils/pacing';
 
 /**
  * The parameters of each route. A feature adds its screens beside its route table:
@@ -103,7 +104,7 @@ export const pageOf = (name: RouteName) => routes.get(name)?.component as Functi
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
 async function ready(name: string) {
-  const wait = new Promise(resolve => setTimeout(resolve, MOST_LOADING_MS));
+  const wait = pause(MOST_LOADING_MS);
   // A failed download shows on the screen itself, with a way to try again.
   await Promise.race([
     routes

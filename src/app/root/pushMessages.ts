@@ -7,6 +7,7 @@ import {device} from '@/platform/device';
 import {nativeModule, onNativeEvent} from '@/platform/native';
 import {useEvent, type EventName} from '@/utils/events';
 import {log} from '@/utils/log';
+import {pause} from '@/utils/pacing';
 import {storage} from '@/utils/storage';
 import {onPressMessageTemplateItem} from './messageLinks';
 
@@ -22,8 +23,6 @@ const ANDROID_WAITS = [1000, ...Array<number>(9).fill(3000)];
 const IOS_WAITS = [2000, 2000, 2000];
 const LATE_TAP_MS = 1000;
 
-const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
-
 /** Sign-in and update requests tell the service where messages for this phone go. */
 function keepDeviceId(deviceId: string) {
   storage.save(STORAGE_NOTIFY_ID, deviceId, null);
@@ -32,7 +31,7 @@ function keepDeviceId(deviceId: string) {
 
 async function fetchDeviceId(ask: () => Promise<string>, waits: readonly number[]) {
   for (const ms of waits) {
-    await wait(ms);
+    await pause(ms);
     const id = await ask();
     log('deviceId=', id);
     if (id) return keepDeviceId(id);

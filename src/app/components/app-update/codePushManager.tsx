@@ -4,6 +4,7 @@ import {STORAGE_CODE_PUSH_INSTALL_TIPS} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {scriptUpdates} from '@/platform/scriptUpdates';
 import {getTimeStamp} from '@/utils/dates';
+import {pause} from '@/utils/pacing';
 import {storage} from '@/utils/storage';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {Toast} from '../toast/Toast';
@@ -35,7 +36,7 @@ class CodePushManager {
   ) => {
     if (IS_DEV && !isManual) return;
     const syncing = scriptUpdates.sync();
-    await Promise.race([syncing, new Promise(resolve => setTimeout(resolve, LONGEST_WAIT_MS))]);
+    await Promise.race([syncing, pause(LONGEST_WAIT_MS)]);
     onDone?.();
     const result = await syncing;
     const isAsked = isManual && isAwaited();

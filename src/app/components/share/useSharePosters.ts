@@ -1,4 +1,5 @@
 import {sharePosterModel, type SharePosterConfig} from '@/models/poster/sharePosterModel';
+import {pause} from '@/utils/pacing';
 import {useFetch} from '../hooks/useFetch';
 
 const SETTLE_MS = 500;
@@ -14,7 +15,7 @@ export function useSharePosters(needed?: keyof SharePosterConfig) {
       sharePosterModel.getSharePosters.clearCache();
       throw new Error(`No poster: ${needed}`);
     }
-    await new Promise(resolve => setTimeout(resolve, SETTLE_MS));
+    await pause(SETTLE_MS);
   });
   return {isReady: ready, retry: netError && !loading ? onRetryFetch : undefined};
 }

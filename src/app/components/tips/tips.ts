@@ -3,6 +3,7 @@ import {chain} from '@/localization/catalogue';
 import {copyText} from '@/platform/clipboard';
 import {nativeModule} from '@/platform/native';
 import {isUsePlay2d} from '@/utils/audioPlayer';
+import {pause} from '@/utils/pacing';
 import {Alert} from '../alert/Alert';
 import {createViewStyle} from '../style/createStyle';
 import {Toast} from '../toast/Toast';
@@ -11,7 +12,7 @@ import {Toast} from '../toast/Toast';
 export async function checkMuteAndTips(delay: number = 0) {
   const system = nativeModule('SystemSetting');
   if (!system?.getVolume || isUsePlay2d()) return;
-  if (delay > 0) await new Promise(resolve => setTimeout(resolve, delay));
+  if (delay > 0) await pause(delay);
   if ((await system.getVolume()) === 0)
     Toast.show(chain.common.muteTips, undefined, undefined, createViewStyle({maxWidth: 355}));
 }

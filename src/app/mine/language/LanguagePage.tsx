@@ -11,6 +11,7 @@ import {usePageNavigation} from '@/app/root/navigation';
 import {STORAGE_LANGUAGE} from '@/constants/storageKeys';
 import {chain, useText} from '@/localization/catalogue';
 import {getLanguage, getWantedLanguage, LANGUAGE_LIST, setLanguage} from '@/localization/language';
+import {pause} from '@/utils/pacing';
 import {storage} from '@/utils/storage';
 import {LineButtonRadio} from '../link-row/LineButtonRadio';
 
@@ -36,7 +37,7 @@ export function LanguagePage() {
     // On a full phone it holds until the next start only.
     const isKept = storage.save(STORAGE_LANGUAGE, chosen, null);
     Toast.show(isKept ? chain.common.saveSuccess : chain.common.saveFail);
-    await new Promise(resolve => setTimeout(resolve, TOAST_MS));
+    await pause(TOAST_MS);
     goBack();
   });
 

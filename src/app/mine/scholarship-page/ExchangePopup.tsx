@@ -25,7 +25,7 @@ import {exchangeOnce} from '@/models/mall/exchange';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {scholarshipModel} from '@/models/scholarship/scholarshipModel';
 import {userModel} from '@/models/user/userModel';
-import {askAgain} from '@/utils/pacing';
+import {askAgain, pause} from '@/utils/pacing';
 import {getSubjectNameByAppId} from '@/utils/subjects';
 import {priceOf, subjectOf, type ExchangeChoice} from './exchangeRules';
 import {loadTeachVersion} from './teachVersion';
@@ -99,7 +99,7 @@ export function ExchangePopup({visible, onClosePress, refreshData}: Props) {
       throw failure;
     }
     Toast.show(chain.scholarship.exchangeSuccess);
-    await new Promise(resolve => setTimeout(resolve, CLOSE_AFTER_MS));
+    await pause(CLOSE_AFTER_MS);
     productSummaryModel.getTotalProductSummary();
     refreshData();
     onClosePress();

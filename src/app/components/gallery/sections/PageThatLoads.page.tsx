@@ -1,5 +1,6 @@
 import {useRef, useState} from 'react';
 import {useText} from '@/localization/catalogue';
+import {pause} from '@/utils/pacing';
 import {BasePage} from '../../base-page/BasePage';
 import {Button} from '../../button/Button';
 import {useFetch} from '../../hooks/useFetch';
@@ -12,7 +13,7 @@ export function PageThatLoads() {
   const runs = useRef(0);
   const {ready, fetchState} = useFetch(async () => {
     runs.current += 1;
-    await new Promise(resolve => setTimeout(resolve, 1000));
+    await pause(1000);
     if (runs.current === 1) throw new Error('The first try fails');
   }, [course]);
   return (

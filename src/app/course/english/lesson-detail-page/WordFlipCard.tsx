@@ -14,6 +14,7 @@ import {fileModel} from '@/models/file/fileModel';
 import type {VocabularyEntry} from '@/models/lesson/records';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {log} from '@/utils/log';
+import {pause} from '@/utils/pacing';
 
 const TURN_MS = 1000;
 /** The word is heard when it comes into sight. */
@@ -22,8 +23,6 @@ const TURNS_BACK_AFTER_MS = 10_000;
 
 /** The card whose word was asked for last: of several that are still being fetched, only this one is heard. */
 let speaking: object | undefined;
-
-const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 type Props = {
   data: VocabularyEntry;
@@ -70,7 +69,7 @@ export function WordFlipCard({data, style, animate = true}: Props) {
   const speak = async () => {
     if (!soundUri) return;
     try {
-      const [path] = await Promise.all([fileModel.getFileLocalPath(soundUri), wait(SOUND_AFTER_MS)]);
+      const [path] = await Promise.all([fileModel.getFileLocalPath(soundUri), pause(SOUND_AFTER_MS)]);
       if (speaking !== card || !isInFront()) return turnBackLater();
       checkMuteAndTips();
       soundPlayer.destroy();
