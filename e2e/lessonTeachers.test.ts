@@ -35,3 +35,14 @@ journey('a Reach unit that comes too early leads back to the one to book', {}, a
     .getByText(/Unit1$/)
     .waitFor();
 });
+
+journey('whoever goes through the lessons by keyboard sees the teachers of the one in the middle', {}, async tools => {
+  const {page, phone} = tools;
+  await enterChina(page, SIGN_INS.lists, '赵一舟');
+  await phone.open('LessonListPage', {appId: 0, seriesId: 54});
+  await button(page, '预约').first().waitFor();
+  // Nobody teaches the test that follows the last lesson.
+  for (const name of ['Why leaves turn red', 'Trouble at the lighthouse', '升级测试'])
+    await page.getByRole('button', {name}).focus();
+  await page.getByText('暂无可约的老师').waitFor();
+});

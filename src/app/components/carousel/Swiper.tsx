@@ -20,16 +20,17 @@ type SlotProps = {
   padding: number;
   scale: number;
   scroll: Animated.Value;
+  onFocus: () => void;
   children: ReactNode;
 };
 
-function Slot({index, interval, height, padding, scale, scroll, children}: SlotProps) {
+function Slot({index, interval, height, padding, scale, scroll, onFocus, children}: SlotProps) {
   const zoom = useMemo(
     () => (scale === 1 ? 1 : scroll.interpolate(zoomOf(index, interval, scale))),
     [scroll, index, interval, scale],
   );
   return (
-    <View style={[styles.slot, {width: interval, height, paddingHorizontal: padding}]}>
+    <View style={[styles.slot, {width: interval, height, paddingHorizontal: padding}]} onFocus={onFocus}>
       <Animated.View style={{width: interval - 2 * padding, height, transform: [{scale: zoom}]}}>
         <TouchableOpacity role="none" focusable={false} style={styles.content}>
           {children}
@@ -52,7 +53,7 @@ type Props<Item> = {
   /** How much larger the slot in the middle is drawn. */
   scale?: number;
   initialScrollIndex?: number;
-  /** At the end of every drag, also when the slot is the same. */
+  /** At the end of every drag, also when the slot is the same, and when another slot gets the focus. */
   onIndexChange?: (index: number) => void;
   showPagination?: boolean;
   dotColor?: string;
@@ -107,11 +108,13 @@ export function Swiper<Item>({
   const onBegin = useThrottleFn((x: number) => {
     begun.current = {from: x, at: steadyMs()};
   }, DRAG_MS);
-  const onEnd = useThrottleFn((x: number) => {
-    const {from, at} = begun.current;
-    const index = slotAfter({from, to: x, ms: steadyMs() - at}, interval, data.length);
+  const choose = (index: number) => {
     turnTo(index);
     onIndexChange?.(index);
+  };
+  const onEnd = useThrottleFn((x: number) => {
+    const {from, at} = begun.current;
+    choose(slotAfter({from, to: x, ms: steadyMs() - at}, interval, data.length));
   }, DRAG_MS);
   const drag = useListDrag(list, {onBegin, onEnd});
 
@@ -136,7 +139,9 @@ export function Swiper<Item>({
             height={height}
             padding={swiperItemHorizontalPadding}
             scale={scale}
-            scroll={scroll}>
+            scroll={scroll}
+            // Who comes by keyboard acts on the slot of the focus.
+            onFocus={() => index !== current && choose(index)}>
             {Math.abs(index - passing) <= NEAR && renderItemComponent(item, index)}
           </Slot>
         ))}
