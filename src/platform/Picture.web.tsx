@@ -17,11 +17,15 @@ const FITS = {contain: fill('contain'), cover: fill('cover'), stretch: fill('fil
 /** The library's own component draws each picture three times until it is there. */
 export function Picture({source, style, tint, label, fit = 'contain', onLoad, onError}: PictureProps) {
   const {uri, width, height} = source as ImageURISource;
-  const mask = {backgroundColor: tint, mask: `url("${uri}") center / contain no-repeat`};
   return (
     <View role={label ? 'img' : undefined} aria-label={label} style={[styles.box, {width, height}, style as object]}>
       {tint ? (
-        <View style={[StyleSheet.absoluteFill, mask]} />
+        <View
+          style={[
+            StyleSheet.absoluteFill,
+            {backgroundColor: tint, mask: `url("${uri}") center / contain no-repeat`} as object,
+          ]}
+        />
       ) : (
         <img
           // Else the picture before it would stay until this one is there: a child would see it beside the next question.
