@@ -61,7 +61,7 @@ const ofPlatform = {
 const ofNavigation = {
   name: '@react-navigation/native',
   importNames: ['useNavigation'],
-  message: "Use usePageNavigation of src/app/root/navigation: the library's own acts on whatever page is on top.",
+  message: "Use usePageNavigation of src/app/navigation: the library's own acts on whatever page is on top.",
 };
 const wholeIcons = {
   name: 'lucide-react-native',

@@ -1,5 +1,5 @@
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {FIREBASE_SCREEN_LOGIN} from '@/constants/analytics';
 import {
   countryIsChinaMainland,

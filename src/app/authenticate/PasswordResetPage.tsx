@@ -1,10 +1,10 @@
 import {useState} from 'react';
-import {Button} from '@/app/components/button/Button';
-import type {Countdown} from '@/app/components/code-input/CountdownButton';
-import {useSingleRun} from '@/app/components/hooks/useSingleRun';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Toast} from '@/app/components/toast/Toast';
-import {usePageNavigation} from '@/app/root/navigation';
+import {Button} from '@/app/components/kit/button/Button';
+import type {Countdown} from '@/app/components/kit/code-input/CountdownButton';
+import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_FORGET_PASSWORD} from '@/constants/analytics';
 import {countryIsChinaMainland, getCountry} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';

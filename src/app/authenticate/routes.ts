@@ -1,7 +1,7 @@
-import {lazyPage} from '@/app/root/lazyPage';
-import type {RouteEntry} from '@/app/root/navigation';
+import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
+import type {RouteEntry} from '@/app/navigation/routeTable';
 
-declare module '@/app/root/navigation' {
+declare module '@/app/navigation/routeTable' {
   interface Routes {
     LoginPage: undefined;
     PasswordResetPage: {account?: string};

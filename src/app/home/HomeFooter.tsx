@@ -1,5 +1,5 @@
 import {countryIsCn} from '@/constants/countries';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import nameLatin from '@/art/brand/name-latin.svg';
 import nameZh from '@/art/brand/name-zh.svg';
 import {isZh} from '@/localization/language';

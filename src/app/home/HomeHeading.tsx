@@ -1,7 +1,7 @@
 import type {StyleProp, TextStyle} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 
 /** The title of a section of the tab. */
 export const HomeHeading = ({title, style}: {title: string; style?: StyleProp<TextStyle>}) => (

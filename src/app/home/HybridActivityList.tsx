@@ -1,11 +1,11 @@
 import {ScrollView, View} from 'react-native';
-import {DefaultImage} from '@/app/components/default-image/DefaultImage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
-import type {PromotionActivityRecord} from '@/models/promotion/records';
+import type {PromotionActivityRecord} from '@/models/promotion/promotionRecords';
 import {HomeHeading} from './HomeHeading';
 import {pressPromotionActivity} from './pressPromotionActivity';
 

@@ -1,9 +1,9 @@
 import Headset from 'lucide-react-native/icons/headset';
-import {LineIcon} from '@/app/components/icon/LineIcon';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {useText} from '@/localization/catalogue';
 import {isIos} from '@/platform/device';
 

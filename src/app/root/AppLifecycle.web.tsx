@@ -1,4 +1,4 @@
-import {fetchLate} from './afterStart';
+import {fetchLate} from '@/utils/afterStart';
 
 /** A browser has it to fetch, and the first screen does without. */
 export const AppLifecycle = fetchLate(async () => {

@@ -1,7 +1,9 @@
 import {createNavigatorFactory, NavigationContainer, StackRouter, useNavigationBuilder} from '@react-navigation/native';
 import {act, render} from '@testing-library/react';
 import {useState, type ReactNode} from 'react';
-import {navigationRef, useLeaveGuard, usePageNavigation} from './navigation';
+import {navigationRef} from '@/app/navigation/navigate';
+import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {routeRegistry} from './routeRegistry';
 
 test('every screen has a name of its own', () => {

@@ -1,14 +1,14 @@
 import {act, renderHook} from '@testing-library/react';
 import {DeviceEventEmitter} from 'react-native';
+import {onPressMessageTemplateItem} from '@/app/components/links/messageLinks';
 import {STORAGE_NOTIFY_ID} from '@/constants/storageKeys';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {passportModel} from '@/models/passport/passportModel';
 import {nativeModule} from '@/platform/native';
 import {storage} from '@/utils/storage';
-import {onPressMessageTemplateItem} from './messageLinks';
 import {initNotification, usePush} from './pushMessages';
 
-jest.mock('./messageLinks', () => ({onPressMessageTemplateItem: jest.fn()}));
+jest.mock('@/app/components/links/messageLinks', () => ({onPressMessageTemplateItem: jest.fn()}));
 
 beforeEach(() => {
   jest.useFakeTimers();

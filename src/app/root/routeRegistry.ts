@@ -1,7 +1,7 @@
 import {CourseRouteList} from '@/app/course/routes';
 import {MINE_ROUTE_LIST} from '@/app/mine/routes';
 import {AUTH_ROUTE_LIST} from '@/app/authenticate/routes';
-import {galleryRoutes} from '@/app/components/gallery/routes';
+import {galleryRoutes} from '@/app/gallery/routes';
 import {WEB_ROUTE_LIST} from '@/app/components/web-page/routes';
 import {mallRoutes} from '@/app/other/mall/routes';
 import {placementRoutes} from '@/app/other/mix-placement/routes';
@@ -17,7 +17,7 @@ import {channelRoutes} from '@/app/other/channel/routes';
 import {artRoutes} from '@/app/course/art/routes';
 import {testV2Routes} from '@/app/other/test-v2/routes';
 import {animationRoutes} from '@/app/animation/routes';
-import {registerRoutes, type RouteEntry} from './navigation';
+import {registerRoutes, type RouteEntry} from '@/app/navigation/routeTable';
 
 /** Every screen that can be opened by name above the four tabs. */
 export const routeRegistry: RouteEntry[] = [

@@ -1,5 +1,5 @@
 import type {ComponentType} from 'react';
-import type {RouteEntry} from './navigation';
+import type {RouteEntry} from '@/app/navigation/routeTable';
 
 /** A route's screen, whose properties are the route's parameters. */
 export function toScreen({component}: RouteEntry) {

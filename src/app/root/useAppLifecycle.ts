@@ -3,7 +3,7 @@ import {AppState} from 'react-native';
 import {checkAgreementAndPolicyVisible} from '@/app/components/agreement-and-policy/agreement';
 import {codePushManager} from '@/app/components/app-update/codePushManager';
 import {updateManager} from '@/app/components/app-update/updateManager';
-import {useAppState} from '@/app/components/hooks/useAppState';
+import {useAppState} from '@/app/components/kit/hooks/useAppState';
 import {IS_DEV} from '@/constants/config';
 import {EVENT_MODAL_CHECK} from '@/constants/events';
 import {userModel} from '@/models/user/userModel';

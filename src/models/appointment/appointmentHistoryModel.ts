@@ -1,7 +1,7 @@
 import {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {AppointmentHistoryPage, AppointmentHistoryRecord} from './records';
+import type {AppointmentHistoryPage, AppointmentHistoryRecord} from './appointmentRecords';
 
 const FINISHED = `query (
   $appIds: String, $startDate: String, $endDate: String, $page: Int, $pageSize: Int, $withBooks: Int, $withHomework: Int

@@ -5,7 +5,7 @@ import {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
 import {ApiShowType, path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {AppointmentRecord} from './records';
+import type {AppointmentRecord} from './appointmentRecords';
 
 const INCOMING = `query ($appIds: String, $withBooks: Int, $withNote: Int, $withHomework: Int) {
   incomingAppointments(appIds: $appIds, withBooks: $withBooks, withNote: $withNote) {

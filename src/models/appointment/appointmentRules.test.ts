@@ -3,8 +3,8 @@ import {CourseSeriesId} from '@/constants/courses';
 import {LessonType} from '@/constants/lessons';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {nowSeconds} from '@/utils/dates';
+import type {AppointmentRecord} from './appointmentRecords';
 import {disableAppointment, getAppointment, getDurationId, isAttendAppointment} from './appointmentRules';
-import type {AppointmentRecord} from './records';
 
 const {Live, FourStudent, SmallClass, OnSite, OneToOne} = RoomTypeId;
 

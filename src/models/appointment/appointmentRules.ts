@@ -8,8 +8,8 @@ import {deviceMs} from '@/utils/clock';
 import {nowSeconds} from '@/utils/dates';
 import {log} from '@/utils/log';
 import {isOnlineRoomType} from '@/utils/roomTypes';
-import type {ScheduleTypesRecord} from '../product/records';
-import type {AppointmentRecord} from './records';
+import type {ScheduleTypesRecord} from '../product/productRecords';
+import type {AppointmentRecord} from './appointmentRecords';
 
 const DAY_MS = 24 * 60 * 60_000;
 const [HALF_AN_HOUR, SHORTER] = APPOINTMENT_DURATIONS;

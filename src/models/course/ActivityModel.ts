@@ -6,7 +6,7 @@ import {productModel} from '../product/productModel';
 import {SignedInModel} from '../passport/SignedInModel';
 import {courseModel} from './courseModel';
 import {recommendCourseModel} from './recommendCourseModel';
-import type {ActivityLessonsRecord, RecommendLessonsRecord} from './records';
+import type {ActivityLessonsRecord, RecommendLessonsRecord} from './courseRecords';
 import {remainSeatModel} from './remainSeatModel';
 import {userCourseModel} from './userCourseModel';
 

@@ -1,6 +1,6 @@
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ClassRecord} from './records';
+import type {ClassRecord} from './courseRecords';
 
 const CACHED_MS = 5 * 60_000;
 

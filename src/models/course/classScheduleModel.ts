@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ClassScheduleEntry} from './records';
+import type {ClassScheduleEntry} from './courseRecords';
 
 const CACHED_MS = 5 * 60_000;
 

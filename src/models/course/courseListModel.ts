@@ -2,7 +2,7 @@ import {Subjects, type APP_IDS} from '@/constants/subjects';
 import {CourseSeriesId} from '@/constants/courses';
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
-import type {CourseRecord} from './records';
+import type {CourseRecord} from './courseRecords';
 
 const CACHED_MS = 10 * 60_000;
 

@@ -2,7 +2,7 @@ import {IS_DEV} from '@/constants/config';
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
 import {path} from '../core/request';
-import type {CourseRecord} from './records';
+import type {CourseRecord} from './courseRecords';
 
 const CACHED_MS = 10 * 60_000;
 

@@ -1,7 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
+import type {CourseRecord, UserCourseRecord} from './courseRecords';
 import {getBookCurrentCourse, getCurrentCourse, getLessonsWithStatus, withoutStarterLevel} from './courseRules';
-import type {CourseRecord, UserCourseRecord} from './records';
 
 const {Base, Reach, ReadBook1v1} = CourseSeriesId;
 

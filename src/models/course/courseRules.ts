@@ -1,7 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
-import type {LessonProgressRecord, LessonRecord} from '../lesson/records';
-import type {CourseRecord, UserCourseRecord} from './records';
+import type {LessonProgressRecord, LessonRecord} from '../lesson/lessonRecords';
+import type {CourseRecord, UserCourseRecord} from './courseRecords';
 
 type Courses = readonly UserCourseRecord[];
 type Catalogue = readonly CourseRecord[];

@@ -1,7 +1,7 @@
 import type {RecommendType} from '@/constants/subjects';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {RecommendLessonsRecord} from './records';
+import type {RecommendLessonsRecord} from './courseRecords';
 
 type State = Record<number, RecommendLessonsRecord | undefined>;
 

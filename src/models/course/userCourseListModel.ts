@@ -1,6 +1,6 @@
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {UserCourseRecord} from './records';
+import type {UserCourseRecord} from './courseRecords';
 
 const CACHED_MS = 5 * 60_000;
 

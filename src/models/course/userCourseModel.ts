@@ -1,7 +1,7 @@
 import type {LessonStatus} from '@/constants/lessons';
 import {$api} from '../core/api';
 import {path} from '../core/request';
-import type {LessonProgressRecord} from '../lesson/records';
+import type {LessonProgressRecord} from '../lesson/lessonRecords';
 import {SignedInModel} from '../passport/SignedInModel';
 
 const CACHED_MS = 60_000;

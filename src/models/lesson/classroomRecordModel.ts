@@ -1,6 +1,6 @@
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {LessonRoomRecord} from './records';
+import type {LessonRoomRecord} from './lessonRecords';
 
 type LessonRooms = Record<number, readonly LessonRoomRecord[] | undefined>;
 

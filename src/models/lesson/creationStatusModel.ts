@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {WorkReviewRecord} from './records';
+import type {WorkReviewRecord} from './lessonRecords';
 
 type Answer = Partial<WorkReviewRecord> | undefined;
 

@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {HomeworkSubmission, LessonHomeworkRecord} from './records';
+import type {HomeworkSubmission, LessonHomeworkRecord} from './lessonRecords';
 
 /** The address of the one file that is handed in. */
 type HomeworkFile = Pick<HomeworkSubmission, 'homeworkVoice' | 'homeworkVideo' | 'homeworkImage'>;

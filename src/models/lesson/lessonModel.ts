@@ -2,7 +2,7 @@ import {$api} from '../core/api';
 import {Model} from '../core/Model';
 import {path} from '../core/request';
 import type {Query} from '../core/transport';
-import type {LessonRecord} from './records';
+import type {LessonRecord} from './lessonRecords';
 
 const CACHED_MS = 10 * 60_000;
 

@@ -1,8 +1,8 @@
 import {CLASSROOM_RECORD_TEACHER_TYPE} from '@/constants/lessons';
 import {SignedInModel} from '../passport/SignedInModel';
 import {classroomRecordModel} from './classroomRecordModel';
+import type {LessonReplayRecord} from './lessonRecords';
 import {lessonReviewModel} from './lessonReviewModel';
-import type {LessonReplayRecord} from './records';
 
 type Replays = Record<number, readonly LessonReplayRecord[] | undefined>;
 

@@ -1,6 +1,6 @@
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {LessonReviewRecord} from './records';
+import type {LessonReviewRecord} from './lessonRecords';
 
 /** The classes that can be watched again: with the Chinese teacher, and with the foreign one. */
 export type LessonReviews = {cn?: LessonReviewRecord | null; foreign?: LessonReviewRecord | null};

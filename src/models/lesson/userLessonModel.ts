@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {LessonProgressRecord} from './records';
+import type {LessonProgressRecord} from './lessonRecords';
 
 const CACHE_MS = 5 * 60 * 1000;
 

@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {addPage, type Paged} from '../core/paged';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {CoinEntry} from './records';
+import type {CoinEntry} from './mallRecords';
 
 /** Where the child's coins came from and went. */
 class CoinModel extends SignedInModel<Paged<CoinEntry>> {

@@ -2,7 +2,7 @@ import {$api} from '../core/api';
 import {ApiShowType, path} from '../core/request';
 import {addPage, type Paged} from '../core/paged';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ParcelItem, ParcelRecord} from './records';
+import type {ParcelItem, ParcelRecord} from './mallRecords';
 
 type Sent = Omit<ParcelRecord, 'data'> & {
   expressGifts?: readonly (Omit<ParcelItem, 'properties'> & Partial<ParcelItem>)[] | null;

@@ -1,6 +1,6 @@
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {GiftCreditRecord} from './records';
+import type {GiftCreditRecord} from './mallRecords';
 
 type Order = {addressId: number; giftId: number; skuId: number};
 type Prices = Record<number, GiftCreditRecord | undefined>;

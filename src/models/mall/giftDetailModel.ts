@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {GiftRecord} from './records';
+import type {GiftRecord} from './mallRecords';
 
 const NO_GIFT: GiftRecord = {
   id: 0,

@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {addPage, type Paged} from '../core/paged';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {GiftRecord} from './records';
+import type {GiftRecord} from './mallRecords';
 
 type Order = {addressId: number; giftId: number; skuId: number; amount: number};
 

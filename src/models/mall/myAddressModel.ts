@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {ApiShowType, path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {AddressRecord} from './records';
+import type {AddressRecord} from './mallRecords';
 
 /** Their senders find out what became of one without an answer. */
 const once = {showType: ApiShowType.Toast, hideUnanswered: true};

@@ -3,7 +3,7 @@ import {settingsOf} from '@/platform/settings';
 import file from '../../../settings/parcels.json';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ParcelRecord} from './records';
+import type {ParcelRecord} from './mallRecords';
 
 const NAME = '澜朵美术画材礼盒';
 

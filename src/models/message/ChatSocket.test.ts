@@ -2,7 +2,7 @@ import {CHAT_TYPES} from '@/constants/chat';
 import * as transport from '../core/transport';
 import {holdChatSocket} from './ChatSocket';
 import {customerServiceChatModel} from './customerServiceChatModel';
-import type {ChatMessageRecord} from './records';
+import type {ChatMessageRecord} from './messageRecords';
 
 type Listener = (payload?: unknown) => void;
 

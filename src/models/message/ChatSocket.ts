@@ -6,7 +6,7 @@ import {onSignInChange} from '../core/signIn';
 import {succeeded} from '../core/succeeded';
 import {tokenModel} from '../passport/tokenModel';
 import {customerServiceChatModel, socialIdOf} from './customerServiceChatModel';
-import type {ChatMessageRecord, OutgoingChatMessage} from './records';
+import type {ChatMessageRecord, OutgoingChatMessage} from './messageRecords';
 
 /** A message whose file, if it had one, lies in the cloud storage by now. */
 type SentChatMessage = OutgoingChatMessage & {body: string};

@@ -1,6 +1,6 @@
 import type {CHAT_TYPES} from '@/constants/chat';
 import {isIos} from '@/platform/device';
-import type {ChatFile, OutgoingChatMessage} from './records';
+import type {ChatFile, OutgoingChatMessage} from './messageRecords';
 
 const randomDigits = (count: number) =>
   Array.from({length: count}, () => Math.floor(Math.random() * 16).toString(16)).join('');

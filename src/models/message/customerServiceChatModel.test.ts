@@ -1,7 +1,7 @@
 import {CHAT_TYPES} from '@/constants/chat';
 import * as transport from '../core/transport';
 import {customerServiceChatModel as model} from './customerServiceChatModel';
-import type {ChatMessageRecord} from './records';
+import type {ChatMessageRecord} from './messageRecords';
 
 const exchange = jest.spyOn(transport, 'exchange');
 

@@ -2,7 +2,7 @@ import {S_API_ROOT} from '@/constants/config';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
 import {tokenModel} from '../passport/tokenModel';
-import type {ChatMessageRecord} from './records';
+import type {ChatMessageRecord} from './messageRecords';
 
 type State = {
   /** Known once the connection stands and the newest messages have been asked for. */

@@ -1,7 +1,7 @@
 import {APP_ID} from '@/constants/config';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {NoticeRecord} from './records';
+import type {NoticeRecord} from './messageRecords';
 
 export const SYSTEM_MESSAGE_TYPE = 3;
 export const WELFARE_MESSAGE_TYPE = 4;

@@ -3,7 +3,7 @@ import type {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
 import {ApiShowType, path, RequestFailure} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ProductLeftRecord, ScheduleTypesRecord} from './records';
+import type {ProductLeftRecord, ScheduleTypesRecord} from './productRecords';
 
 const CACHED_MS = 5 * 60_000;
 const BOUGHT_ALREADY = 'product.rejected.by.bought.products';

@@ -1,6 +1,6 @@
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {WalletBalanceRecord} from './records';
+import type {WalletBalanceRecord} from './productRecords';
 
 class WalletBalanceModel extends SignedInModel<WalletBalanceRecord> {
   protected initialState: WalletBalanceRecord = {};

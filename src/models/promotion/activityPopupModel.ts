@@ -1,6 +1,6 @@
 import {$staticApi} from '../core/api';
 import {Model} from '../core/Model';
-import type {PopupActivityRecord} from './records';
+import type {PopupActivityRecord} from './promotionRecords';
 
 const CACHED_MS = 60 * 60_000;
 

@@ -10,7 +10,7 @@ import {tokenModel} from '../passport/tokenModel';
 import {productModel} from '../product/productModel';
 import {userModel} from '../user/userModel';
 import {byPosition, promotionsFor, type BoughtProducts} from './promotionFilter';
-import type {PromotionActivityRecord} from './records';
+import type {PromotionActivityRecord} from './promotionRecords';
 
 type State = {
   /** As the service sent them, for everybody. The lists below hold what this family sees, by place. */

@@ -1,6 +1,6 @@
 import {ACTIVITY_POSITION} from '@/constants/promotions';
 import {byPosition, promotionsFor, type Viewer} from './promotionFilter';
-import type {PromotionActivityRecord} from './records';
+import type {PromotionActivityRecord} from './promotionRecords';
 
 const NOW = 1_800_000_000;
 const at = (date: string) => new Date(`${date}T00:00:00`).getTime() / 1000;

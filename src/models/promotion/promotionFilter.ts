@@ -1,7 +1,7 @@
 import {ACTIVITY_POSITION, USERS_WITHOUT_PROMOTIONS} from '@/constants/promotions';
 import {Subjects} from '@/constants/subjects';
 import type {UserRecord} from '../user/userModel';
-import type {PromotionActivityRecord} from './records';
+import type {PromotionActivityRecord} from './promotionRecords';
 
 /** Which products the child has bought, of those that were asked for. */
 export type BoughtProducts = Readonly<Record<number, boolean | undefined>>;

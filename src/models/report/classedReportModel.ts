@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {RoomReviewRecord} from './records';
+import type {RoomReviewRecord} from './reportRecords';
 
 type ClassReview = {review?: RoomReviewRecord | null};
 

@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ReachReviewRecord} from './records';
+import type {ReachReviewRecord} from './reportRecords';
 
 /** What the teacher wrote about an advanced class: the one asked for last. Empty while nothing is written. */
 class ReachLessonReviewModel extends SignedInModel<ReachReviewRecord> {

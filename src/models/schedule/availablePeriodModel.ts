@@ -1,7 +1,7 @@
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {AvailablePeriodRecord} from './records';
+import type {AvailablePeriodRecord} from './scheduleRecords';
 
 /** When a lesson may be booked, by lesson. One without a period may be booked on any day. */
 class AvailablePeriodModel extends SignedInModel<Record<number, AvailablePeriodRecord | undefined>> {

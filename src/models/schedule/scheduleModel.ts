@@ -3,7 +3,7 @@ import type {RoomTypeId} from '@/constants/roomTypes';
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ScheduleSlotRecord} from './records';
+import type {ScheduleSlotRecord} from './scheduleRecords';
 
 /** The classes of a lesson that can be booked, full ones too. */
 class ScheduleModel extends SignedInModel<ScheduleSlotRecord[]> {

@@ -1,6 +1,6 @@
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {TeacherSlotRecord} from './records';
+import type {TeacherSlotRecord} from './scheduleRecords';
 
 const SLOTS = `query ($id: Int!, $lessonId: Int, $studentLocationId: Int, $businessEntityId: Int, $duration: Int) {
   recommendationTeacherSlotsV2(

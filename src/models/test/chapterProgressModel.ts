@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {LessonProgressRecord} from '../lesson/records';
+import type {LessonProgressRecord} from '../lesson/lessonRecords';
 
 /** How the child did in the exercises of whole units. Whoever asks reads the answer. */
 class ChapterProgressModel extends SignedInModel<object> {

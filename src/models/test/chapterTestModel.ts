@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
 import {path} from '../core/request';
-import type {TestInfoRecord} from './records';
+import type {TestInfoRecord} from './testRecords';
 
 /** The exercises of whole units. Whoever asks reads the answer. */
 class ChapterTestModel extends Model<object> {

@@ -1,6 +1,6 @@
 import {TestComboType, TestQuestionType} from '@/constants/tests';
 import {buildAdvice, buildComboRecord, filterWrongQuestions, isAnswerCorrect} from './comboRecords';
-import type {ComboTest, TestQuestion} from './records';
+import type {ComboTest, TestQuestion} from './testRecords';
 
 const question = (id: number, more: Partial<TestQuestion> = {}): TestQuestion => ({
   id,

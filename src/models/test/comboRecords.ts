@@ -1,5 +1,13 @@
 import {TestComboType} from '@/constants/tests';
-import type {AnswerRecord, ComboAnswers, ComboTest, TestAnswer, TestAnswers, TestQuestion, TestRecord} from './records';
+import type {
+  AnswerRecord,
+  ComboAnswers,
+  ComboTest,
+  TestAnswer,
+  TestAnswers,
+  TestQuestion,
+  TestRecord,
+} from './testRecords';
 
 const COMBO_TYPES = new Set<string>(Object.values(TestComboType));
 

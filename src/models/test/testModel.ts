@@ -3,7 +3,7 @@ import type {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ComboAnswers, ComboSummary, TestInfoRecord, TestRecord} from './records';
+import type {ComboAnswers, ComboSummary, TestInfoRecord, TestRecord} from './testRecords';
 
 const CACHED_MS = 5 * 60_000;
 

@@ -1,6 +1,7 @@
 import {TestType} from '@/constants/tests';
 import {userLessonModel} from '../lesson/userLessonModel';
 import type {buildAdvice} from './comboRecords';
+import {testModel} from './testModel';
 import type {
   ComboAnswers,
   ComboSummary,
@@ -8,8 +9,7 @@ import type {
   TestRecord,
   TestSummary,
   UpgradeSummaryRecord,
-} from './records';
-import {testModel} from './testModel';
+} from './testRecords';
 import {getSummary} from './testSummaries';
 import {unitReviewModel} from './unitReviewModel';
 import {upgradeModel} from './upgradeModel';

@@ -1,6 +1,6 @@
 import {TestType, type TestCategoryType} from '@/constants/tests';
-import type {LessonProgressRecord} from '../lesson/records';
-import type {ComboTest, TestSummary, UpgradeSummaryRecord} from './records';
+import type {LessonProgressRecord} from '../lesson/lessonRecords';
+import type {ComboTest, TestSummary, UpgradeSummaryRecord} from './testRecords';
 
 /** The key of a combo's score. The service writes it in any letter case. */
 export const categoryOf = ({category}: Pick<ComboTest, 'category'>) => category.toLowerCase() as TestCategoryType;

@@ -1,5 +1,5 @@
 import {SignedInModel} from '../passport/SignedInModel';
-import type {TestSummary, UpgradeSummaryRecord} from './records';
+import type {TestSummary, UpgradeSummaryRecord} from './testRecords';
 
 type State = {
   /** Absent until something of the test was answered. */

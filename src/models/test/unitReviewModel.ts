@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
 import {path} from '../core/request';
-import type {ComboSummary, TestInfoRecord} from './records';
+import type {ComboSummary, TestInfoRecord} from './testRecords';
 
 /** The review of a unit: the test that was asked for last. */
 class UnitReviewModel extends Model<TestInfoRecord> {

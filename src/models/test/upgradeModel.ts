@@ -2,7 +2,7 @@ import {IS_DEV} from '@/constants/config';
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {ComboAnswers, ComboSummary, TestInfoRecord, TestRecord, UpgradeSummaryRecord} from './records';
+import type {ComboAnswers, ComboSummary, TestInfoRecord, TestRecord, UpgradeSummaryRecord} from './testRecords';
 
 type State = {
   testInfo: TestInfoRecord;

@@ -1,7 +1,7 @@
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
 import {path} from '../core/request';
-import type {ComboSummary, TestInfoRecord} from './records';
+import type {ComboSummary, TestInfoRecord} from './testRecords';
 
 /** The review before the final test of a course: the one that was asked for last. */
 class UpgradeReviewModel extends Model<TestInfoRecord> {

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {PillField} from '@/app/components/code-input/PillField';
+import {PillField} from '@/app/components/kit/code-input/PillField';
 import {accountOf} from './accountOf';
 
 type Props = {

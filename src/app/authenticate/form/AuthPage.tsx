@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
-import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
-import {FormScroll} from '@/app/components/form-scroll/FormScroll';
-import {createStyle} from '@/app/components/style/createStyle';
+import {BasePage, type FetchState} from '@/app/components/kit/base-page/BasePage';
+import {FormScroll} from '@/app/components/kit/form-scroll/FormScroll';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 
 type Props = FetchState & {firebaseScreen: string; barChildren?: ReactNode; children: ReactNode};
 

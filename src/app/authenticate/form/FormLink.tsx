@@ -1,8 +1,8 @@
 import type {StyleProp, ViewStyle} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 
 type Props = {title: string; onPress: () => void; style?: StyleProp<ViewStyle>};
 

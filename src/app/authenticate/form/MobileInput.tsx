@@ -1,9 +1,9 @@
 import type {StyleProp, ViewStyle} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {getCountryByKey} from '@/constants/countries';
-import {PillField} from '@/app/components/code-input/PillField';
+import {PillField} from '@/app/components/kit/code-input/PillField';
 
 type Props = {
   placeholder: string;

@@ -1,10 +1,10 @@
 import type {StyleProp, ViewStyle} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {useText} from '@/localization/catalogue';
-import {CodeInput} from '@/app/components/code-input/CodeInput';
-import type {Countdown} from '@/app/components/code-input/CountdownButton';
+import {CodeInput} from '@/app/components/kit/code-input/CodeInput';
+import type {Countdown} from '@/app/components/kit/code-input/CountdownButton';
 import {codeLength} from './faults';
 import {numbered} from './numbered';
 import {PasswordInput} from './PasswordInput';

@@ -2,12 +2,12 @@ import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import {useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {useText} from '@/localization/catalogue';
-import {PillField} from '@/app/components/code-input/PillField';
+import {PillField} from '@/app/components/kit/code-input/PillField';
 
 type Props = {
   placeholder: string;

@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {OverlayHost} from '@/app/components/overlay/overlays';
-import {Toast} from '@/app/components/toast/Toast';
+import {OverlayHost} from '@/app/components/kit/overlay/overlays';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {setLanguage} from '@/localization/language';
 import {GraphAuthModal} from './GraphAuthModal';
 

@@ -1,5 +1,5 @@
 import {createContext, useCallback, useContext, useEffect, useMemo, useReducer, useState, type ReactNode} from 'react';
-import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
+import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {countryIsChinaMainland, getCountry} from '@/constants/countries';
 import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';

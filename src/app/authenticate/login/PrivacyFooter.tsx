@@ -7,11 +7,11 @@ import {
   userAgreement,
   type StaticPageResource,
 } from '@/app/components/agreement-and-policy/staticPages';
-import {Link} from '@/app/components/link/Link';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {navigate} from '@/app/root/navigation';
+import {Link} from '@/app/components/kit/link/Link';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {navigate} from '@/app/navigation/navigate';
 import {countryIsChinaMainland} from '@/constants/countries';
 import {STORAGE_LOGIN_AGREEMENT} from '@/constants/storageKeys';
 import {useText} from '@/localization/catalogue';

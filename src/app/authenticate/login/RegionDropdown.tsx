@@ -1,13 +1,13 @@
 import {useState} from 'react';
 import {Animated, Dimensions, Easing, FlatList, View} from 'react-native';
-import {useBackHandler} from '@/app/components/hooks/useBackHandler';
-import {Mask} from '@/app/components/overlay/Mask';
-import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
-import {useEntrance} from '@/app/components/overlay/useEntrance';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useBackHandler} from '@/app/components/kit/hooks/useBackHandler';
+import {Mask} from '@/app/components/kit/overlay/Mask';
+import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
+import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import type {CountryRecord} from '@/constants/countries';
 import {t, useText} from '@/localization/catalogue';
 

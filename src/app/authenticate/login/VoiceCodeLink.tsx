@@ -1,10 +1,10 @@
 import {useEffect, useRef} from 'react';
-import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {Toast} from '@/app/components/toast/Toast';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {useText} from '@/localization/catalogue';
 import {RequestFailure} from '@/models/core/request';
 import {passportModel} from '@/models/passport/passportModel';

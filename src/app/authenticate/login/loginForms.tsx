@@ -1,8 +1,8 @@
 import {useEffect, useState, type ReactNode} from 'react';
 import {View} from 'react-native';
-import {CodeInput} from '@/app/components/code-input/CodeInput';
-import {createStyle} from '@/app/components/style/createStyle';
-import {usePageNavigation} from '@/app/root/navigation';
+import {CodeInput} from '@/app/components/kit/code-input/CodeInput';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {countryIsChinaMainland, getCountryByKey} from '@/constants/countries';
 import {useText} from '@/localization/catalogue';
 import {validate, type ValidateKind} from '@/utils/validate';

@@ -1,10 +1,10 @@
 import Circle from 'lucide-react-native/icons/circle';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {LineIcon} from '../icon/LineIcon';
-import {createStyle} from '../style/createStyle';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {LineIcon} from '../kit/icon/LineIcon';
+import {createStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 type Props = {
   isTicked: boolean;

@@ -1,5 +1,5 @@
 import {ScrollView, View, useWindowDimensions} from 'react-native';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import dialogHappy from '@/art/mascot/dialog-happy.svg';
 import {EVENT_MODAL_CHECK} from '@/constants/events';
 import {STORAGE_HOME_AGREEMENT_AND_POLICY} from '@/constants/storageKeys';
@@ -9,12 +9,12 @@ import {back} from '@/platform/back';
 import {Picture} from '@/platform/Picture';
 import {emitEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
-import {Link} from '../link/Link';
-import {OverlayFrame} from '../overlay/OverlayFrame';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {Link} from '../kit/link/Link';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {privacyPolicy, userAgreement, type StaticPageResource} from './staticPages';
 
 const DocumentLink = ({page, name}: {page: StaticPageResource; name: string}) => (

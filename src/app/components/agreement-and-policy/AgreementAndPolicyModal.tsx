@@ -1,7 +1,7 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useRef} from 'react';
 import {COUNTRY_CN} from '@/constants/countries';
-import {mountOverlay} from '../overlay/overlays';
+import {mountOverlay} from '../kit/overlay/overlays';
 import {checkAgreementAndPolicyVisible} from './agreement';
 import {AgreementAndPolicyContainer} from './AgreementAndPolicyContainer';
 

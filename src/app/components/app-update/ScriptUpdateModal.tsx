@@ -1,9 +1,9 @@
 import {useText} from '@/localization/catalogue';
 import {scriptUpdates} from '@/platform/scriptUpdates';
-import {Button} from '../button/Button';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {Button} from '../kit/button/Button';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 import {UpdateModalFrame} from './UpdateModalFrame';
 
 /** Offers a restart into the script that has just been installed. */

@@ -3,13 +3,13 @@ import {Easing} from 'react-native';
 import header from '@/art/mascot/dialog-happy.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
-import {useBackHandler} from '../hooks/useBackHandler';
-import {DialogFrame} from '../overlay/DialogFrame';
-import {Mask} from '../overlay/Mask';
-import {useEntrance} from '../overlay/useEntrance';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {useBackHandler} from '../kit/hooks/useBackHandler';
+import {DialogFrame} from '../kit/overlay/DialogFrame';
+import {Mask} from '../kit/overlay/Mask';
+import {useEntrance} from '../kit/overlay/useEntrance';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 
 type Props = {
   /** What stands in the card, under its title. It closes the frame by `close`. */

@@ -6,8 +6,8 @@ import {scriptUpdates} from '@/platform/scriptUpdates';
 import {getTimeStamp} from '@/utils/dates';
 import {pause} from '@/utils/pacing';
 import {storage} from '@/utils/storage';
-import {mountOverlay, type Overlay} from '../overlay/overlays';
-import {Toast} from '../toast/Toast';
+import {mountOverlay, type Overlay} from '../kit/overlay/overlays';
+import {Toast} from '../kit/toast/Toast';
 import {ScriptUpdateModal} from './ScriptUpdateModal';
 import {updateManager} from './updateManager';
 

@@ -9,9 +9,9 @@ import {askInstallChannel} from '@/utils/installChannel';
 import {log} from '@/utils/log';
 import {isSafeAddress} from '@/utils/safeAddress';
 import {compareVersion} from '@/utils/version';
-import {Alert} from '../alert/Alert';
-import {Loading} from '../loading/Loading';
-import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {Alert} from '../kit/alert/Alert';
+import {Loading} from '../kit/loading/Loading';
+import {mountOverlay, type Overlay} from '../kit/overlay/overlays';
 import {checkUpdateStorage, saveUpdateStorage} from './updateHistory';
 import {UpdateModal} from './UpdateModal';
 

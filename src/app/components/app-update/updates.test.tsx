@@ -2,7 +2,7 @@ import type {ReactElement} from 'react';
 import {updateApkModel} from '@/models/update/updateApkModel';
 import {scriptUpdates} from '@/platform/scriptUpdates';
 import type {SyncResult} from '@/platform/scriptUpdates.types';
-import * as overlays from '../overlay/overlays';
+import * as overlays from '../kit/overlay/overlays';
 import {codePushManager} from './codePushManager';
 import {ScriptUpdateModal} from './ScriptUpdateModal';
 import {updateManager} from './updateManager';

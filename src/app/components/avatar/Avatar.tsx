@@ -14,9 +14,9 @@ import teacher from '@/art/avatar/teacher.svg';
 import addPhoto from '@/art/badge/add-photo.svg';
 import {RESOURCE_URL} from '@/constants/config';
 import {Picture} from '@/platform/Picture';
-import {signName} from '../icon/signNames';
-import {createStyle} from '../style/createStyle';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {signName} from '../kit/icon/signNames';
+import {createStyle} from '../kit/style/createStyle';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {uploadAvatar} from './uploadAvatar';
 
 export const GENDER_UNKNOWN = 0;

@@ -5,8 +5,8 @@ import {uploadFileModel} from '@/models/upload/uploadFileModel';
 import {userModel} from '@/models/user/userModel';
 import {log} from '@/utils/log';
 import {showImagePicker, type PickedImage} from '../image-picker/imagePicker';
-import {Loading} from '../loading/Loading';
-import {Toast} from '../toast/Toast';
+import {Loading} from '../kit/loading/Loading';
+import {Toast} from '../kit/toast/Toast';
 
 /** The cloud storage makes the small picture itself. */
 const SMALL = '?x-oss-process=style/headerSmall';

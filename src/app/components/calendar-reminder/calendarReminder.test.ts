@@ -1,6 +1,6 @@
 import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';
-import {Alert} from '../alert/Alert';
+import {Alert} from '../kit/alert/Alert';
 import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '../permissions/permissions';
 import {
   getCalendarTime,

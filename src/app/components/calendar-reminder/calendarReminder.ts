@@ -15,9 +15,9 @@ import {device} from '@/platform/device';
 import {deviceMs} from '@/utils/clock';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
-import {Alert} from '../alert/Alert';
+import {Alert} from '../kit/alert/Alert';
+import {Toast} from '../kit/toast/Toast';
 import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '../permissions/permissions';
-import {Toast} from '../toast/Toast';
 
 const USUAL_MINUTES = 30;
 const SYNCED_DAYS = 14;

@@ -2,8 +2,8 @@ import {RoomTypeId} from '@/constants/roomTypes';
 import {chain} from '@/localization/catalogue';
 import {resetStore} from '@/models/core/Model';
 import * as transport from '@/models/core/transport';
-import {Alert} from '../alert/Alert';
 import {removeCalendarReminder} from '../calendar-reminder/calendarReminder';
+import {Alert} from '../kit/alert/Alert';
 import {cancelAppointment} from './cancelAppointment';
 
 jest.mock('../calendar-reminder/calendarReminder', () => ({removeCalendarReminder: jest.fn()}));

@@ -5,13 +5,13 @@ import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {deviceMs} from '@/utils/clock';
-import {Alert} from '../alert/Alert';
 import {removeCalendarReminder} from '../calendar-reminder/calendarReminder';
+import {Alert} from '../kit/alert/Alert';
+import {Loading} from '../kit/loading/Loading';
+import {theme} from '../kit/theme/theme';
+import {Toast} from '../kit/toast/Toast';
 import {mayStillChange} from '../lesson-actions/mayStillChange';
 import {sendOnce} from '../lesson-actions/sendOnce';
-import {Loading} from '../loading/Loading';
-import {theme} from '../theme/theme';
-import {Toast} from '../toast/Toast';
 
 const URGENT_MINUTES = 60;
 /** The service gives the lesson credit back a moment after the cancellation. */

@@ -2,12 +2,12 @@ import {useRef, useState} from 'react';
 import {FlatList, Pressable, useWindowDimensions} from 'react-native';
 import {chain} from '@/localization/catalogue';
 import {useListMoves} from '@/platform/listMoves';
-import {useBackHandler} from '../hooks/useBackHandler';
-import {OverlayFrame} from '../overlay/OverlayFrame';
-import {showOverlay} from '../overlay/showOverlay';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {useBackHandler} from '../kit/hooks/useBackHandler';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {showOverlay} from '../kit/overlay/showOverlay';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 import {PlaceholderImage} from './PlaceholderImage';
 
 const HEADER = toSceneScale(100);

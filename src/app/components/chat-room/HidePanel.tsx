@@ -4,10 +4,8 @@ import {View} from 'react-native';
 import {CHAT_TYPES} from '@/constants/chat';
 import {chain, useText} from '@/localization/catalogue';
 import {formatSendMessage} from '@/models/message/chatMessages';
-import type {OutgoingChatMessage} from '@/models/message/records';
+import type {OutgoingChatMessage} from '@/models/message/messageRecords';
 import {device} from '@/platform/device';
-import {useSingleRun} from '../hooks/useSingleRun';
-import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {
   launchCameraCompat,
   launchImageLibraryCompat,
@@ -15,11 +13,13 @@ import {
   type ImagePickerResult,
   type PickedImage,
 } from '../image-picker/imagePicker';
+import {useSingleRun} from '../kit/hooks/useSingleRun';
+import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {checkCameraPermission, checkPhotoLibraryPermission} from '../permissions/permissions';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {PhotoPreview} from './PhotoPreview';
 import {SlidingPanel} from './SlidingPanel';
 

@@ -1,8 +1,8 @@
 import {ActivityIndicator, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
-import {createStyle} from '../style/createStyle';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {createStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {PlaceholderImage} from './PlaceholderImage';
 
 type Props = {uri: string; isSending: boolean; onPress: () => void};

@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {Picture} from '@/platform/Picture';
-import {createStyle} from '../style/createStyle';
-import {I18nText} from '../text/I18nText';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {theme} from '../kit/theme/theme';
 import type {LinkPreviewRecord} from './webMeta';
 import {WebMetaFetcher} from './WebMetaFetcher';
 

@@ -2,13 +2,13 @@ import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {chain} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
-import {OverlayFrame} from '../overlay/OverlayFrame';
-import {showOverlay} from '../overlay/showOverlay';
-import {useBackToClose} from '../overlay/useBackToClose';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {showOverlay} from '../kit/overlay/showOverlay';
+import {useBackToClose} from '../kit/overlay/useBackToClose';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 type Props = {uri: string; onConfirm: () => void; onHide: () => void};
 

@@ -3,9 +3,9 @@ import {useState} from 'react';
 import {ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {Picture} from '@/platform/Picture';
 import type {PictureProps} from '@/platform/picture.types';
-import {LineIcon} from '../icon/LineIcon';
-import {createStyle} from '../style/createStyle';
-import {theme} from '../theme/theme';
+import {LineIcon} from '../kit/icon/LineIcon';
+import {createStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 
 type Props = {
   uri: string;

@@ -3,9 +3,9 @@ import {View, type GestureResponderEvent} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {device} from '@/platform/device';
 import {emitEvent} from '@/utils/events';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 import {EVENT_SHOW_WARN_TOAST} from './chatEvents';
 
 type Props = {

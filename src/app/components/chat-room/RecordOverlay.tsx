@@ -3,10 +3,10 @@ import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {useEvent} from '@/utils/events';
-import {LineIcon} from '../icon/LineIcon';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {LineIcon} from '../kit/icon/LineIcon';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 import {EVENT_SHOW_WARN_TOAST} from './chatEvents';
 import {RecordWave} from './RecordWave';
 

@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {useEvent} from '@/utils/events';
-import {createStyle, createViewStyle} from '../style/createStyle';
-import {theme} from '../theme/theme';
+import {createStyle, createViewStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 import {EVENT_RECORD_LEVEL} from './chatEvents';
 
 const BARS = 17;

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {ActivityIndicator} from 'react-native';
-import {theme} from '../theme/theme';
+import {theme} from '../kit/theme/theme';
 
 /** Most texts arrive sooner. */
 const SHORT_MS = 300;

@@ -1,7 +1,7 @@
 import {useEffect, useState, type ReactNode} from 'react';
 import {Animated, useWindowDimensions} from 'react-native';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {theme} from '../theme/theme';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 
 type Props = {
   visible: boolean;

@@ -2,11 +2,11 @@ import {Pressable} from 'react-native';
 import {chain} from '@/localization/catalogue';
 import {copyText} from '@/platform/clipboard';
 import {toEmoji} from '@/utils/emoji';
-import {Link} from '../link/Link';
-import {createStyle} from '../style/createStyle';
-import {I18nText} from '../text/I18nText';
-import {theme} from '../theme/theme';
-import {Toast} from '../toast/Toast';
+import {Link} from '../kit/link/Link';
+import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {theme} from '../kit/theme/theme';
+import {Toast} from '../kit/toast/Toast';
 import {LinkPreview} from './LinkPreview';
 import {toTextPieces} from './textPieces';
 

@@ -1,10 +1,10 @@
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
-import type {ChatMessageRecord} from '@/models/message/records';
-import {PlayMark} from '../play-mark/PlayMark';
-import {createStyle} from '../style/createStyle';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {VideoPlayer} from '../video-player/VideoPlayer';
+import type {ChatMessageRecord} from '@/models/message/messageRecords';
+import {PlayMark} from '../kit/play-mark/PlayMark';
+import {createStyle} from '../kit/style/createStyle';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
+import {VideoPlayer} from '../kit/video-player/VideoPlayer';
 import {addressOf} from './chatRows';
 
 /** The storage's own picture of the video at its seventh second. */

@@ -1,4 +1,4 @@
-import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {mountOverlay, type Overlay} from '../kit/overlay/overlays';
 import type {LinkPreviewRecord} from './webMeta';
 import {WebMetaView} from './WebMetaView';
 

@@ -2,8 +2,8 @@ import {useRef} from 'react';
 import {View} from 'react-native';
 import {WebView} from '@/platform/WebView';
 import type {WebViewHandle} from '@/platform/webView.types';
-import {useTimer} from '../hooks/useTimer';
-import {createStyle} from '../style/createStyle';
+import {useTimer} from '../kit/hooks/useTimer';
+import {createStyle} from '../kit/style/createStyle';
 import {collector, readPreview, type LinkPreviewRecord} from './webMeta';
 
 /** Pages put their own words together after they have loaded. */

@@ -1,5 +1,5 @@
 import {CHAT_TYPES} from '@/constants/chat';
-import type {ChatMessageRecord} from '@/models/message/records';
+import type {ChatMessageRecord} from '@/models/message/messageRecords';
 import {toRows} from './chatRows';
 
 const at = (time: string, more: Partial<ChatMessageRecord> = {}): ChatMessageRecord => ({

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import {SPOKEN_TYPES} from '@/constants/chat';
 import {deletePrefix} from '@/models/message/chatMessages';
-import type {ChatMessageRecord} from '@/models/message/records';
+import type {ChatMessageRecord} from '@/models/message/messageRecords';
 
 export enum CHAT_MESSAGE_STATUS {
   SENDING = 'sending',

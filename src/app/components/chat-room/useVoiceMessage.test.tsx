@@ -1,7 +1,7 @@
 import {act, renderHook} from '@testing-library/react';
 import * as recorder from '@/utils/recorder';
 import type {SoundFile} from '@/utils/recorder';
-import {Toast} from '../toast/Toast';
+import {Toast} from '../kit/toast/Toast';
 import {useVoiceMessage} from './useVoiceMessage';
 
 jest.mock('../permissions/permissions', () => ({checkAudioPermission: async (onGranted: () => void) => onGranted()}));

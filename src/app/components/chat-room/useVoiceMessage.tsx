@@ -2,13 +2,13 @@ import {useEffect, useRef, useState} from 'react';
 import {CHAT_TYPES} from '@/constants/chat';
 import {watchSignIn} from '@/models/core/signIn';
 import {formatSendMessage} from '@/models/message/chatMessages';
-import type {OutgoingChatMessage} from '@/models/message/records';
+import type {OutgoingChatMessage} from '@/models/message/messageRecords';
 import {emitEvent} from '@/utils/events';
 import {log} from '@/utils/log';
 import {startRecording, toMp3, toUpload, type Recording} from '@/utils/recorder';
-import {mountOverlay} from '../overlay/overlays';
+import {mountOverlay} from '../kit/overlay/overlays';
+import {Toast} from '../kit/toast/Toast';
 import {checkAudioPermission} from '../permissions/permissions';
-import {Toast} from '../toast/Toast';
 import {EVENT_RECORD_LEVEL} from './chatEvents';
 import {MOST_SECONDS, RecordOverlay} from './RecordOverlay';
 

@@ -6,7 +6,7 @@ import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {nowSeconds} from '@/utils/dates';
-import {MascotAlert} from '../mascot-alert/MascotAlert';
+import {MascotAlert} from '../kit/mascot-alert/MascotAlert';
 import {AttendClassReminder} from './AttendClassReminder';
 
 const exchange = jest.spyOn(transport, 'exchange');

@@ -3,8 +3,8 @@ import {StyleSheet} from 'react-native';
 import {CocosBackgroundColor, CocosProd} from '@/constants/classroom';
 import {chain} from '@/localization/catalogue';
 import {CocosView} from '@/platform/CocosView';
-import {useBackHandler} from '../hooks/useBackHandler';
-import {OverlayFrame} from '../overlay/OverlayFrame';
+import {useBackHandler} from '../kit/hooks/useBackHandler';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
 import type {ClassroomConfig} from './classroomConfig';
 import {runEngine} from './runEngine';
 

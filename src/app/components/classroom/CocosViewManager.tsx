@@ -1,5 +1,5 @@
 import {nativeModule} from '@/platform/native';
-import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {mountOverlay, type Overlay} from '../kit/overlay/overlays';
 import type {ClassroomConfig} from './classroomConfig';
 import {CocosViewHost} from './CocosViewHost';
 

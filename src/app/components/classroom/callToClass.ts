@@ -8,8 +8,8 @@ import {
 } from '@/constants/classTiming';
 import {CourseSeriesId, READING_SERIES} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {getCurMoment, getDiffSeconds} from '@/models/appointment/appointmentRules';
-import type {AppointmentRecord} from '@/models/appointment/records';
 import {isOnlineRoomType} from '@/utils/roomTypes';
 import {getRandomNumberByRange} from '@/utils/values';
 import {isMixVersion} from '@/utils/version';

@@ -8,8 +8,8 @@ import {tokenModel} from '@/models/passport/tokenModel';
 import {nativeModule} from '@/platform/native';
 import {nowSeconds} from '@/utils/dates';
 import {storage} from '@/utils/storage';
-import {signName} from '../icon/signNames';
-import {OverlayHost} from '../overlay/overlays';
+import {signName} from '../kit/icon/signNames';
+import {OverlayHost} from '../kit/overlay/overlays';
 import {CocosViewManager} from './CocosViewManager';
 import {enterClassroom} from './enterClassroom';
 

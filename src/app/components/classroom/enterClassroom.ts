@@ -2,12 +2,12 @@ import {ClassroomEnv, ClassroomMode, ClassroomType, CocosBackgroundColor, CocosP
 import {RoomTypeId} from '@/constants/roomTypes';
 import {Subjects} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {watchSignIn} from '@/models/core/signIn';
 import {CLASSROOM_REFRESH_TOKEN_REMAIN_SECONDS, tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {log} from '@/utils/log';
-import {Alert} from '../alert/Alert';
+import {Alert} from '../kit/alert/Alert';
 import type {ClassroomConfig} from './classroomConfig';
 import {CocosViewManager} from './CocosViewManager';
 import {EnterClassCard} from './EnterClassCard';

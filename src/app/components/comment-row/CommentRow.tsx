@@ -1,11 +1,11 @@
 import type {ComponentProps} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {Avatar} from '../avatar/Avatar';
-import {Stars} from '../stars/Stars';
-import {createStyle} from '../style/createStyle';
-import {I18nText} from '../text/I18nText';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {Stars} from '../kit/stars/Stars';
+import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 
 type Props = {
   author: Pick<ComponentProps<typeof Avatar>, 'avatarUri' | 'gender' | 'isTeacher'> & {name: string};

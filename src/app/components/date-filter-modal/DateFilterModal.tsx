@@ -3,15 +3,15 @@ import {Animated, Easing, ScrollView, StyleSheet, View} from 'react-native';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {useText} from '@/localization/catalogue';
 import {DateTable} from '../date-table/DateTable';
-import {RadioMark} from '../radio-mark/RadioMark';
-import {useBackHandler} from '../hooks/useBackHandler';
-import {Mask} from '../overlay/Mask';
-import {OverlayFrame} from '../overlay/OverlayFrame';
-import {useEntrance} from '../overlay/useEntrance';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {RadioMark} from '../kit/radio-mark/RadioMark';
+import {useBackHandler} from '../kit/hooks/useBackHandler';
+import {Mask} from '../kit/overlay/Mask';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {useEntrance} from '../kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 type Props = {
   /** The slots chosen before, in unix seconds. */

@@ -1,9 +1,9 @@
 import {memo} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 type Props = {
   text: string;

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import {memo} from 'react';
 import {Animated, Dimensions} from 'react-native';
-import {useAppearing} from '../hooks/useAppearing';
-import {createStyle, sceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {GothamFont} from '../theme/fonts';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {useAppearing} from '../kit/hooks/useAppearing';
+import {createStyle, sceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {GothamFont} from '../kit/theme/fonts';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 const COLUMNS = 6;
 const WIDTH = 50;

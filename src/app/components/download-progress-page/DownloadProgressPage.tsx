@@ -3,13 +3,13 @@ import reading from '@/art/animations/mascotLoadingAnimation.json';
 import {useText} from '@/localization/catalogue';
 import {fileModel} from '@/models/file/fileModel';
 import {useModel} from '@/models/core/Model';
-import {LottieView} from '../lottie-view/LottieView';
-import {ProgressBar} from '../progress-bar/ProgressBar';
-import {createStyle, hSceneScale, toSceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {GothamFont} from '../theme/fonts';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {LottieView} from '../kit/lottie-view/LottieView';
+import {ProgressBar} from '../kit/progress-bar/ProgressBar';
+import {createStyle, hSceneScale, toSceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {GothamFont} from '../kit/theme/fonts';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {downloadFraction} from './downloadFraction';
 
 type Props = {

@@ -2,10 +2,10 @@ import {View} from 'react-native';
 import greeting from '@/art/mascot/greeting.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 import {LoginTouchableOpacity} from '../login-touchable-opacity/LoginTouchableOpacity';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
 
 /** Stands in for a tab's content until the family has signed in. */
 export function GoLoginPage() {

@@ -1,4 +1,4 @@
-import {BasePage} from '../base-page/BasePage';
+import {BasePage} from '../kit/base-page/BasePage';
 import {GoLoginPage} from './GoLoginPage';
 
 /** For those who come by a link and have not signed in. */

@@ -1,7 +1,7 @@
 import {chain} from '@/localization/catalogue';
 import {picker} from '@/platform/picker';
 import type {PickedAsset, PickerAnswer, PickerOptions} from '@/platform/picker.types';
-import {BottomAlert} from '../bottom-alert/BottomAlert';
+import {BottomAlert} from '../kit/bottom-alert/BottomAlert';
 import {checkCameraPermission, checkPhotoLibraryPermission} from '../permissions/permissions';
 
 /** `noData` leaves out the picture's content, which no picker of ours sends anyway. */

@@ -1,9 +1,9 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
-import * as navigation from '@/app/root/navigation';
+import * as navigation from '@/app/navigation/navigate';
 import {APP_IDS} from '@/constants/subjects';
 import {TestStatus} from '@/constants/tests';
 import * as transport from '@/models/core/transport';
-import {Toast} from '../toast/Toast';
+import {Toast} from '../kit/toast/Toast';
 import {HomeworkTile} from './HomeworkTile';
 
 const toast = jest.spyOn(Toast, 'show').mockImplementation();

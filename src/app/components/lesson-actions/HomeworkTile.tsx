@@ -2,13 +2,13 @@ import Hourglass from 'lucide-react-native/icons/hourglass';
 import MessageSquareHeart from 'lucide-react-native/icons/message-square-heart';
 import PencilLine from 'lucide-react-native/icons/pencil-line';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {APP_IDS} from '@/constants/subjects';
 import {TestStatus, TestType} from '@/constants/tests';
-import type {TestRecord} from '@/models/test/records';
+import type {TestRecord} from '@/models/test/testRecords';
 import {log} from '@/utils/log';
+import {Toast} from '../kit/toast/Toast';
 import {PracticeTile} from '../practice-tile/PracticeTile';
-import {Toast} from '../toast/Toast';
 import {testLoader} from './testLoader';
 
 const ELOQUENCE_HOMEWORK_BUTTONS = {

@@ -1,6 +1,6 @@
 import {chain} from '@/localization/catalogue';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
-import {Alert} from '../alert/Alert';
+import {Alert} from '../kit/alert/Alert';
 import type {ScheduleSheetParams} from '../schedule-action-sheet/params';
 import {ScheduleActionSheet} from '../schedule-action-sheet/ScheduleActionSheet';
 

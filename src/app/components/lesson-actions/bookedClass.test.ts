@@ -2,7 +2,7 @@ import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {chain} from '@/localization/catalogue';
-import {Alert} from '../alert/Alert';
+import {Alert} from '../kit/alert/Alert';
 import {ScheduleActionSheet} from '../schedule-action-sheet/ScheduleActionSheet';
 import {changeTeacher, changeTime} from './bookedClass';
 

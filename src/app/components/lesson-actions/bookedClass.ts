@@ -1,7 +1,7 @@
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {isZh} from '@/localization/language';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {getLessonType} from '@/utils/roomTypes';
 import type {ScheduleSheetParams} from '../schedule-action-sheet/params';
 import {ScheduleActionSheet} from '../schedule-action-sheet/ScheduleActionSheet';

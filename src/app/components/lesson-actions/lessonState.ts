@@ -2,8 +2,8 @@ import {useCallback} from 'react';
 import {LessonStatus, type LessonType} from '@/constants/lessons';
 import type {RoomTypeId} from '@/constants/roomTypes';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {disableAppointment, getAppointment} from '@/models/appointment/appointmentRules';
-import type {AppointmentRecord} from '@/models/appointment/records';
 import {useModel} from '@/models/core/Model';
 import {userCourseModel} from '@/models/course/userCourseModel';
 

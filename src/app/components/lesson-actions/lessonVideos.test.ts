@@ -1,7 +1,7 @@
 import {renderHook} from '@testing-library/react';
 import {act} from 'react';
-import {GiftEggAnimation} from '../animate-jeweleggs/GiftEggAnimation';
-import {VideoPlayer} from '../video-player/VideoPlayer';
+import {GiftEggAnimation} from '../kit/animate-jeweleggs/GiftEggAnimation';
+import {VideoPlayer} from '../kit/video-player/VideoPlayer';
 import {openGift, playLessonVideo, useIsWatched} from './lessonVideos';
 
 const play = jest.spyOn(VideoPlayer, 'show').mockImplementation();

@@ -1,12 +1,12 @@
 import {useSyncExternalStore} from 'react';
 import {GIFT_VIDEO_EVENT, PRE_VIDEO_EVENT} from '@/constants/events';
 import {GIFT_VIDEO_STORAGE, PRE_VIDEO_STORAGE} from '@/constants/storageKeys';
-import type {LessonRecord} from '@/models/lesson/records';
+import type {LessonRecord} from '@/models/lesson/lessonRecords';
 import {emitEvent, onEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
 import {getWholeUrl} from '@/utils/urls';
-import {GiftEggAnimation} from '../animate-jeweleggs/GiftEggAnimation';
-import {VideoPlayer, VideoPlayerDirection} from '../video-player/VideoPlayer';
+import {GiftEggAnimation} from '../kit/animate-jeweleggs/GiftEggAnimation';
+import {VideoPlayer, VideoPlayerDirection} from '../kit/video-player/VideoPlayer';
 
 const VIDEOS = {
   preview: {

@@ -1,6 +1,6 @@
 import {chain} from '@/localization/catalogue';
 import {canOperatorOneToOneAppointment} from '@/models/appointment/appointmentRules';
-import {Alert} from '../alert/Alert';
+import {Alert} from '../kit/alert/Alert';
 
 /** Whether a one-to-one class can still be cancelled or change its teacher. If not, the parent is told why. */
 export function mayStillChange(beginAt: number) {

@@ -2,8 +2,8 @@ import {CocosScene, ExerciseType} from '@/constants/classroom';
 import {TestType} from '@/constants/tests';
 import * as transport from '@/models/core/transport';
 import * as classroom from '../classroom/enterClassroom';
+import {Toast} from '../kit/toast/Toast';
 import {TestResultSheet} from '../test-result-sheet/TestResultSheet';
-import {Toast} from '../toast/Toast';
 import {openSchoolMathExercise} from './schoolMath';
 
 const exchange = jest.spyOn(transport, 'exchange');

@@ -1,8 +1,8 @@
-import {watchPage} from '@/app/root/navigation';
+import {watchPage} from '@/app/navigation/openPage';
 import {testModel} from '@/models/test/testModel';
 import {log} from '@/utils/log';
-import {Loading} from '../loading/Loading';
-import {Toast} from '../toast/Toast';
+import {Loading} from '../kit/loading/Loading';
+import {Toast} from '../kit/toast/Toast';
 
 /** A quick answer shows no spinner. */
 const SPINNER_MS = 500;

@@ -4,9 +4,9 @@ import lock from '@/art/lesson-lists/lock.svg';
 import watched from '@/art/placement-tasks-videos/watched.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
-import {DefaultImage} from '../default-image/DefaultImage';
-import {signName} from '../icon/signNames';
-import {createStyle} from '../style/createStyle';
+import {DefaultImage} from '../kit/default-image/DefaultImage';
+import {signName} from '../kit/icon/signNames';
+import {createStyle} from '../kit/style/createStyle';
 import {TrialBadge} from './TrialBadge';
 
 export type LessonCoverProps = {

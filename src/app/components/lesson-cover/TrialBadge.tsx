@@ -1,8 +1,8 @@
 import {View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 
 type Props = {
   /** A: the banner of a lesson page. B: a small cover. C: the cover of a lesson row. */

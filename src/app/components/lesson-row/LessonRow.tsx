@@ -1,13 +1,13 @@
 import Clock from 'lucide-react-native/icons/clock';
 import {useState, type ReactNode} from 'react';
 import {View} from 'react-native';
-import {ActionRow} from '../action-row/ActionRow';
-import {LineIcon} from '../icon/LineIcon';
+import {ActionRow} from '../kit/action-row/ActionRow';
+import {LineIcon} from '../kit/icon/LineIcon';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 import {LessonCover, type LessonCoverProps} from '../lesson-cover/LessonCover';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {I18nText} from '../text/I18nText';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
 
 type Props = {
   lesson: LessonCoverProps & {name: string; text?: string | null};

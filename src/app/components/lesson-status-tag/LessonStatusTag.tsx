@@ -1,10 +1,10 @@
 import type {StyleProp, ViewStyle} from 'react-native';
 import {LessonStatus} from '@/constants/lessons';
 import {useText} from '@/localization/catalogue';
-import {RowButton} from '../row-button/RowButton';
-import {createStyle} from '../style/createStyle';
-import {Tag} from '../tag/Tag';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {RowButton} from '../kit/row-button/RowButton';
+import {createStyle} from '../kit/style/createStyle';
+import {Tag} from '../kit/tag/Tag';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 type Props = {
   /** A small word, or the button that books. */

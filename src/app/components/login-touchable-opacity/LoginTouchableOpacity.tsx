@@ -1,6 +1,6 @@
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {TouchableOpacity, type TouchableOpacityProps} from '../touchable-opacity/TouchableOpacity';
+import {TouchableOpacity, type TouchableOpacityProps} from '../kit/touchable-opacity/TouchableOpacity';
 
 type Props = Omit<TouchableOpacityProps, 'onPress'> & {
   /** Leads a family that has not signed in to the sign-in page. */

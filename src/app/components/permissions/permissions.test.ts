@@ -2,7 +2,7 @@ import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/con
 import {permissions} from '@/platform/permissions';
 import type {PermissionStatus} from '@/platform/permissions.types';
 import {storage} from '@/utils/storage';
-import {Alert} from '../alert/Alert';
+import {Alert} from '../kit/alert/Alert';
 import {hidePurpose, showPurpose} from './PermissionPurposeBanner';
 import {
   checkAudioPermission,
@@ -12,7 +12,7 @@ import {
   requestNotificationPermission,
 } from './permissions';
 
-jest.mock('../alert/Alert', () => ({Alert: {show: jest.fn()}}));
+jest.mock('../kit/alert/Alert', () => ({Alert: {show: jest.fn()}}));
 jest.mock('./PermissionPurposeBanner', () => ({showPurpose: jest.fn(), hidePurpose: jest.fn()}));
 
 type Statuses = Record<string, PermissionStatus>;

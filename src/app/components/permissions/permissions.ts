@@ -15,7 +15,7 @@ import {permissions} from '@/platform/permissions';
 import type {Permission} from '@/platform/permissions.types';
 import {storage} from '@/utils/storage';
 import {compareVersion} from '@/utils/version';
-import {Alert} from '../alert/Alert';
+import {Alert} from '../kit/alert/Alert';
 import {hidePurpose, showPurpose, type Purpose} from './PermissionPurposeBanner';
 
 /** A permission, and the text that sends the family to the system's settings when only those can give it. */

@@ -1,14 +1,14 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import {ActivityIndicator, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {SCORE_TYPE_PERSONAL} from '@/constants/pianoScores';
-import type {ClassScore} from '@/models/appointment/records';
+import type {ClassScore} from '@/models/appointment/appointmentRecords';
 import {pianoAppointmentModel} from '@/models/piano/pianoAppointmentModel';
-import {LineIcon} from '../icon/LineIcon';
-import {createStyle} from '../style/createStyle';
-import {I18nText} from '../text/I18nText';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {LineIcon} from '../kit/icon/LineIcon';
+import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {useClassChange} from './useClassChange';
 
 type Props = {

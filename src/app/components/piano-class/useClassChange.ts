@@ -1,6 +1,6 @@
 import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {succeeded} from '@/models/core/succeeded';
-import {useSingleRun} from '../hooks/useSingleRun';
+import {useSingleRun} from '../kit/hooks/useSingleRun';
 
 /** Changes something about a booked class and reads the classes anew; `onDone` follows when that was done. */
 export const useClassChange = (onDone?: () => void) =>

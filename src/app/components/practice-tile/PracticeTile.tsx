@@ -4,13 +4,13 @@ import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
-import {useThrottleFn} from '../hooks/useThrottleFn';
-import {LineIcon, type LucideIcon} from '../icon/LineIcon';
-import {signName} from '../icon/signNames';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {useThrottleFn} from '../kit/hooks/useThrottleFn';
+import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
+import {signName} from '../kit/icon/signNames';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 /** A line icon follows the tile's colour, a picture keeps its own. */
 type Sign = {icon: LucideIcon; picture?: undefined} | {picture: ImageSourcePropType; icon?: undefined};

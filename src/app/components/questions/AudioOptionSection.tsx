@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {OPTION_LETTERS} from '@/constants/tests';
-import {createStyle} from '../style/createStyle';
+import {createStyle} from '../kit/style/createStyle';
 import {AudioOption} from './options/AudioOption';
 import {useOptionCells, type OptionSectionProps} from './options/useOptions';
 

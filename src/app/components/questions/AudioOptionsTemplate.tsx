@@ -1,5 +1,5 @@
 import {localPathOf} from '@/models/file/fileLists';
-import {createStyle} from '../style/createStyle';
+import {createStyle} from '../kit/style/createStyle';
 import {AudioOptionSection} from './AudioOptionSection';
 import {InstructionTitle} from './frame/InstructionTitle';
 import {QuestionBody} from './frame/QuestionBody';

@@ -1,10 +1,10 @@
 import {View} from 'react-native';
 import {SpellingWordType} from '@/constants/tests';
 import {localPathOf} from '@/models/file/fileLists';
-import {createStyle, toSceneScale} from '../style/createStyle';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {theme} from '../kit/theme/theme';
 import {SoundButton} from '../test-sounds/SoundButton';
-import {I18nText} from '../text/I18nText';
-import {theme} from '../theme/theme';
 import {InstructionTitle} from './frame/InstructionTitle';
 import {QuestionBody} from './frame/QuestionBody';
 import {QuestionSlideFrame} from './frame/QuestionSlideFrame';

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {createStyle} from '../style/createStyle';
+import {createStyle} from '../kit/style/createStyle';
 import {TextOption} from './options/TextOption';
 import {useOptionCells, type OptionSectionProps} from './options/useOptions';
 

@@ -2,8 +2,8 @@ import {useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import labelFalse from '@/art/test-engine/label-false.svg';
 import labelTrue from '@/art/test-engine/label-true.svg';
-import type {TrueFalseAnswer} from '@/models/test/records';
-import {createStyle} from '../style/createStyle';
+import type {TrueFalseAnswer} from '@/models/test/testRecords';
+import {createStyle} from '../kit/style/createStyle';
 import {optionStatusRule, type OptionsState} from './options/optionStatus';
 import {TrueFalseOption} from './options/TrueFalseOption';
 

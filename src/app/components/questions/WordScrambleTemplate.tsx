@@ -1,6 +1,6 @@
 import {SpellingWordType} from '@/constants/tests';
 import {localPathOf} from '@/models/file/fileLists';
-import {createStyle} from '../style/createStyle';
+import {createStyle} from '../kit/style/createStyle';
 import {SoundButton} from '../test-sounds/SoundButton';
 import {InstructionTitle} from './frame/InstructionTitle';
 import {QuestionBody} from './frame/QuestionBody';

@@ -1,6 +1,6 @@
 import type {PageDirection} from '@/constants/tests';
 import type {FilesList} from '@/models/file/fileLists';
-import type {AnswerRecord, TestAnswer, TestQuestion} from '@/models/test/records';
+import type {AnswerRecord, TestAnswer, TestQuestion} from '@/models/test/testRecords';
 
 /** An accepted answer, or one from a saved record. It has the fields of its kind. */
 export type AnswerInfo = Omit<AnswerRecord, 'testId' | 'subTests'>;

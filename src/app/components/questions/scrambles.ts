@@ -1,5 +1,5 @@
 import {PUNCTUATION, SCRAMBLE_SEPARATE, WORD_SEPARATE} from '@/constants/tests';
-import type {ScrambleAnswer} from '@/models/test/records';
+import type {ScrambleAnswer} from '@/models/test/testRecords';
 
 // A sentence is cut at its blanks and marks. Phrases are kept whole; only the first one counts.
 

@@ -1,6 +1,6 @@
 import {useWindowDimensions} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {createViewStyle, sceneScale, toSceneScale} from '../style/createStyle';
+import {createViewStyle, sceneScale, toSceneScale} from '../kit/style/createStyle';
 
 /** The measures that English tests share, in design units. */
 export const theme = {

@@ -1,5 +1,5 @@
 import {checkLanguage, LANGUAGE_ZH} from '@/localization/language';
-import type {ComboTest, TestAnswer, TestAnswers} from '@/models/test/records';
+import type {ComboTest, TestAnswer, TestAnswers} from '@/models/test/testRecords';
 
 /** The scoring service tells how far a word was off, from 0 to 1. */
 export const covertToPercent = (ratio: number = 1) => Math.round(100 * (1 - ratio));

@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {createStyle, sceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {GothamFont} from '../theme/fonts';
-import {theme} from '../theme/theme';
+import {createStyle, sceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {GothamFont} from '../kit/theme/fonts';
+import {theme} from '../kit/theme/theme';
 
 const ROOM = 160 * sceneScale;
 /** As small as a name gets to stay clear of both the chart and the edge. */

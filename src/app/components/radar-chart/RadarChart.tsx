@@ -2,12 +2,12 @@ import {useCallback, useEffect, useMemo, useState} from 'react';
 import {Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import Svg, {Circle, Line, Polygon} from 'react-native-svg';
 import {useText} from '@/localization/catalogue';
-import {useAppState} from '../hooks/useAppState';
-import {nativeDriver} from '../overlay/useEntrance';
-import {createStyle, sceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {GothamFont} from '../theme/fonts';
-import {theme} from '../theme/theme';
+import {useAppState} from '../kit/hooks/useAppState';
+import {nativeDriver} from '../kit/overlay/useEntrance';
+import {createStyle, sceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {GothamFont} from '../kit/theme/fonts';
+import {theme} from '../kit/theme/theme';
 import {DEFAULT_RINGS, makeAxes, pointAt, radiusOf, type RadarData, type Ring} from './radarData';
 import {RadarAxisLabel} from './RadarAxisLabel';
 

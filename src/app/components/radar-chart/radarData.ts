@@ -1,6 +1,6 @@
 import {TestCategory, type TestCategoryType} from '@/constants/tests';
 import {t, type TextKey} from '@/localization/catalogue';
-import type {TestSummary} from '@/models/test/records';
+import type {TestSummary} from '@/models/test/testRecords';
 
 /** Scores are percentages. */
 type RadarItem = {name: string; value: number};

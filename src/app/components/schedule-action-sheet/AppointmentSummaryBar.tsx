@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import {View} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {getWeek} from '@/utils/dates';
-import {Button} from '../button/Button';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {Button} from '../kit/button/Button';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 import {hasEnglishDates} from './classDate';
 
 type Props = {

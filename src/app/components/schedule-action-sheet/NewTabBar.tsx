@@ -1,10 +1,10 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, View} from 'react-native';
-import {nativeDriver} from '../overlay/useEntrance';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {nativeDriver} from '../kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 type SheetTab = {id: number; name: string; subName?: string};
 

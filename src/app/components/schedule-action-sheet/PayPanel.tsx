@@ -2,11 +2,11 @@ import type {ReactNode} from 'react';
 import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
-import {BasePage, type FetchState} from '../base-page/BasePage';
-import {Button} from '../button/Button';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {BasePage, type FetchState} from '../kit/base-page/BasePage';
+import {Button} from '../kit/button/Button';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 
 type Props = {
   fetchState: FetchState;

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {closerOfOpenPage} from '@/app/root/navigation';
+import {closerOfOpenPage} from '@/app/navigation/openPage';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {APP_IDS} from '@/constants/subjects';

@@ -1,11 +1,11 @@
-import {watchPage} from '@/app/root/navigation';
+import {watchPage} from '@/app/navigation/openPage';
 import {APP_IDS} from '@/constants/subjects';
 import {log} from '@/utils/log';
-import {Alert} from '../alert/Alert';
-import {Loading} from '../loading/Loading';
-import {lazyOverlay} from '../overlay/lazyOverlay';
-import {showOverlay, type OverlayHandle} from '../overlay/showOverlay';
-import {Toast} from '../toast/Toast';
+import {Alert} from '../kit/alert/Alert';
+import {Loading} from '../kit/loading/Loading';
+import {lazyOverlay} from '../kit/overlay/lazyOverlay';
+import {showOverlay, type OverlayHandle} from '../kit/overlay/showOverlay';
+import {Toast} from '../kit/toast/Toast';
 import {checkArtRecommend} from './checkArtRecommend';
 import type {ScheduleSheetParams} from './params';
 

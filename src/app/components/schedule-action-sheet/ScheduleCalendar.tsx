@@ -3,10 +3,10 @@ import {useEffect, useState} from 'react';
 import {Animated, Easing, View, type StyleProp, type ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {hasEnglishDates, spokenDay} from './classDate';
 import {getDates, isDisabledDate, isFulledDate, type FulledSchedules} from './scheduleDays';
 

@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 import {APP_IDS} from '@/constants/subjects';
 import {scheduleModel} from '@/models/schedule/scheduleModel';
-import {BasePage} from '../base-page/BasePage';
-import {useFetch} from '../hooks/useFetch';
+import {BasePage} from '../kit/base-page/BasePage';
+import {useFetch} from '../kit/hooks/useFetch';
 import {ClassChoice} from './ClassChoice';
 import type {SheetPageParams} from './sheetNavigation';
 import {prepareSchedule, type Teaching} from './teaching';

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 
 /** The head of a page of the booking sheet, with whatever stands at its left. */
 export const SheetBar = ({title, children}: {title: string; children?: ReactNode}) => (

@@ -1,8 +1,8 @@
 import {View} from 'react-native';
 import {Avatar} from '../avatar/Avatar';
-import {createStyle} from '../style/createStyle';
-import {I18nText} from '../text/I18nText';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {theme} from '../kit/theme/theme';
 
 /** The chosen teacher, in the bar above the times. */
 export const TeacherHeader = ({avatar, name}: {avatar?: string; name?: string}) => (

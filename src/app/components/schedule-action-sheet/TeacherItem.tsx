@@ -1,7 +1,7 @@
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {useText} from '@/localization/catalogue';
 import type {RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
-import {RowButton} from '../row-button/RowButton';
+import {RowButton} from '../kit/row-button/RowButton';
 import {TeacherRow} from '../teacher-row/TeacherRow';
 
 type Props = {

@@ -1,5 +1,5 @@
 import dayjs, {type Dayjs} from 'dayjs';
-import {ScheduleStatus, type AvailablePeriodRecord, type ScheduleSlotRecord} from '@/models/schedule/records';
+import {ScheduleStatus, type AvailablePeriodRecord, type ScheduleSlotRecord} from '@/models/schedule/scheduleRecords';
 import {nowIsTomorrow} from '@/utils/dates';
 
 const ISO_SUNDAY = 7;

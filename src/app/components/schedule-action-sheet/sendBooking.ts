@@ -3,8 +3,8 @@ import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {watchSignIn} from '@/models/core/signIn';
 import {userModel} from '@/models/user/userModel';
 import {makeCalendarReminder, updateCalendarReminder} from '../calendar-reminder/calendarReminder';
+import {Toast} from '../kit/toast/Toast';
 import {sendOnce} from '../lesson-actions/sendOnce';
-import {Toast} from '../toast/Toast';
 
 type Booked = (typeof appointmentModel.state)[number];
 type IsWanted = (booked: Booked) => boolean;

@@ -12,8 +12,8 @@ import {
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {userModel} from '@/models/user/userModel';
 import {stringToNumber} from '@/utils/values';
-import {Alert} from '../alert/Alert';
-import {useFetch} from '../hooks/useFetch';
+import {Alert} from '../kit/alert/Alert';
+import {useFetch} from '../kit/hooks/useFetch';
 import {campaignOf, type PosterCardData} from './posterData';
 import {PosterCard, PosterLoading} from './PosterCard';
 

@@ -1,8 +1,8 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Swiper} from '../carousel/Swiper';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {theme} from '../theme/theme';
+import {Swiper} from '../kit/carousel/Swiper';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 import {PosterDrawnContext} from './posterDrawn';
 import type {PosterCardData} from './posterData';
 import {POSTER_HEIGHT, POSTER_WIDTH, PosterCard, PosterLoading} from './PosterCard';

@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react';
 import {APP_IDS} from '@/constants/subjects';
 import type {PosterType} from '@/models/poster/sharePosterModel';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {GothamFont} from '../theme/fonts';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {GothamFont} from '../kit/theme/fonts';
+import {theme} from '../kit/theme/theme';
 import type {PosterSubject} from './posterData';
 
 /** A text about what a share earns. The service grants the rewards; their amounts are part of the texts. */

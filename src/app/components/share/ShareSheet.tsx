@@ -6,17 +6,17 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {WeChatScene} from '@/constants/channel/weChat';
 import {captureView} from '@/platform/capture';
 import {log} from '@/utils/log';
-import {useBackHandler} from '../hooks/useBackHandler';
-import {useSingleRun} from '../hooks/useSingleRun';
-import {LineIcon, type LucideIcon} from '../icon/LineIcon';
-import {signName} from '../icon/signNames';
-import {OverlayFrame} from '../overlay/OverlayFrame';
-import {nativeDriver} from '../overlay/useEntrance';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {Toast} from '../toast/Toast';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {useBackHandler} from '../kit/hooks/useBackHandler';
+import {useSingleRun} from '../kit/hooks/useSingleRun';
+import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
+import {signName} from '../kit/icon/signNames';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {nativeDriver} from '../kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {Toast} from '../kit/toast/Toast';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {shareToWeChat} from './shareToWeChat';
 
 /** `Card` is what the callbacks hear of beside the scene. */

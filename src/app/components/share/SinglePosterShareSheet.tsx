@@ -1,7 +1,7 @@
 import {useRef, useState, type ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {theme} from '../theme/theme';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 import {PosterDrawnContext} from './posterDrawn';
 import {POSTER_HEIGHT, POSTER_WIDTH} from './PosterCard';
 import {ShareSheet, type ShareCallbacks} from './ShareSheet';

@@ -1,6 +1,6 @@
 import {sharePosterModel, type SharePosterConfig} from '@/models/poster/sharePosterModel';
 import {pause} from '@/utils/pacing';
-import {useFetch} from '../hooks/useFetch';
+import {useFetch} from '../kit/hooks/useFetch';
 
 const SETTLE_MS = 500;
 

@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 import {Animated, View} from 'react-native';
 import {prefersStillness} from '@/platform/motion';
-import {nativeDriver} from '../overlay/useEntrance';
-import {createStyle} from '../style/createStyle';
+import {nativeDriver} from '../kit/overlay/useEntrance';
+import {createStyle} from '../kit/style/createStyle';
 
 const BOUNCE_MS = 300;
 /** Each bar is a little behind the one before it. */

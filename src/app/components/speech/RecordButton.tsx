@@ -5,10 +5,10 @@ import ring from '@/art/test-engine/recording-ring.svg';
 import recording from '@/art/test-engine/recording.svg';
 import {prefersStillness} from '@/platform/motion';
 import {Picture} from '@/platform/Picture';
-import {signName} from '../icon/signNames';
-import {nativeDriver} from '../overlay/useEntrance';
-import {createStyle} from '../style/createStyle';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {signName} from '../kit/icon/signNames';
+import {nativeDriver} from '../kit/overlay/useEntrance';
+import {createStyle} from '../kit/style/createStyle';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 const TURN_MS = 1400;
 

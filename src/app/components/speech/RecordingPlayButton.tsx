@@ -5,14 +5,14 @@ import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {files} from '@/platform/files';
-import {Alert} from '../alert/Alert';
 import {Avatar} from '../avatar/Avatar';
-import {useWhenInFront} from '../hooks/useScreenFocus';
-import {LineIcon} from '../icon/LineIcon';
-import {signName} from '../icon/signNames';
-import {createStyle} from '../style/createStyle';
+import {Alert} from '../kit/alert/Alert';
+import {useWhenInFront} from '../kit/hooks/useScreenFocus';
+import {LineIcon} from '../kit/icon/LineIcon';
+import {signName} from '../kit/icon/signNames';
+import {createStyle} from '../kit/style/createStyle';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {useSharedSound} from '../test-sounds/useSharedSound';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {BouncingBars} from './BouncingBars';
 
 type Props = {

@@ -1,8 +1,8 @@
 import {useEffect, useRef, useState, type ComponentProps} from 'react';
 import {View} from 'react-native';
 import {getRecordedMp3} from '@/utils/recorder';
-import {StarList} from '../stars/StarList';
-import {createStyle} from '../style/createStyle';
+import {StarList} from '../kit/stars/StarList';
+import {createStyle} from '../kit/style/createStyle';
 import {SoundButton} from '../test-sounds/SoundButton';
 import {RecordButton} from './RecordButton';
 import {RecordingPlayButton} from './RecordingPlayButton';

@@ -5,7 +5,7 @@ import {
   RECOGNITION_SEPARATE,
 } from '@/constants/tests';
 import type {RecognitionResponse} from '@/models/test/recognitionModel';
-import type {RecognitionAnswer} from '@/models/test/records';
+import type {RecognitionAnswer} from '@/models/test/testRecords';
 import {covertToPercent} from '../questions/utilities';
 
 const RECOGNIZE_TYPE = 12;

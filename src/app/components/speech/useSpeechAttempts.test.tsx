@@ -1,8 +1,8 @@
 import {act, renderHook} from '@testing-library/react';
 import {recognitionLogModel} from '@/models/test/recognitionLogModel';
 import {soundPlayer} from '@/utils/audioPlayer';
-import {OverlayFrame} from '../overlay/OverlayFrame';
-import {mountOverlay, OverlayHost} from '../overlay/overlays';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {mountOverlay, OverlayHost} from '../kit/overlay/overlays';
 import {checkAudioPermission} from '../permissions/permissions';
 import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
 import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';

@@ -5,8 +5,8 @@ import type {TextKey} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {appVisibleModel} from '@/models/subject/appVisibleModel';
 import {getSubjects} from '@/utils/subjects';
-import {DropdownSelect} from '../dropdown/DropdownSelect';
-import {createStyle} from '../style/createStyle';
+import {DropdownSelect} from '../kit/dropdown/DropdownSelect';
+import {createStyle} from '../kit/style/createStyle';
 
 export type SubjectOption = {id: APP_IDS; name: TextKey};
 

@@ -1,8 +1,8 @@
 import type {StyleProp, TextStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
 
 type Props = {
   /** What parents gave, up to 5. A teacher whom nobody has rated yet has the best. */

@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react';
 import {View, type StyleProp, type TextStyle} from 'react-native';
-import {ActionRow} from '../action-row/ActionRow';
 import {Avatar} from '../avatar/Avatar';
-import {createStyle} from '../style/createStyle';
-import {I18nText} from '../text/I18nText';
-import {theme} from '../theme/theme';
+import {ActionRow} from '../kit/action-row/ActionRow';
+import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {theme} from '../kit/theme/theme';
 import {TeacherRating} from './TeacherRating';
 
 type Props = {

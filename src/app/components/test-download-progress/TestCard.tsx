@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
-import {createStyle, createViewStyle, sceneScale} from '../style/createStyle';
+import {createStyle, createViewStyle, sceneScale} from '../kit/style/createStyle';
 
 /** Three quarters of a phone's width, so that the neighbours look in from the sides. */
 export const TEST_CARD_WIDTH = 281.25;

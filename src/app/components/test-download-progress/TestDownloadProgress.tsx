@@ -5,11 +5,11 @@ import {useModel} from '@/models/core/Model';
 import {fileModel} from '@/models/file/fileModel';
 import {Picture} from '@/platform/Picture';
 import {downloadFraction} from '../download-progress-page/downloadFraction';
-import {ProgressBar} from '../progress-bar/ProgressBar';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {ProgressBar} from '../kit/progress-bar/ProgressBar';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {TestCard} from './TestCard';
 
 type Props = {downloadError: boolean; onDownloadRetryEvent: () => void};

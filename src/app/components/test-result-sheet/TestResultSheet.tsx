@@ -1,28 +1,28 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import cheer from '@/art/mascot/cheer.svg';
 import joy from '@/art/mascot/joy.svg';
 import {TestType} from '@/constants/tests';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
-import type {LessonProgressRecord} from '@/models/lesson/records';
+import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
 import {userLessonModel} from '@/models/lesson/userLessonModel';
 import {Picture} from '@/platform/Picture';
 import {getLessonName} from '@/utils/lessonNames';
-import {ActionSheet} from '../action-sheet/ActionSheet';
-import {Button} from '../button/Button';
-import {useFetch} from '../hooks/useFetch';
-import {LoadingLayer} from '../loading/LoadingLayer';
-import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
-import {mountOverlay, type Overlay} from '../overlay/overlays';
+import {ActionSheet} from '../kit/action-sheet/ActionSheet';
+import {Button} from '../kit/button/Button';
+import {useFetch} from '../kit/hooks/useFetch';
+import {LoadingLayer} from '../kit/loading/LoadingLayer';
+import {NetworkErrorPage} from '../kit/network-error-page/NetworkErrorPage';
+import {mountOverlay, type Overlay} from '../kit/overlay/overlays';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {GothamFont} from '../kit/theme/fonts';
+import {theme} from '../kit/theme/theme';
 import {RadarChart} from '../radar-chart/RadarChart';
 import {summaryToRadarDataFormatter} from '../radar-chart/radarData';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {GothamFont} from '../theme/fonts';
-import {theme} from '../theme/theme';
 
 /** Where a test was opened from. */
 export const TestMethod = {

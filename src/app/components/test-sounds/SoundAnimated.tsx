@@ -1,8 +1,8 @@
 import Volume from 'lucide-react-native/icons/volume';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {LineIcon, type LucideIcon} from '../icon/LineIcon';
-import {createStyle} from '../style/createStyle';
-import {SoundWave} from '../voice-pill/SoundWave';
+import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
+import {createStyle} from '../kit/style/createStyle';
+import {SoundWave} from '../kit/voice-pill/SoundWave';
 
 const FRAME_MS = 600;
 

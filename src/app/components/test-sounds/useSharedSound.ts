@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {soundPlayer} from '@/utils/audioPlayer';
-import {useScreenBlur} from '../hooks/useScreenFocus';
+import {useScreenBlur} from '../kit/hooks/useScreenFocus';
 
 /**
  * A widget's sound on the player that all share: it cuts off what was playing there, and falls silent when the widget

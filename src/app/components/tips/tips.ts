@@ -4,9 +4,9 @@ import {copyText} from '@/platform/clipboard';
 import {nativeModule} from '@/platform/native';
 import {isUsePlay2d} from '@/utils/audioPlayer';
 import {pause} from '@/utils/pacing';
-import {Alert} from '../alert/Alert';
-import {createViewStyle} from '../style/createStyle';
-import {Toast} from '../toast/Toast';
+import {Alert} from '../kit/alert/Alert';
+import {createViewStyle} from '../kit/style/createStyle';
+import {Toast} from '../kit/toast/Toast';
 
 /** Tells a family that hears nothing that the phone is muted. The delay is in ms. */
 export async function checkMuteAndTips(delay: number = 0) {

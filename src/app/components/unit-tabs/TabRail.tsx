@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {FlatList, type StyleProp, type ViewStyle, type ViewToken} from 'react-native';
-import {createStyle} from '../style/createStyle';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 import {UNIT_TAB_HEIGHT, UnitTabItem, type RailTab} from './UnitTabItem';
 
 type Props = {

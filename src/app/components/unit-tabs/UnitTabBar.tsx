@@ -1,6 +1,6 @@
 import {useMemo} from 'react';
-import {createStyle} from '../style/createStyle';
-import {theme} from '../theme/theme';
+import {createStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 import {TabRail} from './TabRail';
 
 type Props = {

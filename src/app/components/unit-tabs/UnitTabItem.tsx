@@ -1,10 +1,10 @@
 import {memo} from 'react';
 import {View} from 'react-native';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {autoFont} from '../theme/fonts';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {autoFont} from '../kit/theme/fonts';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 export type RailTab = {
   index: number;

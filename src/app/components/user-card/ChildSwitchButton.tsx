@@ -1,19 +1,19 @@
 import {useEffect} from 'react';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {useText} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
 import {useModel, useRequest} from '@/models/core/Model';
 import {useSignIn} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
-import {Alert} from '../alert/Alert';
-import {useIsInFront} from '../hooks/useScreenFocus';
-import {useSingleRun} from '../hooks/useSingleRun';
-import {Loading} from '../loading/Loading';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {toastFailure} from '../toast/toastFailure';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {Alert} from '../kit/alert/Alert';
+import {useIsInFront} from '../kit/hooks/useScreenFocus';
+import {useSingleRun} from '../kit/hooks/useSingleRun';
+import {Loading} from '../kit/loading/Loading';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {toastFailure} from '../kit/toast/toastFailure';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {ChildrenPopover} from './ChildrenPopover';
 
 /** Opens the list of the family's children. */

@@ -7,16 +7,16 @@ import {subAccountModel, type SubAccountRecord} from '@/models/account/subAccoun
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {Avatar} from '../avatar/Avatar';
-import {useBackHandler} from '../hooks/useBackHandler';
-import {LineIcon} from '../icon/LineIcon';
-import {DialogFrame} from '../overlay/DialogFrame';
-import {Mask} from '../overlay/Mask';
-import {showOverlay, type OverlayHandle} from '../overlay/showOverlay';
-import {useEntrance} from '../overlay/useEntrance';
-import {createStyle} from '../style/createStyle';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {useBackHandler} from '../kit/hooks/useBackHandler';
+import {LineIcon} from '../kit/icon/LineIcon';
+import {DialogFrame} from '../kit/overlay/DialogFrame';
+import {Mask} from '../kit/overlay/Mask';
+import {showOverlay, type OverlayHandle} from '../kit/overlay/showOverlay';
+import {useEntrance} from '../kit/overlay/useEntrance';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {addChild, rememberChild, switchChild} from './childChoice';
 
 /** How a Chinese family counts its further children. */

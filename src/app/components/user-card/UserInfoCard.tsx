@@ -1,19 +1,19 @@
 import Pencil from 'lucide-react-native/icons/pencil';
 import {ActivityIndicator, View} from 'react-native';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import vipBadge from '@/art/badge/vip.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {getAge, isKnownBirthday} from '@/utils/dates';
 import {Avatar} from '../avatar/Avatar';
-import type {FetchState} from '../base-page/BasePage';
-import {LineIcon} from '../icon/LineIcon';
+import type {FetchState} from '../kit/base-page/BasePage';
+import {LineIcon} from '../kit/icon/LineIcon';
+import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {LoginTouchableOpacity} from '../login-touchable-opacity/LoginTouchableOpacity';
-import {createStyle} from '../style/createStyle';
-import {I18nText} from '../text/I18nText';
-import {Text} from '../text/Text';
-import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {ChildSwitchButton} from './ChildSwitchButton';
 import {useShownChild} from './useShownChild';
 

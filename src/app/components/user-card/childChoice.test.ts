@@ -1,4 +1,4 @@
-import {Toast} from '@/app/components/toast/Toast';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {STORAGE_TOKEN} from '@/constants/storageKeys';
 import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';

@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {usePageNavigation} from '@/app/root/navigation';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {IS_DEV} from '@/constants/config';
 import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {WebView} from '@/platform/WebView';
@@ -10,13 +10,13 @@ import {getTimeStamp} from '@/utils/dates';
 import {emitEvent} from '@/utils/events';
 import {log} from '@/utils/log';
 import {getParamsFromUrl, getUrlSymbol} from '@/utils/urls';
-import {BasePage} from '../base-page/BasePage';
-import {useBackHandler} from '../hooks/useBackHandler';
-import {LoadingLayer} from '../loading/LoadingLayer';
-import {NAV_BAR_HEIGHT, NavBarType, type NavBarProps} from '../nav-bar/NavBar';
-import {NetworkErrorPage} from '../network-error-page/NetworkErrorPage';
-import {createStyle, toSceneScale} from '../style/createStyle';
-import {theme} from '../theme/theme';
+import {BasePage} from '../kit/base-page/BasePage';
+import {useBackHandler} from '../kit/hooks/useBackHandler';
+import {LoadingLayer} from '../kit/loading/LoadingLayer';
+import {NAV_BAR_HEIGHT, NavBarType, type NavBarProps} from '../kit/nav-bar/NavBar';
+import {NetworkErrorPage} from '../kit/network-error-page/NetworkErrorPage';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 
 /** What a page tells the app, as a JSON text posted to its own window. */
 export type WebPageMessage = {

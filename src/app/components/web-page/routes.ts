@@ -1,9 +1,9 @@
-import {lazyPage} from '@/app/root/lazyPage';
-import type {RouteEntry} from '@/app/root/navigation';
+import type {RouteEntry} from '@/app/navigation/routeTable';
+import {lazyPage} from '../kit/lazy-page/lazyPage';
 
 type Params = {url: string; title?: string; navBarColor?: string; pageName?: string};
 
-declare module '@/app/root/navigation' {
+declare module '@/app/navigation/routeTable' {
   interface Routes {
     WebPage: Params;
     /** What a page opens on top of itself. */

@@ -1,5 +1,5 @@
-import {BasePage} from '@/app/components/base-page/BasePage';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useSignIn} from '@/models/passport/tokenModel';
 import {CourseTabList} from './CourseTabList';
 

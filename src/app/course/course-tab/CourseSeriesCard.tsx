@@ -1,10 +1,10 @@
 import {View} from 'react-native';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {navigate} from '@/app/root/navigation';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/navigation/navigate';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {t, useText} from '@/localization/catalogue';

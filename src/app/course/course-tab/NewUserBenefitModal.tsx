@@ -1,9 +1,9 @@
 import {useCallback, useEffect, useRef} from 'react';
-import {ActivityImageModal} from '@/app/components/activity-image-modal/ActivityImageModal';
-import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
-import {showOverlay, type OverlayHandle} from '@/app/components/overlay/showOverlay';
-import {useBackToClose} from '@/app/components/overlay/useBackToClose';
-import {navigate} from '@/app/root/navigation';
+import {ActivityImageModal} from '@/app/components/kit/activity-image-modal/ActivityImageModal';
+import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
+import {showOverlay, type OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
+import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
+import {navigate} from '@/app/navigation/navigate';
 import {ANALYTIC_ACTIVITY_MODAL_TYPE} from '@/constants/analytics';
 import {STORAGE_NEW_USER_BENEFIT_ACTIVITY_MODAL} from '@/constants/storageKeys';
 import type {APP_IDS} from '@/constants/subjects';

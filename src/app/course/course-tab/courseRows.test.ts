@@ -3,7 +3,7 @@ import {setCountryByKey} from '@/constants/countries';
 import {CourseId, CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import type {CampRecord} from '@/models/camp/campModal';
-import type {UserCourseRecord} from '@/models/course/records';
+import type {UserCourseRecord} from '@/models/course/courseRecords';
 import {findPhonicsCamp, levelOf, toCourseRows, type CourseFacts} from './courseRows';
 
 const {ALL, ENGLISH, ART, MATH, MATH_K12, PIANO, READ_TRAINING_CAMP} = APP_IDS;

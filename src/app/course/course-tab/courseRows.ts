@@ -5,8 +5,8 @@ import {ALL_COURSE_SERIES, type CourseSeriesEntry} from '@/constants/courseSerie
 import {APP_IDS} from '@/constants/subjects';
 import type {TextKey} from '@/localization/catalogue';
 import type {CampRecord} from '@/models/camp/campModal';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 import {getCurrentCourse, withoutStarterLevel} from '@/models/course/courseRules';
-import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
 import type {UserRecord} from '@/models/user/userModel';
 import {getSubjects} from '@/utils/subjects';
 

@@ -1,7 +1,7 @@
 import {STATIC_URL} from '@/constants/config';
 import {ACTIVITY_TYPE} from '@/constants/promotions';
 import {APP_IDS, AppIdMappingSubjectInPosterInfo} from '@/constants/subjects';
-import type {PopupActivityRecord, PopupOf} from '@/models/promotion/records';
+import type {PopupActivityRecord, PopupOf} from '@/models/promotion/promotionRecords';
 import {isLocatedAllowedCountry, isValidActivity} from '@/models/promotion/showRules';
 import type {UserRecord} from '@/models/user/userModel';
 import {spliceUrlParams} from '@/utils/urls';

@@ -9,7 +9,7 @@ import {
   type ScrollView,
 } from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {useTimers} from '@/app/components/hooks/useTimers';
+import {useTimers} from '@/app/components/kit/hooks/useTimers';
 import {cardAt, cardTop, moveItem, scrollDirection} from './cardPlaces';
 import {rowKey, type CourseRow} from './courseRows';
 

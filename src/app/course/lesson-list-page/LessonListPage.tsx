@@ -1,6 +1,6 @@
+import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
-import type {Routes} from '@/app/root/navigation';
-import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS, Subjects} from '@/constants/subjects';
 import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
 import {ArtLessonList} from './art/ArtLessonList';

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {RoutePage} from '@/app/root/RoutePage';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {RoutePage} from '@/app/components/kit/lazy-page/RoutePage';
 import {APP_IDS} from '@/constants/subjects';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';

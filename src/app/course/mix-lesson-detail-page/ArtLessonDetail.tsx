@@ -1,5 +1,5 @@
-import {LessonTextSection} from '@/app/components/section-title/LessonTextSection';
-import type {Routes} from '@/app/root/navigation';
+import {LessonTextSection} from '@/app/components/kit/section-title/LessonTextSection';
+import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {ArtWorksSection} from './ArtWorksSection';

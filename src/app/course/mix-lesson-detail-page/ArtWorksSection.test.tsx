@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Toast} from '@/app/components/toast/Toast';
-import * as navigation from '@/app/root/navigation';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import * as navigation from '@/app/navigation/navigate';
 import {WORKS_STATUS} from '@/constants/homework';
 import {LessonStatus} from '@/constants/lessons';
 import {artAndMath} from '@/localization/texts/artAndMath';

@@ -4,16 +4,16 @@ import ImageUp from 'lucide-react-native/icons/image-up';
 import MessageSquareHeart from 'lucide-react-native/icons/message-square-heart';
 import Palette from 'lucide-react-native/icons/palette';
 import {View} from 'react-native';
+import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
-import {SectionTitle} from '@/app/components/section-title/SectionTitle';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Toast} from '@/app/components/toast/Toast';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {WORKS_STATUS} from '@/constants/homework';
 import type {LessonStatus} from '@/constants/lessons';
 import {t, useText} from '@/localization/catalogue';
-import type {WorkReviewRecord} from '@/models/lesson/records';
+import type {WorkReviewRecord} from '@/models/lesson/lessonRecords';
 
 const ART_WORK_BUTTONS = {
   classPreview: {title: 'art.lesson.classPreview', icon: Palette},

@@ -1,7 +1,7 @@
-import {BasePage} from '@/app/components/base-page/BasePage';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
-import type {Routes} from '@/app/root/navigation';
+import type {Routes} from '@/app/navigation/routeTable';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {EnglishLessonDetail} from '../english/lesson-detail-page/EnglishLessonDetail';
 import {ArtLessonDetail} from './ArtLessonDetail';

@@ -1,7 +1,7 @@
-import {DefaultImage} from '@/app/components/default-image/DefaultImage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {ImageViewer} from '@/app/components/zoom-image/ImageViewer';
+import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {ImageViewer} from '@/app/components/kit/zoom-image/ImageViewer';
 import {getWholeUrl} from '@/utils/urls';
 
 type Props = {

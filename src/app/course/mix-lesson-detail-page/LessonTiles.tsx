@@ -1,6 +1,6 @@
 import {Children, type ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 
 /** What there is to do with a lesson, two tiles a row. They fill the places that this gives them. */
 export const LessonTiles = ({children}: {children: ReactNode}) => (

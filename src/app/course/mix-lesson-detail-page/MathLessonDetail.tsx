@@ -1,8 +1,8 @@
 import CirclePlay from 'lucide-react-native/icons/circle-play';
+import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
 import {playLessonVideo, useIsWatched} from '@/app/components/lesson-actions/lessonVideos';
 import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
-import {SectionTitle} from '@/app/components/section-title/SectionTitle';
-import type {Routes} from '@/app/root/navigation';
+import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {getWholeUrl} from '@/utils/urls';

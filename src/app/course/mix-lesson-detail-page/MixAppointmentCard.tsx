@@ -1,7 +1,7 @@
 import {ScrollView, View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import type {APP_IDS} from '@/constants/subjects';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {BookedCard} from '../components/booked-card/BookedCard';
 import {CancelButton, ChangeTimeButton} from '../components/booked-card/CardActions';
 import {FixedSeats, seatsOf} from '../components/booked-card/FixedSeats';

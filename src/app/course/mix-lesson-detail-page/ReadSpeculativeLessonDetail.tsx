@@ -1,6 +1,6 @@
+import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
 import {HomeworkTile} from '@/app/components/lesson-actions/HomeworkTile';
-import {SectionTitle} from '@/app/components/section-title/SectionTitle';
-import type {Routes} from '@/app/root/navigation';
+import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {LessonTiles} from './LessonTiles';

@@ -1,12 +1,12 @@
 import {APP_IDS} from '@/constants/subjects';
 import {appointmentHistoryModel} from '@/models/appointment/appointmentHistoryModel';
-import type {AppointmentHistoryRecord} from '@/models/appointment/records';
+import type {AppointmentHistoryRecord} from '@/models/appointment/appointmentRecords';
 import {creationStatusModel, toWorkReview} from '@/models/lesson/creationStatusModel';
 import {homeworkModel} from '@/models/lesson/homeworkModel';
 import {lessonRecordModel} from '@/models/lesson/lessonRecordModel';
-import type {LessonHomeworkRecord, WorkReviewRecord} from '@/models/lesson/records';
-import type {TestRecord} from '@/models/test/records';
+import type {LessonHomeworkRecord, WorkReviewRecord} from '@/models/lesson/lessonRecords';
 import {testModel} from '@/models/test/testModel';
+import type {TestRecord} from '@/models/test/testRecords';
 
 /** What a child has of a lesson besides its progress. Each subject knows some of it. */
 export type LessonResults = {

@@ -1,8 +1,8 @@
-import {Toast} from '@/app/components/toast/Toast';
-import {usePageNavigation} from '@/app/root/navigation';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useModel} from '@/models/core/Model';
 import {courseListModel} from '@/models/course/courseListModel';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {userModel} from '@/models/user/userModel';
 import {getLevelName} from '@/utils/lessonNames';

@@ -1,6 +1,6 @@
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {isZh} from '@/localization/language';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import {getLevelName} from '@/utils/lessonNames';
 import {LevelCardList} from './LevelCardList';
 import type {LevelListProps} from './LevelListPage';

@@ -1,9 +1,9 @@
-import {Alert} from '@/app/components/alert/Alert';
-import {navigate} from '@/app/root/navigation';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {navigate} from '@/app/navigation/navigate';
 import {CourseSeriesId} from '@/constants/courses';
 import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import {getLevelName} from '@/utils/lessonNames';
 import {LevelCardList} from './LevelCardList';
 import type {LevelListProps} from './LevelListPage';

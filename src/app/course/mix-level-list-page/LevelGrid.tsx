@@ -1,13 +1,13 @@
 import {ScrollView} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {ChoicePill} from '@/app/components/choice-pill/ChoicePill';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Toast} from '@/app/components/toast/Toast';
-import {usePageNavigation} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {ChoicePill} from '@/app/components/kit/choice-pill/ChoicePill';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {courseListModel} from '@/models/course/courseListModel';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import type {LevelListProps} from './LevelListPage';
 
 type Props = LevelListProps & {

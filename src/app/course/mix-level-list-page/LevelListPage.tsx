@@ -1,5 +1,5 @@
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
-import type {Routes} from '@/app/root/navigation';
+import type {Routes} from '@/app/navigation/routeTable';
 import {CourseSeriesId} from '@/constants/courses';
 import {ArtLevelList} from './ArtLevelList';
 import {EloquenceLevelList} from './EloquenceLevelList';

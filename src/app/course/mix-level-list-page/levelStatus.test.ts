@@ -1,5 +1,5 @@
 import {CourseSeriesId} from '@/constants/courses';
-import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 import {artLevelStatus, levelStatus} from './levelStatus';
 
 const course = (level: number, of: Partial<UserCourseRecord & CourseRecord> = {}) => ({

@@ -1,5 +1,5 @@
 import {CourseSeriesId} from '@/constants/courses';
-import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 
 /** `learning` is the level that the child is at. One is learned once two thirds of its lessons are finished. */
 export type LevelStatus = 'learning' | 'learned' | undefined;

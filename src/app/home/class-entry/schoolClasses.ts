@@ -1,6 +1,6 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {ClassStatus} from '@/constants/roomTypes';
-import type {ClassRecord} from '@/models/course/records';
+import type {ClassRecord} from '@/models/course/courseRecords';
 
 /** The classes that are partly taught with the app, as long as they go on. */
 export const classesWithApp = (classes: readonly ClassRecord[]) =>

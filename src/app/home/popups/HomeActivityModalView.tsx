@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent} from 'react';
-import {ActivityImageModal} from '@/app/components/activity-image-modal/ActivityImageModal';
-import {useBackToClose} from '@/app/components/overlay/useBackToClose';
+import {ActivityImageModal} from '@/app/components/kit/activity-image-modal/ActivityImageModal';
+import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
 import {useText} from '@/localization/catalogue';
 import {updateActivityModalStorage} from '@/models/promotion/showRules';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';

@@ -1,4 +1,4 @@
-import type {PopupActivityRecord} from '@/models/promotion/records';
+import type {PopupActivityRecord} from '@/models/promotion/promotionRecords';
 import {popupBanners} from './PopupHomeBanners';
 
 test('a configured banner keeps the id of its place, whichever others hold', () => {

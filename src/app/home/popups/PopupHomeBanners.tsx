@@ -5,7 +5,7 @@ import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {activityPopupModel} from '@/models/promotion/activityPopupModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
-import type {PopupActivityRecord, PopupOf, PromotionActivityRecord} from '@/models/promotion/records';
+import type {PopupActivityRecord, PopupOf, PromotionActivityRecord} from '@/models/promotion/promotionRecords';
 import {isLocatedAllowedCountry, isValidActivity} from '@/models/promotion/showRules';
 import {userModel} from '@/models/user/userModel';
 

@@ -1,8 +1,8 @@
 import {createStore} from 'zustand/vanilla';
-import {showOverlay, type OverlayHandle} from '@/app/components/overlay/showOverlay';
+import {showOverlay, type OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
 import type {ANALYTIC_ACTIVITY_MODAL_TYPE} from '@/constants/analytics';
 import type {ShowCount} from '@/constants/storageKeys';
-import type {PromotionActivityRecord} from '@/models/promotion/records';
+import type {PromotionActivityRecord} from '@/models/promotion/promotionRecords';
 import type {StorageKey} from '@/utils/storage';
 import {HomeActivityModalView} from './HomeActivityModalView';
 

@@ -3,7 +3,7 @@ import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {activityPopupModel} from '@/models/promotion/activityPopupModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
-import type {PopupActivityRecord, PromotionActivityRecord, RechargeOffer} from '@/models/promotion/records';
+import type {PopupActivityRecord, PromotionActivityRecord, RechargeOffer} from '@/models/promotion/promotionRecords';
 import {updateActivityModalStorage} from '@/models/promotion/showRules';
 import {userModel} from '@/models/user/userModel';
 import {activityImageModal} from './activityImageModal';

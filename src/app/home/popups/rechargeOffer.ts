@@ -12,7 +12,12 @@ import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {userProductPrivilegeModel} from '@/models/product/userProductPrivilegeModel';
 import {activityPopupModel} from '@/models/promotion/activityPopupModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
-import type {PopupActivityRecord, PopupOf, PromotionActivityRecord, RechargeOffer} from '@/models/promotion/records';
+import type {
+  PopupActivityRecord,
+  PopupOf,
+  PromotionActivityRecord,
+  RechargeOffer,
+} from '@/models/promotion/promotionRecords';
 import {checkCountStorage, isLocatedAllowedCountry, isValidActivity} from '@/models/promotion/showRules';
 import {userModel, type UserRecord} from '@/models/user/userModel';
 import {log} from '@/utils/log';

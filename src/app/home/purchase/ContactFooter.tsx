@@ -1,5 +1,5 @@
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
 import {HOTLINE} from '@/constants/contacts';
 import {getCountry} from '@/constants/countries';
 import {useText} from '@/localization/catalogue';

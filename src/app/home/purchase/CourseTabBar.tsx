@@ -1,10 +1,10 @@
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Easing, ScrollView, useWindowDimensions, type LayoutChangeEvent} from 'react-native';
-import {nativeDriver} from '@/app/components/overlay/useEntrance';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 
 const NAME_SIZE = 16;
 /** So much larger is the chosen name. */

@@ -1,8 +1,8 @@
 import {useLayoutEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, Easing, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {nativeDriver} from '@/app/components/overlay/useEntrance';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {prefersStillness} from '@/platform/motion';
 import {CourseTabPage} from './CourseTabPage';
 import type {PurchasePage} from './purchasePages';

@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import type {PromotionActivityRecord} from '@/models/promotion/records';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import type {PromotionActivityRecord} from '@/models/promotion/promotionRecords';
 import {CourseSystemSection} from './CourseSystemSection';
 import {ProductGroupCard} from './ProductGroupCard';
 import {productsOf, type PurchasePage} from './purchasePages';

@@ -1,12 +1,12 @@
 import {Linking} from 'react-native';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {setCountryByKey} from '@/constants/countries';
 import {ACTIVITY_JUMP_TYPE} from '@/constants/promotions';
-import type {ProductConfigRecord} from '@/models/promotion/records';
+import type {ProductConfigRecord} from '@/models/promotion/promotionRecords';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {productCardBehaviour} from './productCardBehaviour';
 
-jest.mock('@/app/root/navigation', () => ({navigate: jest.fn()}));
+jest.mock('@/app/navigation/navigate', () => ({navigate: jest.fn()}));
 
 const cardIn = (country: string, product: Partial<ProductConfigRecord>) => {
   setCountryByKey(country);

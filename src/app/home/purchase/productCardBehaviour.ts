@@ -1,10 +1,10 @@
 import {Linking} from 'react-native';
 import {launchMiniProgram} from '@/app/components/share/launchMiniProgram';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {checkCountry, COUNTRY_MN, getCountry, getMoneyUnitString} from '@/constants/countries';
 import {ACTIVITY_JUMP_TYPE} from '@/constants/promotions';
 import type {APP_IDS} from '@/constants/subjects';
-import type {ProductConfigRecord, PromotionJump} from '@/models/promotion/records';
+import type {ProductConfigRecord, PromotionJump} from '@/models/promotion/promotionRecords';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {log} from '@/utils/log';
 import {DOUBLE_TAP_MS, throttle} from '@/utils/pacing';

@@ -1,6 +1,6 @@
 import {ACTIVITY_BUY_SUBJECT_SEQUENCE} from '@/constants/promotions';
 import type {APP_IDS} from '@/constants/subjects';
-import type {ProductConfigRecord, PromotionActivityRecord} from '@/models/promotion/records';
+import type {ProductConfigRecord, PromotionActivityRecord} from '@/models/promotion/promotionRecords';
 
 export type PurchasePage = {
   /** None on the page of what is recommended. */

@@ -1,11 +1,11 @@
 import {Linking, ScrollView, useWindowDimensions, View} from 'react-native';
 import {privacyPolicy, userAgreement, type StaticPageResource} from '@/app/components/agreement-and-policy/staticPages';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {navigate} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/navigation/navigate';
 import logo from '@/art/brand/app-icon.svg';
 import {FIREBASE_SCREEN_ABOUT_TARVO} from '@/constants/analytics';
 import {JS_VERSION} from '@/constants/app';

@@ -1,6 +1,6 @@
 import {codePushManager} from '@/app/components/app-update/codePushManager';
 import {updateManager} from '@/app/components/app-update/updateManager';
-import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {LinkRow} from '../link-row/LinkRow';
 
 /** Looks for a newer app, then for a newer script, and tells the parent what came of it. */

@@ -1,12 +1,12 @@
 import {useRef} from 'react';
 import {View} from 'react-native';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {checkPhotoLibraryPermission} from '@/app/components/permissions/permissions';
 import {QrCode} from '@/app/components/share/QrCode';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {Toast} from '@/app/components/toast/Toast';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import {SERVICE_ACCOUNT_URL} from '@/constants/contacts';
 import {chain, useText} from '@/localization/catalogue';
 import {album} from '@/platform/album';

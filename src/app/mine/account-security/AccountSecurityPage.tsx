@@ -1,10 +1,10 @@
 import {useState} from 'react';
-import {Alert} from '@/app/components/alert/Alert';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {navigate} from '@/app/root/navigation';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {navigate} from '@/app/navigation/navigate';
 import {FIREBASE_SCREEN_ACCOUNT_SECURITY} from '@/constants/analytics';
 import {CHANNEL_MAP, CHANNEL_NAMES} from '@/constants/channel/channels';
 import {countryIsChinaMainland} from '@/constants/countries';

@@ -1,8 +1,8 @@
 import {LinearGradient} from 'expo-linear-gradient';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {CourseSeriesId} from '@/constants/courses';
 import {DEFAULT_ROOM_TYPES, SIX_STUDENT_ROOM_TYPE} from '@/constants/roomTypes';
 import {t, useText} from '@/localization/catalogue';

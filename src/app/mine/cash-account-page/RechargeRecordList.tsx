@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {checkLanguage, LANGUAGE_ZH} from '@/localization/language';
 import {cashRechargeModel} from '@/models/product/cashRechargeModel';

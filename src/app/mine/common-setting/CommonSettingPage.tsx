@@ -1,8 +1,9 @@
 import {useState} from 'react';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {navigate, type PlainRoute} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {navigate} from '@/app/navigation/navigate';
+import type {PlainRoute} from '@/app/navigation/routeTable';
 import {FIREBASE_SCREEN_GENERAL_SETTING} from '@/constants/analytics';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {LinkRow} from '../link-row/LinkRow';

@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Alert} from '@/app/components/alert/Alert';
-import {BottomAlert} from '@/app/components/bottom-alert/BottomAlert';
-import {Toast} from '@/app/components/toast/Toast';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {BottomAlert} from '@/app/components/kit/bottom-alert/BottomAlert';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {userModel} from '@/models/user/userModel';
 import {nativeModule} from '@/platform/native';
 import {SendLogRow} from './SendLogRow';

@@ -1,8 +1,8 @@
 import {useEffect, useRef} from 'react';
-import {Alert} from '@/app/components/alert/Alert';
-import {BottomAlert} from '@/app/components/bottom-alert/BottomAlert';
-import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
-import {Toast} from '@/app/components/toast/Toast';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {BottomAlert} from '@/app/components/kit/bottom-alert/BottomAlert';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {chain} from '@/localization/catalogue';
 import {userModel} from '@/models/user/userModel';
 import {nativeModule} from '@/platform/native';

@@ -1,10 +1,10 @@
 import {FlatList, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {usePagedList} from '@/app/components/hooks/usePagedList';
-import {ListLoadMore} from '@/app/components/list-load-more/ListLoadMore';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {usePagedList} from '@/app/components/kit/hooks/usePagedList';
+import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import type {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {consumptionModel, type ConsumptionRecord} from '@/models/product/consumptionModel';

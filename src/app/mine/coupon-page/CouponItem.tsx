@@ -1,9 +1,9 @@
 import {memo} from 'react';
 import {View} from 'react-native';
-import {Stamp} from '@/app/components/stamp/Stamp';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {Stamp} from '@/app/components/kit/stamp/Stamp';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {t, useText} from '@/localization/catalogue';
 import type {CouponRecord} from '@/models/product/productCouponModel';
 import {deviceMs} from '@/utils/clock';

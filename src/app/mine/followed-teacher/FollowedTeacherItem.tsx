@@ -1,7 +1,7 @@
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {TeacherRow} from '@/app/components/teacher-row/TeacherRow';
-import {theme} from '@/app/components/theme/theme';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import type {FollowedTeacher} from '@/models/teacher/followedTeachersModel';
 
 export const FollowedTeacherItem = ({data: {teacherId, teacher, performance}}: {data: FollowedTeacher}) => (

@@ -1,11 +1,11 @@
 import {useCallback} from 'react';
 import {FlatList, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
 import {GuestPage} from '@/app/components/go-login-page/GuestPage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';

@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {SwitchSelf} from '@/app/components/switch-self/SwitchSelf';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {SwitchSelf} from '@/app/components/kit/switch-self/SwitchSelf';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 
 type Props = {title: string; isOn: boolean; onTurn: (isOn: boolean) => void; children: ReactNode};
 

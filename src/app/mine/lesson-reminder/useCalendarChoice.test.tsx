@@ -1,14 +1,14 @@
 import {act, renderHook} from '@testing-library/react';
-import {useAppState} from '@/app/components/hooks/useAppState';
+import {useAppState} from '@/app/components/kit/hooks/useAppState';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '@/app/components/permissions/permissions';
-import {Toast} from '@/app/components/toast/Toast';
 import {STORAGE_CALENDAR_AHEAD_MINUTE} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {storage} from '@/utils/storage';
 import {useCalendarChoice} from './useCalendarChoice';
 
 jest.mock('@/app/components/permissions/permissions');
-jest.mock('@/app/components/hooks/useAppState');
+jest.mock('@/app/components/kit/hooks/useAppState');
 jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));

@@ -1,9 +1,9 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {getCalendarTime} from '@/app/components/calendar-reminder/calendarReminder';
-import {useAppState} from '@/app/components/hooks/useAppState';
+import {useAppState} from '@/app/components/kit/hooks/useAppState';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '@/app/components/permissions/permissions';
-import {Toast} from '@/app/components/toast/Toast';
 import {DEFAULT_VALUE_HAS_PERMISSION, DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
 import {STORAGE_CALENDAR_AHEAD_MINUTE} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';

@@ -1,11 +1,11 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
-import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
+import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {SwitchSelf} from '@/app/components/kit/switch-self/SwitchSelf';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
-import {createStyle} from '@/app/components/style/createStyle';
-import {SwitchSelf} from '@/app/components/switch-self/SwitchSelf';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
 import newBadge from '@/art/badge/new.svg';
 import {Picture} from '@/platform/Picture';
 

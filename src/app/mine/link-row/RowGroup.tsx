@@ -1,7 +1,7 @@
 import {Children, Fragment, type ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 
 /** Rows that belong together: white, with a fine line between each two. */
 export const RowGroup = ({children}: {children: ReactNode}) => (

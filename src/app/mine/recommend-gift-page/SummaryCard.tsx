@@ -1,15 +1,15 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {View} from 'react-native';
-import type {FetchState} from '@/app/components/base-page/BasePage';
-import {Button} from '@/app/components/button/Button';
-import {GreyShape} from '@/app/components/grey-shape/GreyShape';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {NetworkErrorPage} from '@/app/components/network-error-page/NetworkErrorPage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {navigate} from '@/app/root/navigation';
+import type {FetchState} from '@/app/components/kit/base-page/BasePage';
+import {Button} from '@/app/components/kit/button/Button';
+import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {NetworkErrorPage} from '@/app/components/kit/network-error-page/NetworkErrorPage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/navigation/navigate';
 import {useModel} from '@/models/core/Model';
 import {scholarshipModel} from '@/models/scholarship/scholarshipModel';
 

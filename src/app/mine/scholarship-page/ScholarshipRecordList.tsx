@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import {FlatList, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Tag} from '@/app/components/tag/Tag';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Tag} from '@/app/components/kit/tag/Tag';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {AWARD_TYPES, EXCHANGE_COURSE_LIST} from '@/constants/scholarship';
 import {APP_IDS} from '@/constants/subjects';
 import {t, useText} from '@/localization/catalogue';

@@ -1,4 +1,4 @@
-import type {PlainRoute} from '@/app/root/navigation';
+import type {PlainRoute} from '@/app/navigation/routeTable';
 import type {TextKey} from '@/localization/catalogue';
 
 export enum SettingActionType {

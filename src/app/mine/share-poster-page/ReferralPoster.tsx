@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
+import {createStyle, createViewStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {PosterLoading, usePosterPicture} from '@/app/components/share/PosterCard';
 import {useReportDrawn} from '@/app/components/share/posterDrawn';
 import {QrCode} from '@/app/components/share/QrCode';
-import {createStyle, createViewStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {STATIC_URL} from '@/constants/config';
 import {POSTER_URLS} from '@/constants/promotions';
 import {useModel} from '@/models/core/Model';

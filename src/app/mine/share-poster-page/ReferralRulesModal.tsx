@@ -1,15 +1,15 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
 import {Animated, ScrollView} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {signName} from '@/app/components/icon/signNames';
-import {useBackHandler} from '@/app/components/hooks/useBackHandler';
-import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
-import {showOverlay} from '@/app/components/overlay/showOverlay';
-import {useEntrance} from '@/app/components/overlay/useEntrance';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {useBackHandler} from '@/app/components/kit/hooks/useBackHandler';
+import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
+import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
+import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 
 const TITLE = '活动规则';
 

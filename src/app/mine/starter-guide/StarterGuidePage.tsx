@@ -1,8 +1,8 @@
 import {HOW_START_STATIC_PAGE, QUESTION_STATIC_PAGE} from '@/app/components/agreement-and-policy/staticPages';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {navigate} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {navigate} from '@/app/navigation/navigate';
 import {FIREBASE_SCREEN_GUIDE_NEW_USER} from '@/constants/analytics';
 import {formatUrlByCountry} from '@/constants/countries';
 import {t, useText, type TextKey} from '@/localization/catalogue';

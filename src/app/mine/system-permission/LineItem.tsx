@@ -1,11 +1,11 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {View} from 'react-native';
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 

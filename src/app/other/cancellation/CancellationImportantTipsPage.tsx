@@ -1,9 +1,9 @@
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import {View} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {CancellationFrame} from './parts';
 
 const CONSEQUENCES = [

@@ -1,8 +1,8 @@
 import {useStore} from 'zustand/react';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {usePageNavigation} from '@/app/root/navigation';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {CancellationFrame, DealRow, FooterButton} from './parts';
 import {acknowledged, heldGroups, type PropertyStatusType} from './properties';
 

@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {useStore} from 'zustand/react';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {UserInfoCard} from '@/app/components/user-card/UserInfoCard';
-import {usePageNavigation} from '@/app/root/navigation';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import type {CancellationCheck} from '@/models/user/userModel';
 import {CancellationFrame, DealRow, FooterButton} from './parts';
 import {acknowledged, heldGroups, startAcknowledging} from './properties';

@@ -2,15 +2,15 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
-import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
-import {Button} from '@/app/components/button/Button';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {Toast} from '@/app/components/toast/Toast';
-import {toastFailure} from '@/app/components/toast/toastFailure';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {BasePage, type FetchState} from '@/app/components/kit/base-page/BasePage';
+import {Button} from '@/app/components/kit/button/Button';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {toastFailure} from '@/app/components/kit/toast/toastFailure';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {RequestFailure} from '@/models/core/request';
 
 type PageProps = FetchState & {

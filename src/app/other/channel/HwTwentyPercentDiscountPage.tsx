@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import {ScrollView, useWindowDimensions, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {navigate} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/navigation/navigate';
 import first from '@/art/shop/discount-1.svg';
 import second from '@/art/shop/discount-2.svg';
 import third from '@/art/shop/discount-3.svg';

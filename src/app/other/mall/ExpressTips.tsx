@@ -2,9 +2,9 @@ import Megaphone from 'lucide-react-native/icons/megaphone';
 import {useState} from 'react';
 import {View} from 'react-native';
 import dayjs from 'dayjs';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
 import {deviceMs} from '@/utils/clock';
 
 const EXPRESS_TIPS = {

@@ -3,17 +3,17 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import MapPin from 'lucide-react-native/icons/map-pin';
 import {useCallback, useState} from 'react';
 import {View} from 'react-native';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {navigate} from '@/app/root/navigation';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/navigation/navigate';
 import {useModel} from '@/models/core/Model';
+import type {AddressRecord} from '@/models/mall/mallRecords';
 import {myAddressModel} from '@/models/mall/myAddressModel';
-import type {AddressRecord} from '@/models/mall/records';
 
 /** The address as it stands on a parcel. */
 export const lineOf = ({province, city, district, address}: AddressRecord) => province + city + district + address;

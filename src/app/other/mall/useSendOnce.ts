@@ -1,6 +1,6 @@
 import {useRef} from 'react';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {sendOnce} from '@/app/components/lesson-actions/sendOnce';
-import {Toast} from '@/app/components/toast/Toast';
 
 /**
  * For a form that is sent again after a failure. `isDone` asks the service what became of an earlier try, whose answer may

@@ -2,7 +2,7 @@ import type {Immutable} from 'immer';
 import {CHAT_TYPES} from '@/constants/chat';
 import {chain} from '@/localization/catalogue';
 import {deletePrefix} from '@/models/message/chatMessages';
-import type {ChatMessageRecord} from '@/models/message/records';
+import type {ChatMessageRecord} from '@/models/message/messageRecords';
 import {toEmoji} from '@/utils/emoji';
 
 /** A chat message in one line. */

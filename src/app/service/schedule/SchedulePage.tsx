@@ -1,10 +1,10 @@
 import {useState} from 'react';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {NAV_BAR_HEIGHT} from '@/app/components/nav-bar/NavBar';
-import {ScrollableTabView, TabPane} from '@/app/components/scrollable-tab-view/ScrollableTabView';
-import {createStyle, getPortraitWidth, toSceneScale} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {NAV_BAR_HEIGHT} from '@/app/components/kit/nav-bar/NavBar';
+import {ScrollableTabView, TabPane} from '@/app/components/kit/scrollable-tab-view/ScrollableTabView';
+import {createStyle, getPortraitWidth, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {FIREBASE_SCREEN_SCHEDULE} from '@/constants/analytics';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';

@@ -1,12 +1,12 @@
-import type {RouteEntry} from '@/app/root/navigation';
-import {lazyPage} from '@/app/root/lazyPage';
+import type {RouteEntry} from '@/app/navigation/routeTable';
+import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import type {CourseSeriesId} from '@/constants/courses';
 import type {LessonType} from '@/constants/lessons';
 import type {RoomTypeId} from '@/constants/roomTypes';
 import type {APP_IDS} from '@/constants/subjects';
-import type {AppointmentHistoryRecord, ReportedClass} from '@/models/appointment/records';
+import type {AppointmentHistoryRecord, ReportedClass} from '@/models/appointment/appointmentRecords';
 
-declare module '@/app/root/navigation' {
+declare module '@/app/navigation/routeTable' {
   interface Routes {
     SchedulePage: undefined;
     UnitReportPage: {

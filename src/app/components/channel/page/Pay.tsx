@@ -10,8 +10,8 @@ import {getTimeStamp} from '@/utils/dates';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {isTrustedPage} from '@/utils/safeAddress';
 import {getUrlSymbol} from '@/utils/urls';
-import {useSingleRun} from '../../hooks/useSingleRun';
-import {Toast} from '../../toast/Toast';
+import {useSingleRun} from '../../kit/hooks/useSingleRun';
+import {Toast} from '../../kit/toast/Toast';
 import {WebPage} from '../../web-page/WebPage';
 
 /** The id by which the store that the app came from sells a product; none where it sells nothing. */

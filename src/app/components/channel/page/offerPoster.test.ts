@@ -1,9 +1,9 @@
-import {push} from '@/app/root/navigation';
+import {push} from '@/app/navigation/navigate';
 import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
 import {invitePosterModel} from '@/models/poster/invitePosterModel';
 import {offerPoster} from './offerPoster';
 
-jest.mock('@/app/root/navigation', () => ({push: jest.fn()}));
+jest.mock('@/app/navigation/navigate', () => ({push: jest.fn()}));
 
 const campaign = {campaignId: 100, salesChannelId: 3};
 const plain = [{shareType: 0, desc: 'Share it'}];

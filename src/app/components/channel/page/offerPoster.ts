@@ -1,9 +1,9 @@
-import {push} from '@/app/root/navigation';
+import {push} from '@/app/navigation/navigate';
 import type {PayOrder} from '@/constants/channel/payments';
 import {watchSignIn} from '@/models/core/signIn';
 import {campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
 import {invitePosterModel} from '@/models/poster/invitePosterModel';
-import {CAMPAIGN_BILL_SUCCESS_SHARE_POSTER, SUMMER_BILL_SUCCESS_SHARE_POSTER} from '../../modal/sharePosterEvents';
+import {CAMPAIGN_BILL_SUCCESS_SHARE_POSTER, SUMMER_BILL_SUCCESS_SHARE_POSTER} from '../../share/sharePosterEvents';
 
 /** The campaign service knows the app by this number. */
 const PLATFORM_APP = 3;

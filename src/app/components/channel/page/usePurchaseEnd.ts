@@ -8,8 +8,8 @@ import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {throttle} from '@/utils/pacing';
-import {Alert} from '../../alert/Alert';
-import {Loading} from '../../loading/Loading';
+import {Alert} from '../../kit/alert/Alert';
+import {Loading} from '../../kit/loading/Loading';
 import {offerPoster} from './offerPoster';
 
 /** The service has booked the lessons by then. */

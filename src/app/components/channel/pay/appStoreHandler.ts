@@ -5,7 +5,7 @@ import {channelModel} from '@/models/payment/channelModel';
 import {appStore} from '@/platform/appStore';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
-import {Toast} from '../../toast/Toast';
+import {Toast} from '../../kit/toast/Toast';
 import {billOf, deliverTransaction, isBookedFor} from './appStorePurchases';
 import type {PayHandler} from './payments';
 

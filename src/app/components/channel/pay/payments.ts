@@ -3,9 +3,9 @@ import {chain} from '@/localization/catalogue';
 import {onSignInChange, watchSignIn} from '@/models/core/signIn';
 import {log} from '@/utils/log';
 import {askAgain} from '@/utils/pacing';
-import {onAppState} from '../../hooks/useAppState';
-import {Loading} from '../../loading/Loading';
-import {Toast} from '../../toast/Toast';
+import {onAppState} from '../../kit/hooks/useAppState';
+import {Loading} from '../../kit/loading/Loading';
+import {Toast} from '../../kit/toast/Toast';
 import {askBill, isRefusal} from './askBill';
 
 /** The page that sells: one object for as long as it is open. It hears how its payments end also when it has closed. */

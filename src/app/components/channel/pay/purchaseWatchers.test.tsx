@@ -2,7 +2,7 @@ import {act, render} from '@testing-library/react';
 import {AppState, DeviceEventEmitter, type AppStateStatus} from 'react-native';
 import * as transport from '@/models/core/transport';
 import {HuaWeiPay} from '@/platform/stand-ins/storePayments';
-import {Toast} from '../../toast/Toast';
+import {Toast} from '../../kit/toast/Toast';
 import {HuaweiPurchaseWatcher} from './purchaseWatchers';
 
 test('a purchase that is refused for good keeps no other waiting, and is told once', async () => {

@@ -3,8 +3,8 @@ import {RequestFailure} from '@/models/core/request';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {appStore} from '@/platform/appStore';
 import {log} from '@/utils/log';
-import {onAppState} from '../../hooks/useAppState';
-import {Toast} from '../../toast/Toast';
+import {onAppState} from '../../kit/hooks/useAppState';
+import {Toast} from '../../kit/toast/Toast';
 import {billOf, deliverTransaction} from './appStorePurchases';
 import {deliverPurchase, onHuaWeiPay, queryPurchases} from './huaWeiPurchases';
 

@@ -3,7 +3,7 @@ import {chain} from '@/localization/catalogue';
 import {channelModel} from '@/models/payment/channelModel';
 import {nativeModule, onNativeEvent} from '@/platform/native';
 import type {HuaWeiPayEvent, VivoPayEvent} from '@/platform/stand-ins/storePayments';
-import {Toast} from '../../toast/Toast';
+import {Toast} from '../../kit/toast/Toast';
 import {bookedPurchase, deliverPurchase, onHuaWeiPay, openBills, queryPurchases, readPurchase} from './huaWeiPurchases';
 import type {PayHandler} from './payments';
 

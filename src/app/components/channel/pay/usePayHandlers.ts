@@ -4,7 +4,7 @@ import {CHANNEL_PAY_EVENT, PayChannel, POST_MESSAGE_TYPE} from '@/constants/chan
 import {device} from '@/platform/device';
 import {useEvent} from '@/utils/events';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
-import {useIsInFront} from '../../hooks/useScreenFocus';
+import {useIsInFront} from '../../kit/hooks/useScreenFocus';
 import {apple} from './appStoreHandler';
 import {startPayment, type PayHandler, type PayPage} from './payments';
 import {huaWei, vivo} from './stores';

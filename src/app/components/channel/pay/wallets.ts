@@ -7,7 +7,7 @@ import {nativeModule, onNativeEvent} from '@/platform/native';
 import type {WeChatAnswer} from '@/platform/stand-ins/WeChat';
 import {openWallet} from '@/platform/wallet';
 import {log} from '@/utils/log';
-import {Toast} from '../../toast/Toast';
+import {Toast} from '../../kit/toast/Toast';
 import type {PayHandler} from './payments';
 
 /** Tells the parent when there is no WeChat to pay with. */

@@ -5,8 +5,8 @@ import {changeSignIn} from '@/models/core/signIn';
 import {WeChat} from '@/platform/stand-ins/WeChat';
 import type {WebViewProps} from '@/platform/webView.types';
 import * as wallet from '@/platform/wallet';
-import {OverlayHost} from '../../overlay/overlays';
-import {Toast} from '../../toast/Toast';
+import {OverlayHost} from '../../kit/overlay/overlays';
+import {Toast} from '../../kit/toast/Toast';
 import {startPayment} from './payments';
 import {weChatPage} from './weChatPage';
 

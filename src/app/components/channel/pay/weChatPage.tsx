@@ -8,9 +8,9 @@ import {WebView} from '@/platform/WebView';
 import type {WebViewHandle} from '@/platform/webView.types';
 import {log} from '@/utils/log';
 import {isTrustedPage} from '@/utils/safeAddress';
-import {useAppState} from '../../hooks/useAppState';
-import {mountOverlay} from '../../overlay/overlays';
-import {Toast} from '../../toast/Toast';
+import {useAppState} from '../../kit/hooks/useAppState';
+import {mountOverlay} from '../../kit/overlay/overlays';
+import {Toast} from '../../kit/toast/Toast';
 import type {PayHandler, Purchase} from './payments';
 import {hasWeChat} from './wallets';
 

@@ -1,10 +1,10 @@
 import {Fragment} from 'react';
 import {View, type StyleProp, type TextStyle} from 'react-native';
 import {SENTENCE_SPLIT_REG} from '@/constants/tests';
-import {createStyle} from '../../style/createStyle';
-import {Text} from '../../text/Text';
-import {GothamFont} from '../../theme/fonts';
-import {theme} from '../../theme/theme';
+import {createStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {GothamFont} from '../../kit/theme/fonts';
+import {theme} from '../../kit/theme/theme';
 
 /** A sentence whose gaps, written as "___", are boxes in the line. */
 export const BlankSentence = ({sentence, style}: {sentence: string; style?: StyleProp<TextStyle>}) => (

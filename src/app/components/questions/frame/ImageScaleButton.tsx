@@ -2,10 +2,10 @@ import {NavigationContext} from '@react-navigation/native';
 import Maximize2 from 'lucide-react-native/icons/maximize-2';
 import {useContext} from 'react';
 import {useText} from '@/localization/catalogue';
-import {LineIcon} from '../../icon/LineIcon';
-import {createStyle, toSceneScale} from '../../style/createStyle';
-import {theme} from '../../theme/theme';
-import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
+import {LineIcon} from '../../kit/icon/LineIcon';
+import {createStyle, toSceneScale} from '../../kit/style/createStyle';
+import {theme} from '../../kit/theme/theme';
+import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 import {ImageScaleModal} from './ImageScaleModal';
 
 const REACH = {right: toSceneScale(4), bottom: toSceneScale(4)};

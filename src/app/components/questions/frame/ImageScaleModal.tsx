@@ -1,11 +1,11 @@
 import {Easing} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
-import {DialogFrame} from '../../overlay/DialogFrame';
-import {showOverlay} from '../../overlay/showOverlay';
-import {useBackToClose} from '../../overlay/useBackToClose';
-import {useEntrance} from '../../overlay/useEntrance';
-import {createStyle} from '../../style/createStyle';
+import {DialogFrame} from '../../kit/overlay/DialogFrame';
+import {showOverlay} from '../../kit/overlay/showOverlay';
+import {useBackToClose} from '../../kit/overlay/useBackToClose';
+import {useEntrance} from '../../kit/overlay/useEntrance';
+import {createStyle} from '../../kit/style/createStyle';
 import {theme} from '../theme';
 
 type Props = {

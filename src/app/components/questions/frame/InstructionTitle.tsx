@@ -7,11 +7,11 @@ import Puzzle from 'lucide-react-native/icons/puzzle';
 import TextCursorInput from 'lucide-react-native/icons/text-cursor-input';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import type {TestInstruction} from '@/constants/tests';
-import {LineIcon, type LucideIcon} from '../../icon/LineIcon';
-import {createStyle} from '../../style/createStyle';
-import {Text} from '../../text/Text';
-import {GothamFont, HYZhengYuanFont} from '../../theme/fonts';
-import {theme} from '../../theme/theme';
+import {LineIcon, type LucideIcon} from '../../kit/icon/LineIcon';
+import {createStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {GothamFont, HYZhengYuanFont} from '../../kit/theme/fonts';
+import {theme} from '../../kit/theme/theme';
 
 type Kind = keyof typeof TestInstruction;
 

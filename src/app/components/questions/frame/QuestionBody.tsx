@@ -1,6 +1,6 @@
 import {useState, type ReactNode} from 'react';
 import {ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
-import {createStyle, toSceneScale} from '../../style/createStyle';
+import {createStyle, toSceneScale} from '../../kit/style/createStyle';
 import {useFooterHeight, useIsLow} from '../theme';
 
 /** For the bars at both ends and the first answers. */

@@ -2,7 +2,7 @@ import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {FILE_PREFIX} from '@/constants/app';
 import {Picture} from '@/platform/Picture';
 import {getStaticUrl} from '@/utils/urls';
-import {createStyle} from '../../style/createStyle';
+import {createStyle} from '../../kit/style/createStyle';
 import {theme, usePictureScale} from '../theme';
 import {ImageScaleButton} from './ImageScaleButton';
 

@@ -1,8 +1,8 @@
 import {useEffect, useState, type ReactNode} from 'react';
 import {Animated, Easing, useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
 import {PageDirection} from '@/constants/tests';
-import {nativeDriver} from '../../overlay/useEntrance';
-import {createStyle} from '../../style/createStyle';
+import {nativeDriver} from '../../kit/overlay/useEntrance';
+import {createStyle} from '../../kit/style/createStyle';
 
 type Props = {pageDirection?: PageDirection; style?: StyleProp<ViewStyle>; children: ReactNode};
 

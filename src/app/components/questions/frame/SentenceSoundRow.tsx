@@ -1,7 +1,7 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {createStyle} from '../../style/createStyle';
+import {createStyle} from '../../kit/style/createStyle';
+import {theme} from '../../kit/theme/theme';
 import {SoundButton} from '../../test-sounds/SoundButton';
-import {theme} from '../../theme/theme';
 import {BlankSentence} from './BlankSentence';
 
 type Props = {

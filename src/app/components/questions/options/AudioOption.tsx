@@ -1,10 +1,10 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import type {OptionStatus} from '@/constants/tests';
-import {createStyle} from '../../style/createStyle';
+import {createStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {GothamFont} from '../../kit/theme/fonts';
+import {theme} from '../../kit/theme/theme';
 import {SoundButton} from '../../test-sounds/SoundButton';
-import {Text} from '../../text/Text';
-import {GothamFont} from '../../theme/fonts';
-import {theme} from '../../theme/theme';
 import {OptionCheckBox} from './OptionCheckBox';
 import {isFaded} from './optionStatus';
 

@@ -3,8 +3,8 @@ import correct from '@/art/test-engine/option-correct.svg';
 import incorrect from '@/art/test-engine/option-incorrect.svg';
 import selected from '@/art/test-engine/option-selected.svg';
 import {OptionStatus} from '@/constants/tests';
-import {createStyle, toSceneScale} from '../../style/createStyle';
-import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
+import {createStyle, toSceneScale} from '../../kit/style/createStyle';
+import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 import {StatusMark} from './StatusMark';
 
 const MARKS = {

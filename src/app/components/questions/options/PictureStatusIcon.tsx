@@ -3,7 +3,7 @@ import correct from '@/art/test-engine/picture-correct.svg';
 import incorrect from '@/art/test-engine/picture-incorrect.svg';
 import selected from '@/art/test-engine/picture-selected.svg';
 import {OptionStatus} from '@/constants/tests';
-import {createStyle} from '../../style/createStyle';
+import {createStyle} from '../../kit/style/createStyle';
 import {StatusMark} from './StatusMark';
 
 const MARKS = {

@@ -2,8 +2,8 @@ import {useEffect, useState} from 'react';
 import {Animated, Easing, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
 import {OptionStatus} from '@/constants/tests';
 import {Picture} from '@/platform/Picture';
-import {nativeDriver} from '../../overlay/useEntrance';
-import {createStyle} from '../../style/createStyle';
+import {nativeDriver} from '../../kit/overlay/useEntrance';
+import {createStyle} from '../../kit/style/createStyle';
 
 type Status = OptionStatus.Selected | OptionStatus.Correct | OptionStatus.Incorrect;
 type Props = {

@@ -1,10 +1,10 @@
 import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native';
 import type {OptionStatus} from '@/constants/tests';
 import {Picture} from '@/platform/Picture';
-import {createStyle, toSceneScale} from '../../style/createStyle';
-import {I18nText} from '../../text/I18nText';
-import {theme} from '../../theme/theme';
-import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
+import {createStyle, toSceneScale} from '../../kit/style/createStyle';
+import {I18nText} from '../../kit/text/I18nText';
+import {theme} from '../../kit/theme/theme';
+import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 import {OptionCheckBox} from './OptionCheckBox';
 import {isFaded} from './optionStatus';
 

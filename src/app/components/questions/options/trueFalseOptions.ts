@@ -1,5 +1,5 @@
 import {OPTION_LETTERS, TRUE_FALSE_SPLIT} from '@/constants/tests';
-import type {TestQuestion, TrueFalseAnswer} from '@/models/test/records';
+import type {TestQuestion, TrueFalseAnswer} from '@/models/test/testRecords';
 
 /** The labels of a true-or-false question. The first says that the statement is right, the second that it is wrong. */
 export function trueFalseOptions({trueFalseDisplay, correct}: TestQuestion): TrueFalseAnswer[] {

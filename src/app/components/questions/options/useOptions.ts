@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {localPathOf} from '@/models/file/fileLists';
-import type {OptionAnswer, TestOption} from '@/models/test/records';
+import type {OptionAnswer, TestOption} from '@/models/test/testRecords';
 import type {QuestionTemplateProps} from '../questionTemplate';
 import {shuffleOption} from '../utilities';
 import {optionStatusRule, type OptionsState} from './optionStatus';

@@ -1,6 +1,6 @@
 import type {DimensionValue} from 'react-native';
 import Svg, {Line} from 'react-native-svg';
-import {toSceneScale} from '../../style/createStyle';
+import {toSceneScale} from '../../kit/style/createStyle';
 
 const THICKNESS = toSceneScale(3);
 const DASH = toSceneScale(5);

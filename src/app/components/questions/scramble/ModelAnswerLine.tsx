@@ -2,11 +2,11 @@ import {useEffect, useState} from 'react';
 import {Animated, Easing, type StyleProp, type ViewStyle} from 'react-native';
 import {LETTER_ANSWER_SEPARATE} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
-import {nativeDriver} from '../../overlay/useEntrance';
-import {createStyle} from '../../style/createStyle';
-import {Text} from '../../text/Text';
-import {autoFont, GothamFont, TestFont} from '../../theme/fonts';
-import {theme} from '../../theme/theme';
+import {nativeDriver} from '../../kit/overlay/useEntrance';
+import {createStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {autoFont, GothamFont, TestFont} from '../../kit/theme/fonts';
+import {theme} from '../../kit/theme/theme';
 import {useIsLow} from '../theme';
 import {LETTERS_APART} from './SpellingWordCell';
 

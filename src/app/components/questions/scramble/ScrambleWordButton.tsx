@@ -1,14 +1,14 @@
 import {useState} from 'react';
 import {Animated, Easing, type StyleProp, type ViewStyle} from 'react-native';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
-import {useThrottleFn} from '../../hooks/useThrottleFn';
-import {nativeDriver} from '../../overlay/useEntrance';
-import {createStyle} from '../../style/createStyle';
+import {useThrottleFn} from '../../kit/hooks/useThrottleFn';
+import {nativeDriver} from '../../kit/overlay/useEntrance';
+import {createStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {GothamFont} from '../../kit/theme/fonts';
+import {theme} from '../../kit/theme/theme';
+import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 import {clickSound} from '../../test-sounds/sounds';
-import {Text} from '../../text/Text';
-import {GothamFont} from '../../theme/fonts';
-import {theme} from '../../theme/theme';
-import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 
 type Props = {
   id: number;

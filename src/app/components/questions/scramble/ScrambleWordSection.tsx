@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import type {ScrambleAnswer} from '@/models/test/records';
-import {createStyle} from '../../style/createStyle';
+import type {ScrambleAnswer} from '@/models/test/testRecords';
+import {createStyle} from '../../kit/style/createStyle';
 import {shuffleOption} from '../utilities';
 import {ScrambleWordButton} from './ScrambleWordButton';
 

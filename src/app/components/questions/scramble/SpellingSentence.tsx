@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {SpellingWordType} from '@/constants/tests';
-import type {ScrambleAnswer} from '@/models/test/records';
-import {createStyle, toSceneScale} from '../../style/createStyle';
+import type {ScrambleAnswer} from '@/models/test/testRecords';
+import {createStyle, toSceneScale} from '../../kit/style/createStyle';
+import {theme} from '../../kit/theme/theme';
 import {clickSound} from '../../test-sounds/sounds';
-import {theme} from '../../theme/theme';
 import {GuideLine} from './GuideLine';
 import {SpellingWordCell} from './SpellingWordCell';
 import type {Cell} from './useScramble';

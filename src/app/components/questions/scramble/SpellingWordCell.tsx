@@ -1,9 +1,9 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {createStyle} from '../../style/createStyle';
-import {Text} from '../../text/Text';
-import {GothamFont, TestFont} from '../../theme/fonts';
-import {theme} from '../../theme/theme';
-import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
+import {createStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {GothamFont, TestFont} from '../../kit/theme/fonts';
+import {theme} from '../../kit/theme/theme';
+import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 
 /** A child that learns to spell needs "f" and "l", which this face would draw as one. */
 export const LETTERS_APART = {letterSpacing: 0.5};

@@ -1,5 +1,5 @@
 import {SCRAMBLE_SEPARATE, SpellingWordType} from '@/constants/tests';
-import type {ScrambleAnswer} from '@/models/test/records';
+import type {ScrambleAnswer} from '@/models/test/testRecords';
 
 const BESIDE_WORDS = /[\s{},.;?!]+/;
 

@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {SpellingWordType, TestQuestionType} from '@/constants/tests';
-import type {ScrambleAnswer, TestQuestion} from '@/models/test/records';
+import type {ScrambleAnswer, TestQuestion} from '@/models/test/testRecords';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import type {QuestionTemplateProps} from '../questionTemplate';
 import {SentenceScrambleTemplate} from '../SentenceScrambleTemplate';

@@ -1,6 +1,6 @@
 import {useMemo, useRef, useState} from 'react';
 import {LETTER_SEPARATE, PUNCTUATION, SCRAMBLE_SEPARATE, SpellingWordType, WORD_SEPARATE} from '@/constants/tests';
-import type {ScrambleAnswer, TestQuestion} from '@/models/test/records';
+import type {ScrambleAnswer, TestQuestion} from '@/models/test/testRecords';
 import type {QuestionTemplateProps} from '../questionTemplate';
 import {getSpellingSplitArray, spellingAllCorrect, spellingSelectFull} from '../scrambles';
 import {checkScramble} from './checkScramble';

@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 import {Animated, Easing} from 'react-native';
 import {prefersStillness} from '@/platform/motion';
-import {nativeDriver} from '../../overlay/useEntrance';
-import {createStyle} from '../../style/createStyle';
+import {nativeDriver} from '../../kit/overlay/useEntrance';
+import {createStyle} from '../../kit/style/createStyle';
 
 const CYCLE_MS = 2500;
 const [LIT, DIM] = [0.8, 0.5];

@@ -1,9 +1,9 @@
 import {useModel} from '@/models/core/Model';
-import type {RecognitionAnswer} from '@/models/test/records';
+import type {RecognitionAnswer} from '@/models/test/testRecords';
 import {userModel} from '@/models/user/userModel';
 import {Avatar} from '../../avatar/Avatar';
-import {SpeechBubble} from '../../speech-bubble/SpeechBubble';
-import {createStyle} from '../../style/createStyle';
+import {SpeechBubble} from '../../kit/speech-bubble/SpeechBubble';
+import {createStyle} from '../../kit/style/createStyle';
 import {AnswerWaitingDots} from './AnswerWaitingDots';
 import {DialogueAnswerSentence} from './DialogueAnswerSentence';
 import {dialogueStyles} from './dialogueStyles';

@@ -1,8 +1,8 @@
-import type {RecognitionAnswer} from '@/models/test/records';
-import {createStyle} from '../../style/createStyle';
+import type {RecognitionAnswer} from '@/models/test/testRecords';
+import {createStyle} from '../../kit/style/createStyle';
+import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 import {SoundAnimated} from '../../test-sounds/SoundAnimated';
 import {useSharedSound} from '../../test-sounds/useSharedSound';
-import {TouchableOpacity} from '../../touchable-opacity/TouchableOpacity';
 import {ScoredSentence} from './ScoredSentence';
 
 type Props = {

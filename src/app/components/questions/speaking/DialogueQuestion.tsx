@@ -1,5 +1,5 @@
 import {Avatar} from '../../avatar/Avatar';
-import {SpeechBubble} from '../../speech-bubble/SpeechBubble';
+import {SpeechBubble} from '../../kit/speech-bubble/SpeechBubble';
 import {dialogueStyles} from './dialogueStyles';
 
 /** What the partner says. */

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {localPathOf} from '@/models/file/fileLists';
-import {createStyle} from '../../style/createStyle';
+import {createStyle} from '../../kit/style/createStyle';
 import {QuestionPicture} from '../frame/QuestionPicture';
 import type {QuestionTemplateProps} from '../questionTemplate';
 import {DialogueAnswer} from './DialogueAnswer';

@@ -1,12 +1,12 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {EVENT_RECOGNITION_CHECK_GUIDE} from '@/constants/events';
 import {TEST_GOOD_STAR_COUNT} from '@/constants/tests';
-import type {RecognitionAnswer} from '@/models/test/records';
+import type {RecognitionAnswer} from '@/models/test/testRecords';
 import {emitEvent} from '@/utils/events';
+import {createStyle, toSceneScale} from '../../kit/style/createStyle';
 import {toStarCount} from '../../speech/scoring';
 import {SpeechButtons} from '../../speech/SpeechButtons';
 import {useSpeechAttempts, type SpeechReports} from '../../speech/useSpeechAttempts';
-import {createStyle, toSceneScale} from '../../style/createStyle';
 import {useFooterHeight} from '../theme';
 import {RecognizingIndicator} from './RecognizingIndicator';
 

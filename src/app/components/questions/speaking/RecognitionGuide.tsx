@@ -7,12 +7,12 @@ import {RECOGNITION_GUIDE} from '@/constants/tests';
 import {t, useText} from '@/localization/catalogue';
 import {emitEvent, useEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
-import {Button} from '../../button/Button';
-import {useTimer} from '../../hooks/useTimer';
-import {useEntrance} from '../../overlay/useEntrance';
-import {createStyle, toSceneScale} from '../../style/createStyle';
-import {Text} from '../../text/Text';
-import {theme} from '../../theme/theme';
+import {Button} from '../../kit/button/Button';
+import {useTimer} from '../../kit/hooks/useTimer';
+import {useEntrance} from '../../kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {theme} from '../../kit/theme/theme';
 
 const WAIT_MS = 3000;
 const ABOVE_FOOT = 90;

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {localPathOf} from '@/models/file/fileLists';
-import {createStyle} from '../../style/createStyle';
-import {theme} from '../../theme/theme';
+import {createStyle} from '../../kit/style/createStyle';
+import {theme} from '../../kit/theme/theme';
 import {QuestionPicture} from '../frame/QuestionPicture';
 import type {QuestionTemplateProps} from '../questionTemplate';
 import {RecognitionControlSection} from './RecognitionControlSection';

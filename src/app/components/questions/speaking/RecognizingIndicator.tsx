@@ -1,10 +1,10 @@
 import {useEffect, useState} from 'react';
 import {Animated} from 'react-native';
 import {useText} from '@/localization/catalogue';
-import {nativeDriver} from '../../overlay/useEntrance';
-import {createStyle} from '../../style/createStyle';
-import {Text} from '../../text/Text';
-import {theme} from '../../theme/theme';
+import {nativeDriver} from '../../kit/overlay/useEntrance';
+import {createStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {theme} from '../../kit/theme/theme';
 
 const STEP_MS = 600;
 const DOTS = '...';

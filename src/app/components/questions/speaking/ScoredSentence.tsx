@@ -1,9 +1,9 @@
 import {View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {RECOGNITION_PUNCTUATION} from '@/constants/tests';
-import type {RecognitionAnswer} from '@/models/test/records';
-import {createStyle, createTextStyle} from '../../style/createStyle';
-import {Text} from '../../text/Text';
-import {GothamFont} from '../../theme/fonts';
+import type {RecognitionAnswer} from '@/models/test/testRecords';
+import {createStyle, createTextStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {GothamFont} from '../../kit/theme/fonts';
 
 const COLORS = {[-1]: '#FF6F7F', 0: '#32CDFF', 1: '#8BD466'};
 

@@ -1,6 +1,6 @@
 import {useEffect, useRef, type ReactNode} from 'react';
 import {ScrollView, useWindowDimensions, View} from 'react-native';
-import {createStyle} from '../../style/createStyle';
+import {createStyle} from '../../kit/style/createStyle';
 import {InstructionTitle} from '../frame/InstructionTitle';
 import {QuestionSlideFrame} from '../frame/QuestionSlideFrame';
 import type {QuestionTemplateProps} from '../questionTemplate';

@@ -1,4 +1,4 @@
-import {createStyle} from '../../style/createStyle';
+import {createStyle} from '../../kit/style/createStyle';
 
 export const dialogueStyles = createStyle({
   face: {width: 40, height: 40, borderRadius: 20},

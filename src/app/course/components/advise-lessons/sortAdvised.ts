@@ -1,4 +1,4 @@
-import type {NamedLesson} from '@/models/test/records';
+import type {NamedLesson} from '@/models/test/testRecords';
 
 const placeOf = ({name}: NamedLesson) => (/^\d+$/.test(name) ? Number(name) : Infinity);
 

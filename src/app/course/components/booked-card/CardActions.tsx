@@ -3,16 +3,16 @@ import CalendarX2 from 'lucide-react-native/icons/calendar-x-2';
 import UserRoundPen from 'lucide-react-native/icons/user-round-pen';
 import {View} from 'react-native';
 import {cancelAppointment} from '@/app/components/cancel-appointment/cancelAppointment';
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
-import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
+import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {changeTeacher, changeTime} from '@/app/components/lesson-actions/bookedClass';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import type {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 
 type Props = {

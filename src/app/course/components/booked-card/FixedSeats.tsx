@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {RoomSeat, type Student} from './RoomSeat';
 
 export type SeatsProps = {

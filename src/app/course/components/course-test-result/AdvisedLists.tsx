@@ -1,5 +1,5 @@
 import {useText} from '@/localization/catalogue';
-import type {TestSummary} from '@/models/test/records';
+import type {TestSummary} from '@/models/test/testRecords';
 import {AdviseLessons, RELEARN_BAR} from '../advise-lessons/AdviseLessons';
 
 export type AdvisedListsProps = {

@@ -1,5 +1,5 @@
 import {CourseSeriesId} from '@/constants/courses';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import * as transport from '@/models/core/transport';
 import {fluencyOf, hasPassed, loadCourseTestResult, nextCourseOf} from './courseTestResult';
 

@@ -1,6 +1,6 @@
 import {UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
-import type {CourseRecord} from '@/models/course/records';
-import type {TestSummary, UpgradeSummaryRecord} from '@/models/test/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
+import type {TestSummary, UpgradeSummaryRecord} from '@/models/test/testRecords';
 import {upgradeModel} from '@/models/test/upgradeModel';
 import {isEmptySelf} from '@/utils/values';
 

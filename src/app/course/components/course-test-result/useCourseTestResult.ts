@@ -1,13 +1,14 @@
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {usePageNavigation, type Routes} from '@/app/root/navigation';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import type {Routes} from '@/app/navigation/routeTable';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {EVENT_SCROLL_TO_RELEARN_LESSON} from '@/constants/events';
 import {APP_IDS} from '@/constants/subjects';
 import {TestType} from '@/constants/tests';
 import {useModel} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
 import {courseListModel} from '@/models/course/courseListModel';
-import type {UpgradeSummaryRecord} from '@/models/test/records';
 import {testModel} from '@/models/test/testModel';
+import type {UpgradeSummaryRecord} from '@/models/test/testRecords';
 import {upgradeModel} from '@/models/test/upgradeModel';
 import {emitEvent} from '@/utils/events';
 import {useRetest} from '../test-result-card/useRetest';

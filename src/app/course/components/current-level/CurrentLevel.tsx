@@ -1,13 +1,13 @@
-import {LevelBar} from '@/app/components/level-bar/LevelBar';
-import {navigate} from '@/app/root/navigation';
+import {LevelBar} from '@/app/components/kit/level-bar/LevelBar';
+import {navigate} from '@/app/navigation/navigate';
 import type {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
 import {courseModel} from '@/models/course/courseModel';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 import {getLessons} from '@/models/course/courseRules';
-import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
 import {userModel} from '@/models/user/userModel';
 
 type Props = {

@@ -1,5 +1,5 @@
 import {APP_IDS} from '@/constants/subjects';
-import type {RecommendLessonsRecord} from '@/models/course/records';
+import type {RecommendLessonsRecord} from '@/models/course/courseRecords';
 import type {RecommendTab} from '../recommended/recommendTabs';
 
 type Lists = RecommendLessonsRecord;

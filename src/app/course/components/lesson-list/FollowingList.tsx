@@ -1,11 +1,11 @@
 import {useMemo, useRef, useState, type ReactElement, type ReactNode} from 'react';
 import {Animated, type FlatList, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
-import {AnimatedList} from '@/app/components/animated-list/AnimatedList';
-import {nativeDriver} from '@/app/components/overlay/useEntrance';
-import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
-import type {useRefresh} from '@/app/components/hooks/useRefresh';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {AnimatedList} from '@/app/components/kit/animated-list/AnimatedList';
+import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
+import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
+import type {useRefresh} from '@/app/components/kit/hooks/useRefresh';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {EVENT_SCROLL_TO_RELEARN_LESSON} from '@/constants/events';
 import {useListMoves} from '@/platform/listMoves';
 import {useEvent} from '@/utils/events';

@@ -1,5 +1,5 @@
 import {useCallback, useMemo, type ReactElement} from 'react';
-import type {useRefresh} from '@/app/components/hooks/useRefresh';
+import type {useRefresh} from '@/app/components/kit/hooks/useRefresh';
 import {useLessonStates} from '@/app/components/lesson-actions/lessonState';
 import {UnitTabBar} from '@/app/components/unit-tabs/UnitTabBar';
 import {useText} from '@/localization/catalogue';

@@ -1,13 +1,14 @@
 import {memo, useEffect} from 'react';
+import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
 import {useLessonState, type LessonPlace} from '@/app/components/lesson-actions/lessonState';
 import {useFreeSeats} from '@/app/components/lesson-actions/useFreeSeats';
 import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lesson-row/LessonRow';
 import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
-import {SectionTitle} from '@/app/components/section-title/SectionTitle';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {navigate, type Routes} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
+import type {Routes} from '@/app/navigation/routeTable';
 import {LessonStatus, type LessonType} from '@/constants/lessons';
 import type {RoomTypeId} from '@/constants/roomTypes';
 import type {APP_IDS} from '@/constants/subjects';

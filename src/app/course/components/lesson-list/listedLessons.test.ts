@@ -1,7 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import * as transport from '@/models/core/transport';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import {findRelearnRow, listLessons, openingRow} from './listedLessons';
 
 const {None, Book, Booked, Done, Skipped, Reset} = LessonStatus;

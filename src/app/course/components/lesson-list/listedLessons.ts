@@ -1,9 +1,9 @@
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
 import {succeeded} from '@/models/core/succeeded';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import {userCourseModel} from '@/models/course/userCourseModel';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 
 /** A row of a lesson list. */
 export type ListedLesson = {

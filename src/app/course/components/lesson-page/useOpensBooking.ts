@@ -1,5 +1,5 @@
 import {useCallback, useRef} from 'react';
-import {useScreenFocus} from '@/app/components/hooks/useScreenFocus';
+import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {useIsLogin} from '@/models/passport/tokenModel';
 
 /** Opens the booking sheet by itself, once, when the page it `isWanted` on has loaded and is the open one. */

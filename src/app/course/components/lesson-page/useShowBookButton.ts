@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react';
 import type {NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-native';
-import {useTimer} from '@/app/components/hooks/useTimer';
-import {sceneScale} from '@/app/components/style/createStyle';
+import {useTimer} from '@/app/components/kit/hooks/useTimer';
+import {sceneScale} from '@/app/components/kit/style/createStyle';
 import {useListMoves} from '@/platform/listMoves';
 
 /** Scrolling down further than this at once hides the button. */

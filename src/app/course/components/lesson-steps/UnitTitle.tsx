@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
 
 /** The name of a unit over its cards. `children` end the line. */
 export const UnitTitle = ({name, color, children}: {name: string; color: string; children?: ReactNode}) => (

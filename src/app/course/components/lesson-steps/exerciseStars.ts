@@ -1,4 +1,4 @@
-import type {TestSummary} from '@/models/test/records';
+import type {TestSummary} from '@/models/test/testRecords';
 
 /** Both exercises of a starter lesson, with what has to be done for each. */
 const PARTS = {

@@ -1,9 +1,9 @@
 import {useCallback, useMemo} from 'react';
 import {View} from 'react-native';
 import {isFinished, useLessonStates} from '@/app/components/lesson-actions/lessonState';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {useText} from '@/localization/catalogue';
 import {FollowingList, type FollowingListProps} from '../lesson-list/FollowingList';
 import {findRelearnRow, openingRow, type ListedLesson} from '../lesson-list/listedLessons';

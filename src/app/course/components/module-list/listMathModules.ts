@@ -1,5 +1,5 @@
-import type {CourseRecord} from '@/models/course/records';
-import type {LessonProgressRecord} from '@/models/lesson/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
+import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
 import {listLessons, type ListedLesson} from '../lesson-list/listedLessons';
 
 /** Lessons that name no module make up modules of this size, which are numbered behind all others. */

@@ -1,6 +1,6 @@
 import {LessonStatus} from '@/constants/lessons';
-import type {ActivityLessonsRecord} from '@/models/course/records';
-import type {LessonProgressRecord} from '@/models/lesson/records';
+import type {ActivityLessonsRecord} from '@/models/course/courseRecords';
+import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
 import type {ListedLesson} from '../lesson-list/listedLessons';
 
 /** The tabs of what stands above the units. */

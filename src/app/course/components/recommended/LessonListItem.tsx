@@ -1,15 +1,15 @@
 import {memo} from 'react';
 import {View} from 'react-native';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {LessonRow} from '@/app/components/lesson-row/LessonRow';
 import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
-import {createStyle} from '@/app/components/style/createStyle';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {LessonStatus} from '@/constants/lessons';
 import {APP_IDS} from '@/constants/subjects';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {useModel} from '@/models/core/Model';
 import {userCourseModel} from '@/models/course/userCourseModel';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 import {userLessonModel} from '@/models/lesson/userLessonModel';
 import {lessonWords} from './lessonWords';
 

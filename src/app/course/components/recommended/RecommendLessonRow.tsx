@@ -4,7 +4,7 @@ import {useBookedClass, useLessonStatus} from '@/app/components/lesson-actions/l
 import {useFreeSeats} from '@/app/components/lesson-actions/useFreeSeats';
 import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lesson-row/LessonRow';
 import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import type {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import {APP_IDS} from '@/constants/subjects';

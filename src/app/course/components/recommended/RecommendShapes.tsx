@@ -1,7 +1,7 @@
 import {View} from 'react-native';
-import {GreyShape} from '@/app/components/grey-shape/GreyShape';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {LessonListShapes} from '../lesson-list/LessonListShapes';
 
 const TABS = [0, 1, 2];

@@ -1,6 +1,6 @@
-import {DefaultTabBar} from '@/app/components/scrollable-tab-view/DefaultTabBar';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {DefaultTabBar} from '@/app/components/kit/scrollable-tab-view/DefaultTabBar';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {useText} from '@/localization/catalogue';
 import type {RecommendTab} from './recommendTabs';
 

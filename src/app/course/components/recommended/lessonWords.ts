@@ -1,5 +1,5 @@
 import {APP_IDS} from '@/constants/subjects';
-import type {LessonRecord} from '@/models/lesson/records';
+import type {LessonRecord} from '@/models/lesson/lessonRecords';
 
 const withoutNumber = (name: string) => name.replace(/^\d+\./, '');
 

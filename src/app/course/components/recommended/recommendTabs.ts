@@ -1,7 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS, RecommendType, Subjects} from '@/constants/subjects';
 import type {Texts} from '@/localization/catalogue';
-import type {RecommendLessonsRecord} from '@/models/course/records';
+import type {RecommendLessonsRecord} from '@/models/course/courseRecords';
 
 /** The activity that shows above a course. */
 type ShownActivity = 'summer' | 'activity' | undefined;

@@ -1,6 +1,6 @@
 import type {RailTab} from '@/app/components/unit-tabs/UnitTabItem';
 import type {Texts} from '@/localization/catalogue';
-import type {LessonRecord} from '@/models/lesson/records';
+import type {LessonRecord} from '@/models/lesson/lessonRecords';
 import {orderOfGroups, pairTitle} from '../module-list/listMathModules';
 
 /** The fields by which lessons can be grouped. */

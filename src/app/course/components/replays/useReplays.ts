@@ -1,8 +1,8 @@
-import {useChange} from '@/app/components/hooks/useChange';
+import {useChange} from '@/app/components/kit/hooks/useChange';
 import {useBookedClass} from '@/app/components/lesson-actions/lessonState';
 import {useModel} from '@/models/core/Model';
 import {lessonRecordModel} from '@/models/lesson/lessonRecordModel';
-import type {LessonReplayRecord} from '@/models/lesson/records';
+import type {LessonReplayRecord} from '@/models/lesson/lessonRecords';
 
 const NONE: readonly LessonReplayRecord[] = [];
 

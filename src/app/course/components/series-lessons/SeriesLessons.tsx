@@ -1,14 +1,14 @@
 import type {ReactNode} from 'react';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
-import {useFetch} from '@/app/components/hooks/useFetch';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {findCourseSeries} from '@/constants/courseSeries';
 import type {CourseSeriesId} from '@/constants/courses';
 import type {APP_IDS} from '@/constants/subjects';
 import {useModel} from '@/models/core/Model';
 import {courseListModel} from '@/models/course/courseListModel';
 import {getCurrentCourse} from '@/models/course/courseRules';
-import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {userModel} from '@/models/user/userModel';
 import {CurrentLevel} from '../current-level/CurrentLevel';

@@ -1,13 +1,13 @@
 import type {StyleProp, ViewStyle} from 'react-native';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
 import {RadarChart} from '@/app/components/radar-chart/RadarChart';
 import {summaryToRadarDataFormatter} from '@/app/components/radar-chart/radarData';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
 import {ReadingCourseTestCategory, UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
-import type {TestSummary} from '@/models/test/records';
+import type {TestSummary} from '@/models/test/testRecords';
 import {isEmptySelf} from '@/utils/values';
 import {TestResultCard} from './TestResultCard';
 

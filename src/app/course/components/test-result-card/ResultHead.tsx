@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {View, type ImageSourcePropType} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {Picture} from '@/platform/Picture';
 
 type Props = {picture: ImageSourcePropType; children: ReactNode; verdict: string};

@@ -1,8 +1,8 @@
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 
 type Props = {

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {ScrollView} from 'react-native';
-import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {BasePage, type FetchState} from '@/app/components/kit/base-page/BasePage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 
 type Props = {
   title?: string;

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {RibbonCard} from '@/app/components/ribbon-card/RibbonCard';
-import {createStyle} from '@/app/components/style/createStyle';
+import {RibbonCard} from '@/app/components/kit/ribbon-card/RibbonCard';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import peek from '@/art/mascot/peek.svg';
 import {Picture} from '@/platform/Picture';
 

@@ -1,11 +1,11 @@
 import type {ReactNode} from 'react';
-import {Button} from '@/app/components/button/Button';
+import {Button} from '@/app/components/kit/button/Button';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {RadarChart} from '@/app/components/radar-chart/RadarChart';
 import {summaryToRadarDataFormatter} from '@/app/components/radar-chart/radarData';
-import {createStyle} from '@/app/components/style/createStyle';
 import {UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
-import type {TestSummary} from '@/models/test/records';
+import type {TestSummary} from '@/models/test/testRecords';
 import {isEmptySelf} from '@/utils/values';
 import {CHART_EDGE} from './AbilitySection';
 import {ResultLink} from './ResultLink';

@@ -1,4 +1,4 @@
-import {LevelBar} from '@/app/components/level-bar/LevelBar';
+import {LevelBar} from '@/app/components/kit/level-bar/LevelBar';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';

@@ -1,6 +1,6 @@
 import {LessonStatus} from '@/constants/lessons';
 import {ScheduleStatus} from '@/constants/roomTypes';
-import type {ClassScheduleEntry} from '@/models/course/records';
+import type {ClassScheduleEntry} from '@/models/course/courseRecords';
 
 export type ClassLessonStatus = {lessonId: number; status: LessonStatus};
 

@@ -1,12 +1,12 @@
 import {useState} from 'react';
 import {ScrollView} from 'react-native';
-import {ActionSheet} from '@/app/components/action-sheet/ActionSheet';
-import {ChoicePill} from '@/app/components/choice-pill/ChoicePill';
-import {showOverlay} from '@/app/components/overlay/showOverlay';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import type {ChapterRecord} from '@/models/course/records';
+import {ActionSheet} from '@/app/components/kit/action-sheet/ActionSheet';
+import {ChoicePill} from '@/app/components/kit/choice-pill/ChoicePill';
+import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {ChapterRecord} from '@/models/course/courseRecords';
 
 type Props = {units: readonly ChapterRecord[]; current: number; onChange: (index: number) => void};
 

@@ -1,5 +1,5 @@
 import {ScheduleStatus} from '@/constants/roomTypes';
-import type {ChapterRecord, ClassScheduleEntry} from '@/models/course/records';
+import type {ChapterRecord, ClassScheduleEntry} from '@/models/course/courseRecords';
 
 type Schedule = readonly ClassScheduleEntry[];
 

@@ -1,6 +1,7 @@
 import {useState} from 'react';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {usePageNavigation, type Routes} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import type {Routes} from '@/app/navigation/routeTable';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useText} from '@/localization/catalogue';
 import {ReachLevelTabs} from './ReachLevelTabs';
 import {ReachUnitGrid} from './ReachUnitGrid';

@@ -1,22 +1,22 @@
 import {useState} from 'react';
 import {FlatList, useWindowDimensions, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {DefaultImage} from '@/app/components/default-image/DefaultImage';
-import {useFetch} from '@/app/components/hooks/useFetch';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
-import {Toast} from '@/app/components/toast/Toast';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import unitDone from '@/art/lesson-lists/unit-done.svg';
 import {useText} from '@/localization/catalogue';
 import {courseModel} from '@/models/course/courseModel';
-import type {ChapterRecord} from '@/models/course/records';
+import type {ChapterRecord} from '@/models/course/courseRecords';
 import {userCourseModel} from '@/models/course/userCourseModel';
-import type {LessonProgressRecord} from '@/models/lesson/records';
+import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
 import {Picture} from '@/platform/Picture';
 
 const isUnitDone = ({lessons = []}: ChapterRecord, progress: readonly LessonProgressRecord[]) =>

@@ -1,13 +1,14 @@
 import {FlatList} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {DefaultImage} from '@/app/components/default-image/DefaultImage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {navigate, type Routes} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/navigation/navigate';
+import type {Routes} from '@/app/navigation/routeTable';
 import {LessonType} from '@/constants/lessons';
 import {JumpStyle} from '@/constants/promotions';
 import {KClassType} from '@/constants/roomTypes';
-import type {PromotedCourse} from '@/models/promotion/records';
+import type {PromotedCourse} from '@/models/promotion/promotionRecords';
 import {coloredBar} from './coloredBar';
 
 type Entry = PromotedCourse & {listImg: string};

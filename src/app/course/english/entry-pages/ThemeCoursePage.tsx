@@ -1,8 +1,8 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {createStyle} from '@/app/components/style/createStyle';
-import type {Routes} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import type {Routes} from '@/app/navigation/routeTable';
 import {useModel} from '@/models/core/Model';
 import {courseModel} from '@/models/course/courseModel';
 import {userCourseModel} from '@/models/course/userCourseModel';

@@ -1,5 +1,5 @@
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {getColor} from '@/utils/values';
 
 /** A page under a bar in the colour that its promotion has chosen; white without one. */

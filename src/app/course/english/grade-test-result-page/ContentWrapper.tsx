@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
 import flowers from '@/art/lesson-pages/grade-flowers.svg';
 import head from '@/art/lesson-pages/grade-head.svg';
 import hills from '@/art/lesson-pages/grade-hills.svg';

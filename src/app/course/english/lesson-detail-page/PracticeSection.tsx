@@ -1,6 +1,6 @@
 import {View} from 'react-native';
-import {navigate} from '@/app/root/navigation';
-import {Alert} from '@/app/components/alert/Alert';
+import {navigate} from '@/app/navigation/navigate';
+import {Alert} from '@/app/components/kit/alert/Alert';
 import {
   giftVideoOf,
   openGift,
@@ -11,17 +11,17 @@ import {
 import {PRACTICE_BUTTONS} from '@/app/components/lesson-actions/practiceButtons';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
-import {SectionTitle} from '@/app/components/section-title/SectionTitle';
-import {createStyle} from '@/app/components/style/createStyle';
+import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TestResultSheet} from '@/app/components/test-result-sheet/TestResultSheet';
-import {Toast} from '@/app/components/toast/Toast';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {countryIsCn} from '@/constants/countries';
 import {CourseSeriesId} from '@/constants/courses';
 import type {LessonType} from '@/constants/lessons';
 import type {RoomTypeId} from '@/constants/roomTypes';
 import {TestType} from '@/constants/tests';
 import {t, useText} from '@/localization/catalogue';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 
 type Props = {
   courseId: number;

@@ -1,13 +1,13 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {useFetch} from '@/app/components/hooks/useFetch';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
-import {createStyle} from '@/app/components/style/createStyle';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import {lessonActivityModel} from '@/models/lesson/lessonActivityModel';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 import type {MaterialActivity} from '@/models/lesson/materialRecords';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
 import {isMaterial, MaterialButton} from './MaterialButton';
 
 const SERIES = [CourseSeriesId.Reach, CourseSeriesId.Advance1v1];

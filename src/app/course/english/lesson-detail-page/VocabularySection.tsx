@@ -1,13 +1,13 @@
 import {useMemo} from 'react';
 import {View} from 'react-native';
-import {SectionTitle} from '@/app/components/section-title/SectionTitle';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
+import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
 import {CourseSeriesId} from '@/constants/courses';
 import {useText} from '@/localization/catalogue';
-import type {VocabularyEntry} from '@/models/lesson/records';
+import type {VocabularyEntry} from '@/models/lesson/lessonRecords';
 import {getSimilarWords, isKeyword, splitWords} from '@/utils/wordForms';
 import {WordFlipCard} from './WordFlipCard';
 

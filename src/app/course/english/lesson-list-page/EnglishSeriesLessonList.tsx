@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
-import {useFetch} from '@/app/components/hooks/useFetch';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {findCourseSeries} from '@/constants/courseSeries';
 import {CourseSeriesId, READING_SERIES} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';

@@ -1,10 +1,10 @@
 import X from 'lucide-react-native/icons/x';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {signName} from '@/app/components/icon/signNames';
-import {RoundSign} from '@/app/components/round-sign/RoundSign';
-import {createStyle, hSceneScale} from '@/app/components/style/createStyle';
-import {usePageNavigation} from '@/app/root/navigation';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 
 export function CloseButton({style}: {style?: StyleProp<ViewStyle>}) {
   const {goBack} = usePageNavigation();

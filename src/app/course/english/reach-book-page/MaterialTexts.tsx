@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, View, type TextStyle} from 'react-native';
-import {Text} from '@/app/components/text/Text';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {Text} from '@/app/components/kit/text/Text';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {EVENT_REACH_SENTENCE_HIGHLIGHT, EVENT_REACH_SENTENCE_PLAY} from '@/constants/events';
 import type {AudioDuration, GroupItem, WordItem} from '@/models/lesson/materialRecords';
 import {emitEvent, useEvent} from '@/utils/events';

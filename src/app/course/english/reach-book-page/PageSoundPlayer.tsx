@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
-import {useAppState} from '@/app/components/hooks/useAppState';
-import {useScreenBlur} from '@/app/components/hooks/useScreenFocus';
+import {useAppState} from '@/app/components/kit/hooks/useAppState';
+import {useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
 import {EVENT_REACH_SENTENCE_PLAY} from '@/constants/events';
 import type {MaterialTypeId} from '@/constants/materials';
 import {useEvent} from '@/utils/events';

@@ -1,5 +1,5 @@
 import {StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {DEFAULT_PAGE_SIZE, MaterialTypeId, OFFSET_X, PluginId} from '@/constants/materials';
 import type {PageElement} from '@/models/lesson/materialRecords';
 import {Picture} from '@/platform/Picture';

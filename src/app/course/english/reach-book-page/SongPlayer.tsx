@@ -1,11 +1,11 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Pressable, StyleSheet, type GestureResponderEvent} from 'react-native';
 import {useStore} from 'zustand/react';
-import {useAppState} from '@/app/components/hooks/useAppState';
-import {useScreenBlur} from '@/app/components/hooks/useScreenFocus';
-import {signName} from '@/app/components/icon/signNames';
-import {createStyle, hSceneScale, toSceneScale} from '@/app/components/style/createStyle';
-import {useControls} from '@/app/components/video-controller/useControls';
+import {useAppState} from '@/app/components/kit/hooks/useAppState';
+import {useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {useControls} from '@/app/components/kit/video-controller/useControls';
 import {CloseButton} from './CloseButton';
 import {ControlBar} from './ControlBar';
 import {useFilePath} from './materialFiles';

@@ -1,6 +1,6 @@
 import type {TextStyle} from 'react-native';
-import {hSceneScale} from '@/app/components/style/createStyle';
-import {GothamFont, ReachFont} from '@/app/components/theme/fonts';
+import {hSceneScale} from '@/app/components/kit/style/createStyle';
+import {GothamFont, ReachFont} from '@/app/components/kit/theme/fonts';
 import type {PageElement} from '@/models/lesson/materialRecords';
 import {getColor} from '@/utils/values';
 import {isMixVersion} from '@/utils/version';

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import {FlatList} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
 import {CommentRow} from '@/app/components/comment-row/CommentRow';
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
-import {ListLoadMore} from '@/app/components/list-load-more/ListLoadMore';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
+import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import type {APP_IDS} from '@/constants/subjects';
 import {useModel, useRequest} from '@/models/core/Model';
 import {teacherFeedbackModel, type TeacherFeedbackRecord} from '@/models/teacher/teacherFeedbackModel';

@@ -1,8 +1,9 @@
 import {View} from 'react-native';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {usePageNavigation, type Routes} from '@/app/root/navigation';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {Routes} from '@/app/navigation/routeTable';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {TestType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';

@@ -1,5 +1,5 @@
-import {Button} from '@/app/components/button/Button';
-import {createStyle} from '@/app/components/style/createStyle';
+import {Button} from '@/app/components/kit/button/Button';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {useText} from '@/localization/catalogue';
 import {ResultLink} from '../../components/test-result-card/ResultLink';
 

@@ -1,4 +1,4 @@
-import type {Routes} from '@/app/root/navigation';
+import type {Routes} from '@/app/navigation/routeTable';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {TestType} from '@/constants/tests';

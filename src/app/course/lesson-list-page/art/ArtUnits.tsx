@@ -1,10 +1,10 @@
 import {useEffect, useMemo, useState} from 'react';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {useRefresh} from '@/app/components/hooks/useRefresh';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
-import {theme} from '@/app/components/theme/theme';
-import {Toast} from '@/app/components/toast/Toast';
+import {theme} from '@/app/components/kit/theme/theme';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {TabRail} from '@/app/components/unit-tabs/TabRail';
 import type {RailTab} from '@/app/components/unit-tabs/UnitTabItem';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';

@@ -1,6 +1,6 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import {listArtUnits, listedLessons} from './listArtUnits';
 
 const {Done, Skipped, Booked, Reset} = LessonStatus;

@@ -1,7 +1,7 @@
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
-import type {CourseRecord} from '@/models/course/records';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 import {listLessons, type ListedLesson} from '../../components/lesson-list/listedLessons';
 import {SECTION_COLOR, TRIAL, withHeading} from '../../components/module-list/moduleRows';
 

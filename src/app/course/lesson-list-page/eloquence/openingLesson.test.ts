@@ -1,5 +1,5 @@
 import {LessonStatus} from '@/constants/lessons';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {openingLesson} from './openingLesson';
 
 const booked = (id: number, chapterId: number, courseId = 1) =>

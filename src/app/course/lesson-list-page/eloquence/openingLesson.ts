@@ -1,7 +1,7 @@
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
-import type {AppointmentRecord} from '@/models/appointment/records';
-import type {LessonProgressRecord} from '@/models/lesson/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
+import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
 
 /** The earliest lesson that the service advises to learn again. */
 export const lessonToRelearn = (progress: readonly LessonProgressRecord[] = []) =>

@@ -1,7 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
-import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 import {MathModules} from '../../components/module-list/MathModules';
 import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
 import type {LessonListProps} from '../LessonListPage';

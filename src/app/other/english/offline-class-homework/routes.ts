@@ -1,7 +1,7 @@
-import type {RouteEntry} from '@/app/root/navigation';
-import {NotBuiltPage} from '@/app/root/NotBuiltPage';
+import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
+import type {RouteEntry} from '@/app/navigation/routeTable';
 
-declare module '@/app/root/navigation' {
+declare module '@/app/navigation/routeTable' {
   interface Routes {
     OfflineHomeworkPage: AnyParams;
     WorksWallPage: AnyParams;

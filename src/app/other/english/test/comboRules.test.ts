@@ -1,5 +1,5 @@
 import {TestComboType, TestQuestionType} from '@/constants/tests';
-import type {ComboTest, TestAnswers, TestQuestion} from '@/models/test/records';
+import type {ComboTest, TestAnswers, TestQuestion} from '@/models/test/testRecords';
 import {
   answeredShare,
   comboScore,

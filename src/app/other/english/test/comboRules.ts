@@ -1,7 +1,14 @@
 import {questionTemplates} from '@/app/components/questions/questionTemplates';
 import {TestComboType, TestQuestionType} from '@/constants/tests';
 import {isAnswerCorrect, isCombo} from '@/models/test/comboRecords';
-import type {AnswerRecord, ComboTest, TestAnswer, TestAnswers, TestQuestion, TestRecord} from '@/models/test/records';
+import type {
+  AnswerRecord,
+  ComboTest,
+  TestAnswer,
+  TestAnswers,
+  TestQuestion,
+  TestRecord,
+} from '@/models/test/testRecords';
 import type {Standing} from '@/models/test/testRequests';
 import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
 

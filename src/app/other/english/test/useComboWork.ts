@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
-import {useAppState} from '@/app/components/hooks/useAppState';
+import {useAppState} from '@/app/components/kit/hooks/useAppState';
 import {hasAnswers} from './comboRules';
 import {keptWork, type WorkPlace} from './keptWork';
 import type {ComboWork} from './test-template/comboTemplate';

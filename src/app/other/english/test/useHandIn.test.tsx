@@ -1,5 +1,5 @@
 import {act, renderHook, screen, fireEvent, render} from '@testing-library/react';
-import {OverlayHost} from '@/app/components/overlay/overlays';
+import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {EVENT_EXIT_CLASSROOM} from '@/constants/events';
 import {TestType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';

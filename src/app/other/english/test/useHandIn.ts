@@ -1,7 +1,7 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
-import {Alert} from '@/app/components/alert/Alert';
-import {Loading} from '@/app/components/loading/Loading';
-import type {OverlayHandle} from '@/app/components/overlay/showOverlay';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {Loading} from '@/app/components/kit/loading/Loading';
+import type {OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
 import {EVENT_EXIT_CLASSROOM} from '@/constants/events';
 import {chain} from '@/localization/catalogue';
 import {classroomModel} from '@/models/classroom/classroomModel';

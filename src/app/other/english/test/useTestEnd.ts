@@ -1,11 +1,12 @@
 import {useState} from 'react';
-import {usePageNavigation, type Routes} from '@/app/root/navigation';
+import type {Routes} from '@/app/navigation/routeTable';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {EVENT_TEST_FIRST_FINISH} from '@/constants/events';
 import {APP_IDS} from '@/constants/subjects';
 import {TestType} from '@/constants/tests';
 import {courseListModel} from '@/models/course/courseListModel';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
-import type {TestSummary} from '@/models/test/records';
+import type {TestSummary} from '@/models/test/testRecords';
 import {testSummaryModel} from '@/models/test/testSummaryModel';
 import {userModel} from '@/models/user/userModel';
 import {emitEvent} from '@/utils/events';

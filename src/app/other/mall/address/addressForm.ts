@@ -1,4 +1,4 @@
-import type {AddressRecord} from '@/models/mall/records';
+import type {AddressRecord} from '@/models/mall/mallRecords';
 import {validate} from '@/utils/validate';
 
 export type AddressForm = Omit<AddressRecord, 'id' | 'isDefault'> & {isDefault: boolean};

@@ -1,5 +1,5 @@
 import {areaList} from '@vant/area-data';
-import type {PickerNode} from '@/app/components/picker/Picker';
+import type {PickerNode} from '@/app/components/kit/picker/Picker';
 
 const {province_list, city_list, county_list} = areaList;
 

@@ -1,11 +1,11 @@
 import {ScrollView, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {FootBar} from '@/app/components/foot-bar/FootBar';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {navigate} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {FootBar} from '@/app/components/kit/foot-bar/FootBar';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {navigate} from '@/app/navigation/navigate';
 import coin from '@/art/badge/coin.svg';
 import {Picture} from '@/platform/Picture';
 import {CoinRules, type CoinRule} from '../coinRules';

@@ -1,8 +1,8 @@
 import {ScrollView, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {FoldRow} from './FoldRow';
 
 const FAQ = [

@@ -1,10 +1,10 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import {useState, type ReactNode} from 'react';
 import {View} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 
 type Props = {
   /** Stands in the row, which opens and closes at a tap. */

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import coin from '@/art/badge/coin.svg';
-import {AwardType, type CoinEntry} from '@/models/mall/records';
+import {AwardType, type CoinEntry} from '@/models/mall/mallRecords';
 import {CoinRules} from '../coinRules';
 import {byMonth, describeEntry} from './coinEntry';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import coin from '@/art/badge/coin.svg';
 import {isZh} from '@/localization/language';
-import {AwardType, type CoinEntry} from '@/models/mall/records';
+import {AwardType, type CoinEntry} from '@/models/mall/mallRecords';
 import {getLessonName} from '@/utils/lessonNames';
 import {CoinRules} from '../coinRules';
 

@@ -1,9 +1,9 @@
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {OrderStatus, StatusType} from '@/constants/parcels';
-import type {ParcelRecord} from '@/models/mall/records';
+import type {ParcelRecord} from '@/models/mall/mallRecords';
 import {dateOf} from './parcels';
 
 /** When a parcel was made and how it stands. The art materials have neither yet. */

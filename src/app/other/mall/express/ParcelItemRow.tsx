@@ -1,11 +1,11 @@
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Tag} from '@/app/components/tag/Tag';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Tag} from '@/app/components/kit/tag/Tag';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {EventType, type EventTypeId} from '@/constants/parcels';
-import type {ParcelItem} from '@/models/mall/records';
+import type {ParcelItem} from '@/models/mall/mallRecords';
 import {SmallGiftPicture} from '../SmallGiftPicture';
 import {describeItem} from './parcels';
 

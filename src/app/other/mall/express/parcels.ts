@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import {EventTypeId} from '@/constants/parcels';
-import type {ParcelItem, ParcelRecord} from '@/models/mall/records';
+import type {ParcelItem, ParcelRecord} from '@/models/mall/mallRecords';
 
 /** How many parcels each page of the list has. */
 export const PAGE_SIZE = 6;

@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import type {GiftOption, GiftRecord} from '@/models/mall/records';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {GiftOption, GiftRecord} from '@/models/mall/mallRecords';
 import {SmallGiftPicture} from '../SmallGiftPicture';
 import {skuOf} from './variants';
 

@@ -1,9 +1,9 @@
 import {View} from 'react-native';
-import {ChoicePill} from '@/app/components/choice-pill/ChoicePill';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import type {GiftAttribute, GiftOption, GiftRecord} from '@/models/mall/records';
+import {ChoicePill} from '@/app/components/kit/choice-pill/ChoicePill';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {GiftAttribute, GiftOption, GiftRecord} from '@/models/mall/mallRecords';
 import {skuOf} from './variants';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type {GiftOption, GiftRecord, GiftSku} from '@/models/mall/records';
+import type {GiftOption, GiftRecord, GiftSku} from '@/models/mall/mallRecords';
 
 type Choices = Pick<GiftRecord, 'id' | 'coin' | 'skuList'>;
 

@@ -1,10 +1,11 @@
 import {ScrollView} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {Button} from '@/app/components/button/Button';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {navigate, usePageNavigation} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {Button} from '@/app/components/kit/button/Button';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {navigate} from '@/app/navigation/navigate';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import parcel from '@/art/shop/parcel-sent.svg';
 import {Picture} from '@/platform/Picture';
 

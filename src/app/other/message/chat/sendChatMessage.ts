@@ -2,7 +2,7 @@ import {FILE_PREFIX} from '@/constants/app';
 import {CHAT_TYPES} from '@/constants/chat';
 import {holdChatSocket} from '@/models/message/ChatSocket';
 import {customerServiceChatModel} from '@/models/message/customerServiceChatModel';
-import type {ChatFile, OutgoingChatMessage} from '@/models/message/records';
+import type {ChatFile, OutgoingChatMessage} from '@/models/message/messageRecords';
 import {uploadFileModel} from '@/models/upload/uploadFileModel';
 import {userModel} from '@/models/user/userModel';
 import {isIos} from '@/platform/device';

@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import {onPressMessageTemplateItem} from '@/app/root/messageLinks';
-import type {NoticeRecord} from '@/models/message/records';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {onPressMessageTemplateItem} from '@/app/components/links/messageLinks';
+import type {NoticeRecord} from '@/models/message/messageRecords';
 import {formatTimestamp} from '@/utils/dates';
 
 type Props = {notice: NoticeRecord; children: ReactNode};

@@ -1,13 +1,13 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {View} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
 import {FIREBASE_SCREEN_SYSTEM_NOTIFICATIONS} from '@/constants/analytics';
 import {useText} from '@/localization/catalogue';
 import {SYSTEM_MESSAGE_TYPE} from '@/models/message/messageModel';
-import type {NoticeRecord} from '@/models/message/records';
+import type {NoticeRecord} from '@/models/message/messageRecords';
 import {NoticeCard} from './NoticeCard';
 import {NoticeList} from './NoticeList';
 

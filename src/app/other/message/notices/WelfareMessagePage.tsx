@@ -1,12 +1,12 @@
 import {View} from 'react-native';
-import {DefaultImage} from '@/app/components/default-image/DefaultImage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
+import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
 import {FIREBASE_SCREEN_CUSTOMER_BENEFITS} from '@/constants/analytics';
 import {useText} from '@/localization/catalogue';
 import {WELFARE_MESSAGE_TYPE} from '@/models/message/messageModel';
-import type {NoticeRecord} from '@/models/message/records';
+import type {NoticeRecord} from '@/models/message/messageRecords';
 import {NoticeCard} from './NoticeCard';
 import {NoticeList} from './NoticeList';
 

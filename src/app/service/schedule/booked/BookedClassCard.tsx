@@ -3,7 +3,7 @@ import CalendarX2 from 'lucide-react-native/icons/calendar-x-2';
 import UserRoundPen from 'lucide-react-native/icons/user-round-pen';
 import {memo} from 'react';
 import {cancelAppointment} from '@/app/components/cancel-appointment/cancelAppointment';
-import {RowButton} from '@/app/components/row-button/RowButton';
+import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {useText} from '@/localization/catalogue';
 import {ScheduleCard} from '../components/schedule-card/ScheduleCard';
 import {useCardOverlay} from '../components/schedule-card/useCardOverlay';

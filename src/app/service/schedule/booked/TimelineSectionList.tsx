@@ -1,12 +1,12 @@
 import type {ReactElement} from 'react';
 import {SectionList, View} from 'react-native';
 import noClasses from '@/art/empty/no-classes.svg';
-import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
-import {ListLoadMore} from '@/app/components/list-load-more/ListLoadMore';
-import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
+import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
+import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {useText} from '@/localization/catalogue';
 import type {BookedClass, BookedDay} from './bookedDays';
 

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {setLanguage} from '@/localization/language';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {bookedDays, msToNextChange} from './bookedDays';
 
 const at = (time: string, id = 1, appId = APP_IDS.ENGLISH) =>

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import {isZh} from '@/localization/language';
 import {getCurMoment} from '@/models/appointment/appointmentRules';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {opensBefore} from '@/app/components/classroom/callToClass';
 import {deviceMs} from '@/utils/clock';
 

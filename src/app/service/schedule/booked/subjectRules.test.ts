@@ -1,13 +1,13 @@
-import {Alert} from '@/app/components/alert/Alert';
 import {EnterClassRetryModal} from '@/app/components/classroom/EnterClassRetryModal';
+import {Alert} from '@/app/components/kit/alert/Alert';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
-import * as navigation from '@/app/root/navigation';
+import * as navigation from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonType} from '@/constants/lessons';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {device} from '@/platform/device';
 import {nowSeconds} from '@/utils/dates';
 import {rulesOf} from './subjectRules';

@@ -1,8 +1,8 @@
 import type {ComponentType} from 'react';
-import {Alert} from '@/app/components/alert/Alert';
 import {EnterClassRetryModal} from '@/app/components/classroom/EnterClassRetryModal';
+import {Alert} from '@/app/components/kit/alert/Alert';
 import {changeTeacher, changeTime, isBookedByTeacher} from '@/app/components/lesson-actions/bookedClass';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {getCountry} from '@/constants/countries';
@@ -10,7 +10,7 @@ import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
-import type {AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {canShowChangeAndCancelAppoint, getLessonType, isOnlineRoomType} from '@/utils/roomTypes';
 import {isMixVersion} from '@/utils/version';
 import {

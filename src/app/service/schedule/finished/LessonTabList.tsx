@@ -1,12 +1,12 @@
 import {useCallback, useEffect, useRef, type ComponentProps, type ReactElement} from 'react';
 import {FlatList, View} from 'react-native';
-import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
-import {ListLoadMore} from '@/app/components/list-load-more/ListLoadMore';
-import {RefreshControl} from '@/app/components/refresh-control/RefreshControl';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
+import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
+import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import type {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
-import type {AppointmentHistoryRecord} from '@/models/appointment/records';
+import type {AppointmentHistoryRecord} from '@/models/appointment/appointmentRecords';
 import {SCHEDULE_CARD_HEIGHT} from '../components/schedule-card/ScheduleCard';
 import {FinishedClassCard} from './FinishedClassCard';
 import {HistoryTips} from './HistoryTips';

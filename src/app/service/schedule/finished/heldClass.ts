@@ -1,6 +1,6 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
-import type {AppointmentHistoryRecord} from '@/models/appointment/records';
+import type {AppointmentHistoryRecord} from '@/models/appointment/appointmentRecords';
 import {isOfSeries} from '../components/schedule-card/scheduledClass';
 
 /** A finished class of which it is known what was taught. */

@@ -1,5 +1,6 @@
-import {Loading} from '@/app/components/loading/Loading';
-import {navigate, watchPage} from '@/app/root/navigation';
+import {Loading} from '@/app/components/kit/loading/Loading';
+import {navigate} from '@/app/navigation/navigate';
+import {watchPage} from '@/app/navigation/openPage';
 import {STATIC_URL} from '@/constants/config';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';

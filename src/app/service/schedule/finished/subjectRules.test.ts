@@ -1,4 +1,4 @@
-import * as navigation from '@/app/root/navigation';
+import * as navigation from '@/app/navigation/navigate';
 import {CourseSeriesId} from '@/constants/courses';
 import {WORKS_STATUS} from '@/constants/homework';
 import {LessonType} from '@/constants/lessons';

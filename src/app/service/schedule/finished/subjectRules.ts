@@ -1,6 +1,6 @@
 import type {ComponentType} from 'react';
-import {Toast} from '@/app/components/toast/Toast';
-import {navigate} from '@/app/root/navigation';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {navigate} from '@/app/navigation/navigate';
 import {CocosProd} from '@/constants/classroom';
 import {getCountry} from '@/constants/countries';
 import {CourseSeriesId, READING_SERIES} from '@/constants/courses';

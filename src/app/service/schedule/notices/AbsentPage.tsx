@@ -1,10 +1,11 @@
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {Button} from '@/app/components/button/Button';
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {usePageNavigation, type Routes} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {Button} from '@/app/components/kit/button/Button';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {Routes} from '@/app/navigation/routeTable';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import absent from '@/art/schedule-reports/absent.svg';
 import {CourseSeriesId, READING_SERIES} from '@/constants/courses';
 import {LessonType} from '@/constants/lessons';

@@ -1,4 +1,4 @@
-import {BasePage} from '@/app/components/base-page/BasePage';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import reading from '@/art/mascot/reading.svg';
 import {useText} from '@/localization/catalogue';
 import {Notice} from './Notice';

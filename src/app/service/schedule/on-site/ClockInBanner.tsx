@@ -1,8 +1,8 @@
 import {StyleSheet, View} from 'react-native';
-import {RowButton} from '@/app/components/row-button/RowButton';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {RowButton} from '@/app/components/kit/row-button/RowButton';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import ground from '@/art/schedule-reports/clock-in.svg';
 import giftEgg from '@/art/schedule-reports/gift-egg.svg';
 import {Picture} from '@/platform/Picture';

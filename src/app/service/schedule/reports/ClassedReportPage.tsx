@@ -1,6 +1,6 @@
-import {BasePage} from '@/app/components/base-page/BasePage';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
-import type {Routes} from '@/app/root/navigation';
+import type {Routes} from '@/app/navigation/routeTable';
 import {useText} from '@/localization/catalogue';
 import {EloquenceClassedReportPage} from './EloquenceClassedReportPage';
 import {EnglishClassedReportPage} from './EnglishClassedReportPage';

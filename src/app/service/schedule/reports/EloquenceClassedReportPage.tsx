@@ -1,9 +1,9 @@
-import {Stars} from '@/app/components/stars/Stars';
+import {Stars} from '@/app/components/kit/stars/Stars';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
-import type {ReportedClass} from '@/models/appointment/records';
+import type {ReportedClass} from '@/models/appointment/appointmentRecords';
 import {coinExecutionForceModel} from '@/models/report/coinExecutionForceModel';
-import type {RoomReviewRecord} from '@/models/report/records';
+import type {RoomReviewRecord} from '@/models/report/reportRecords';
 import {getWholeUrl} from '@/utils/urls';
 import {ReportCard} from './components/ReportCard';
 import {ReportCommentText} from './components/ReportCommentText';

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import {useState} from 'react';
 import {View} from 'react-native';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import type {Routes} from '@/app/root/navigation';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {Routes} from '@/app/navigation/routeTable';
 import {useText} from '@/localization/catalogue';
 import {classedReportModel} from '@/models/report/classedReportModel';
-import type {RoomReviewRecord} from '@/models/report/records';
+import type {RoomReviewRecord} from '@/models/report/reportRecords';
 import {getWholeUrl} from '@/utils/urls';
 import {isEmptySelf} from '@/utils/values';
 import {CourseBehavior} from './components/CourseBehavior';

@@ -1,11 +1,12 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {NetworkErrorPage} from '@/app/components/network-error-page/NetworkErrorPage';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {Toast} from '@/app/components/toast/Toast';
-import {usePageNavigation, type Routes} from '@/app/root/navigation';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {NetworkErrorPage} from '@/app/components/kit/network-error-page/NetworkErrorPage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import type {Routes} from '@/app/navigation/routeTable';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {STATIC_WEB_URL} from '@/constants/config';
 import {CourseSeriesId} from '@/constants/courses';
 import {useText} from '@/localization/catalogue';

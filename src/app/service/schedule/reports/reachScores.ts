@@ -1,4 +1,4 @@
-import type {ReachScoreRecord} from '@/models/report/records';
+import type {ReachScoreRecord} from '@/models/report/reportRecords';
 import {litStars} from './litStars';
 
 /** Three stars fill the chart but for a hair. */

@@ -1,4 +1,4 @@
-import type {RoomReviewRecord} from '@/models/report/records';
+import type {RoomReviewRecord} from '@/models/report/reportRecords';
 
 /** Most English lessons are called by their number. */
 export const courseAndLesson = (course: string, lesson: string) =>

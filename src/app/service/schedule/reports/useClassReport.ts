@@ -1,9 +1,9 @@
 import {useState} from 'react';
-import {useFetch} from '@/app/components/hooks/useFetch';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import type {APP_IDS} from '@/constants/subjects';
-import type {ReportedClass} from '@/models/appointment/records';
+import type {ReportedClass} from '@/models/appointment/appointmentRecords';
 import {classedReportModel} from '@/models/report/classedReportModel';
-import type {RoomReviewRecord} from '@/models/report/records';
+import type {RoomReviewRecord} from '@/models/report/reportRecords';
 import {studyMinutesModel} from '@/models/report/studyMinutesModel';
 import {isEmptySelf} from '@/utils/values';
 

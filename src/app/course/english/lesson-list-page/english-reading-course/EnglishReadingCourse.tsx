@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {DefaultTabBar} from '@/app/components/scrollable-tab-view/DefaultTabBar';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {DefaultTabBar} from '@/app/components/kit/scrollable-tab-view/DefaultTabBar';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';

@@ -1,11 +1,11 @@
 import {memo} from 'react';
 import {View} from 'react-native';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {LessonRow} from '@/app/components/lesson-row/LessonRow';
 import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
 import {checkMuteAndTips} from '@/app/components/tips/tips';
-import {Toast} from '@/app/components/toast/Toast';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import {chain} from '@/localization/catalogue';

@@ -1,8 +1,8 @@
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
-import type {AppointmentRecord} from '@/models/appointment/records';
-import type {CourseRecord} from '@/models/course/records';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
+import type {CourseRecord} from '@/models/course/courseRecords';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 
 export type ReadingBook = {lesson: LessonRecord; book: {id: number; logo?: string}};
 

@@ -1,5 +1,5 @@
 import {CourseId, CourseSeriesId, READING_HIDE_COURSE, SERIES_SWITCH_LEVEL_TITLES} from '@/constants/courses';
-import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 
 const {ReadBook1v1, ReadBook1v1Starter, ReadBookSpell1, ReadBookSpell2} = CourseSeriesId;
 

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {Toast} from '@/app/components/toast/Toast';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import type {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';

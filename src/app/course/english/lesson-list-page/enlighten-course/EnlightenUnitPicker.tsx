@@ -1,10 +1,10 @@
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {autoFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
-import type {ChapterRecord} from '@/models/course/records';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {autoFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import type {ChapterRecord} from '@/models/course/courseRecords';
 
 type Props = {units: readonly ChapterRecord[]; current: number; onChange: (index: number) => void};
 

@@ -1,6 +1,6 @@
 import {LessonStatus} from '@/constants/lessons';
-import type {AppointmentRecord} from '@/models/appointment/records';
-import type {LessonProgressRecord} from '@/models/lesson/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
+import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
 import {classesOf, openingLesson, openingUnit} from './openingPlace';
 
 const {Done, Skipped, Reset} = LessonStatus;

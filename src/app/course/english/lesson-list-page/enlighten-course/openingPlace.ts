@@ -1,8 +1,8 @@
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
-import type {AppointmentRecord} from '@/models/appointment/records';
-import type {ChapterRecord} from '@/models/course/records';
-import type {LessonProgressRecord} from '@/models/lesson/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
+import type {ChapterRecord} from '@/models/course/courseRecords';
+import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
 
 type Units = readonly ChapterRecord[];
 type Classes = readonly AppointmentRecord[];

@@ -1,9 +1,9 @@
 import {useState, type ReactElement} from 'react';
 import {View} from 'react-native';
-import {BasePage} from '@/app/components/base-page/BasePage';
-import {useFetch} from '@/app/components/hooks/useFetch';
-import {RowButton} from '@/app/components/row-button/RowButton';
-import {createStyle} from '@/app/components/style/createStyle';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {RowButton} from '@/app/components/kit/row-button/RowButton';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TeacherRow} from '@/app/components/teacher-row/TeacherRow';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';

@@ -1,6 +1,6 @@
 import {View} from 'react-native';
-import {GreyShape} from '@/app/components/grey-shape/GreyShape';
-import {createStyle} from '@/app/components/style/createStyle';
+import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 
 /** How wide the two lines of each row are. */
 const ROWS = [

@@ -1,4 +1,4 @@
-import {Alert} from '@/app/components/alert/Alert';
+import {Alert} from '@/app/components/kit/alert/Alert';
 import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
 import {chain} from '@/localization/catalogue';
 

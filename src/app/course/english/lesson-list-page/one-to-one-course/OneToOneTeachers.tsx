@@ -1,12 +1,12 @@
 import type {ReactElement} from 'react';
 import {bookLesson, isEnrolled} from '@/app/components/lesson-actions/bookLesson';
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {isZh} from '@/localization/language';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import type {RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
 import {mayBook} from '../lesson-teachers/mayBook';
 import {TeacherList} from '../lesson-teachers/TeacherList';

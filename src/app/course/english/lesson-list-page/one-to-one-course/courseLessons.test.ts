@@ -1,5 +1,5 @@
 import {LessonStatus} from '@/constants/lessons';
-import type {CourseRecord} from '@/models/course/records';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import {getDefaultLesson, getLessonByCourse, toDateRanges} from './courseLessons';
 
 const lesson = (id: number, published = true) => ({id, name: String(id), published});

@@ -1,9 +1,9 @@
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {APPOINTMENT_DURATION_TO_MINUTES} from '@/constants/classTiming';
 import {LessonStatus} from '@/constants/lessons';
+import type {CourseRecord} from '@/models/course/courseRecords';
 import {getLessonsWithStatus} from '@/models/course/courseRules';
-import type {CourseRecord} from '@/models/course/records';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 
 export type CourseLesson = LessonRecord & {
   chapterId: number;

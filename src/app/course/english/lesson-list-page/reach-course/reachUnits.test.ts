@@ -1,6 +1,6 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
-import type {CourseRecord, UserCourseRecord} from '@/models/course/records';
+import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 import {getActiveUnitIndex, getFocusLesson, getReachCourse} from './reachUnits';
 
 const lesson = (id: number, published = true) => ({id, name: String(id), published});

@@ -2,9 +2,9 @@ import {courseAndUnit} from '@/app/components/lesson-actions/bookedClass';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {CourseSeriesId} from '@/constants/courses';
 import {isZh} from '@/localization/language';
-import type {AppointmentRecord} from '@/models/appointment/records';
-import type {ChapterRecord, CourseRecord, UserCourseRecord} from '@/models/course/records';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/records';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
+import type {ChapterRecord, CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
+import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 
 type Appointments = readonly Pick<AppointmentRecord, 'lesson'>[];
 type Progress = readonly Pick<LessonProgressRecord, 'lessonId' | 'status'>[];

@@ -1,10 +1,10 @@
 import {View, type ImageSourcePropType, type StyleProp, type ViewStyle} from 'react-native';
-import {Stars} from '@/app/components/stars/Stars';
-import {createStyle, createViewStyle} from '@/app/components/style/createStyle';
+import {Stars} from '@/app/components/kit/stars/Stars';
+import {createStyle, createViewStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {TestCard, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import complete from '@/art/test-engine/complete.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';

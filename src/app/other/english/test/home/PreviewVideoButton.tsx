@@ -1,12 +1,12 @@
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {previewVideoOf, showLessonVideo} from '@/app/components/lesson-actions/lessonVideos';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 import previewVideo from '@/art/test-engine/preview-video.svg';
 import {countryIsCn} from '@/constants/countries';
 import {TestType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
-import type {TestInfoRecord} from '@/models/test/records';
+import type {TestInfoRecord} from '@/models/test/testRecords';
 import {Picture} from '@/platform/Picture';
 
 type Props = {testInfo: TestInfoRecord; testType: TestType};

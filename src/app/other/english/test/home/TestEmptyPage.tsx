@@ -1,4 +1,4 @@
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TestCard} from '@/app/components/test-download-progress/TestCard';
 import nothing from '@/art/empty/nothing.svg';
 import {useText} from '@/localization/catalogue';

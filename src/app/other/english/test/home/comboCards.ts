@@ -1,5 +1,5 @@
 import {TestCategoryType, TestType} from '@/constants/tests';
-import type {ComboTest, TestRecord} from '@/models/test/records';
+import type {ComboTest, TestRecord} from '@/models/test/testRecords';
 import {categoryOf, getStarAndComplete, starsOf} from '@/models/test/testSummaries';
 import type {Standing} from '@/models/test/testRequests';
 

@@ -1,5 +1,5 @@
 import {TestComboType, TestQuestionType, TestType} from '@/constants/tests';
-import type {ComboTest} from '@/models/test/records';
+import type {ComboTest} from '@/models/test/testRecords';
 import {canCorrect, mistakesOf} from './mistakes';
 
 const combo = (id: number, ...questions: number[]): ComboTest => ({

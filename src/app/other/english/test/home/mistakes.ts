@@ -1,6 +1,6 @@
 import {TestComboType, TestType} from '@/constants/tests';
 import {filterWrongQuestions} from '@/models/test/comboRecords';
-import type {TestInfoRecord, TestRecord} from '@/models/test/records';
+import type {TestInfoRecord, TestRecord} from '@/models/test/testRecords';
 import {askOnly} from '../test-template/cloze-combo/clozeArticle';
 
 /** The test with nothing but the questions that were answered wrongly. */

@@ -1,7 +1,7 @@
 import {TestType} from '@/constants/tests';
 import {t, type TextKey} from '@/localization/catalogue';
 import {formatField} from '@/localization/language';
-import type {TestInfoRecord} from '@/models/test/records';
+import type {TestInfoRecord} from '@/models/test/testRecords';
 import {getLessonName} from '@/utils/lessonNames';
 
 const OF_COURSES: Partial<Record<TestType, TextKey>> = {

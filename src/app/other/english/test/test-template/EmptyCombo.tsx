@@ -1,4 +1,4 @@
-import {EmptyPage} from '@/app/components/empty-page/EmptyPage';
+import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
 import {TestNavBar} from '../components/nav-bar/TestNavBar';
 import type {ComboTemplateProps} from './comboTemplate';
 

@@ -1,6 +1,6 @@
-import {Alert} from '@/app/components/alert/Alert';
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
-import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {useText} from '@/localization/catalogue';
 import {TestFooter} from '../components/footer/TestFooter';
 import type {ComboTemplateProps} from './comboTemplate';

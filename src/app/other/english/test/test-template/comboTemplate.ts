@@ -1,6 +1,6 @@
 import type {TestCategoryType} from '@/constants/tests';
 import type {FilesList} from '@/models/file/fileLists';
-import type {ComboTest, TestAnswers, TestRecord} from '@/models/test/records';
+import type {ComboTest, TestAnswers, TestRecord} from '@/models/test/testRecords';
 
 /** What the child has given in a combo and not handed in. */
 export type ComboWork = {

@@ -1,6 +1,6 @@
 import {TestCategory} from '@/constants/tests';
 import {chain, t} from '@/localization/catalogue';
-import type {ComboTest} from '@/models/test/records';
+import type {ComboTest} from '@/models/test/testRecords';
 import {categoryOf} from '@/models/test/testSummaries';
 import type {ComboTemplateProps} from './comboTemplate';
 

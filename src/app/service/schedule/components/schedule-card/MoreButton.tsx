@@ -1,10 +1,10 @@
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import {useRef} from 'react';
 import {Dimensions, View} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {signName} from '@/app/components/icon/signNames';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {MORE_ICON_SIZE, MoreMenuPopover, type MoreMenuEntry} from './MoreMenuPopover';
 import {useCardOverlay} from './useCardOverlay';
 

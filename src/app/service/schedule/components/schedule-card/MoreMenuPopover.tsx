@@ -1,15 +1,15 @@
 import {Animated, Dimensions, Easing, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {LineIcon, type LucideIcon} from '@/app/components/icon/LineIcon';
-import {signName} from '@/app/components/icon/signNames';
-import {Mask} from '@/app/components/overlay/Mask';
-import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
-import {useBackToClose} from '@/app/components/overlay/useBackToClose';
-import {useEntrance} from '@/app/components/overlay/useEntrance';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {Mask} from '@/app/components/kit/overlay/Mask';
+import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
+import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
+import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 
 export type MoreMenuEntry = {title: string; icon: LucideIcon; onPress: () => void; show: boolean};

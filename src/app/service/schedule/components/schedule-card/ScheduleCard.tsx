@@ -1,12 +1,12 @@
 import {Children, Fragment, type ReactNode} from 'react';
 import {View} from 'react-native';
 import giftEgg from '@/art/schedule-reports/gift-egg.svg';
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {LessonCover} from '@/app/components/lesson-cover/LessonCover';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {LessonCardHeader} from './LessonCardHeader';

@@ -1,7 +1,7 @@
-import {navigate} from '@/app/root/navigation';
+import {navigate} from '@/app/navigation/navigate';
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
-import type {AppointmentHistoryRecord, AppointmentRecord} from '@/models/appointment/records';
+import type {AppointmentHistoryRecord, AppointmentRecord} from '@/models/appointment/appointmentRecords';
 
 /** What the cards of classes to come and of those that are over show alike. */
 export type ScheduledClass = Pick<

@@ -1,5 +1,5 @@
 import {useCallback, useEffect, useRef, type ReactElement} from 'react';
-import {showOverlay, type OverlayHandle} from '@/app/components/overlay/showOverlay';
+import {showOverlay, type OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
 
 /** Opens what belongs to one card: one menu or sheet at a time, which goes with the card. */
 export function useCardOverlay() {

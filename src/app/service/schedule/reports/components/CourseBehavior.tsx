@@ -1,8 +1,8 @@
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
-import type {RoomReviewRecord} from '@/models/report/records';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {RoomReviewRecord} from '@/models/report/reportRecords';
 import {StarRatingRow} from './StarRatingRow';
 
 /** How the child listened, spoke and read, and which level suits it. */

@@ -1,9 +1,9 @@
 import type {ComponentProps, ReactNode} from 'react';
 import {ScrollView} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {BasePage, type FetchState} from '@/app/components/base-page/BasePage';
-import {createStyle} from '@/app/components/style/createStyle';
-import type {RouteName} from '@/app/root/navigation';
+import {BasePage, type FetchState} from '@/app/components/kit/base-page/BasePage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import type {RouteName} from '@/app/navigation/routeTable';
 import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {useText} from '@/localization/catalogue';
 import {emitEvent} from '@/utils/events';

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {RibbonCard} from '@/app/components/ribbon-card/RibbonCard';
-import {createStyle} from '@/app/components/style/createStyle';
+import {RibbonCard} from '@/app/components/kit/ribbon-card/RibbonCard';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 
 /** Charts, which are as wide as the screen, keep it free. */
 export const CARD_MARGIN = 12;

@@ -1,7 +1,7 @@
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
-import type {RoomReviewRecord} from '@/models/report/records';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {RoomReviewRecord} from '@/models/report/reportRecords';
 
 /** What the teacher wrote, word for word. */
 export const ReportCommentText = ({review}: {review?: Pick<RoomReviewRecord, 'recordText'>}) =>

@@ -1,8 +1,8 @@
 import {Fragment, type ReactNode} from 'react';
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
 
 type Props = {ratings: readonly {caption: string; figure: ReactNode}[]};
 

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
 
 /** Begins a section within a card of a report. */
 export const ReportSectionTitle = ({title}: {title: string}) => (

@@ -1,9 +1,9 @@
 import {View} from 'react-native';
-import {Stars} from '@/app/components/stars/Stars';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
-import type {StarCount} from '@/models/report/records';
+import {Stars} from '@/app/components/kit/stars/Stars';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {StarCount} from '@/models/report/reportRecords';
 import {litStars} from '../litStars';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type {RoomReviewRecord} from '@/models/report/records';
+import type {RoomReviewRecord} from '@/models/report/reportRecords';
 
 export type SkillComments = Pick<RoomReviewRecord, 'pronunciation' | 'grammar' | 'vocabulary' | 'notes'>;
 

@@ -1,8 +1,8 @@
 import {useState} from 'react';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
-import type {Routes} from '@/app/root/navigation';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {Routes} from '@/app/navigation/routeTable';
 import piano from '@/art/schedule-reports/piano.svg';
 import {APP_IDS} from '@/constants/subjects';
 import {teacherModel, type TeacherProfileRecord} from '@/models/teacher/teacherModel';

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import type {RoomReviewRecord} from '@/models/report/records';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import type {RoomReviewRecord} from '@/models/report/reportRecords';
 import {ReportGrade} from '../components/ReportGrade';
 import {StarRatingRow} from '../components/StarRatingRow';
 

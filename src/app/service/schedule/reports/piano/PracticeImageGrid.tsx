@@ -1,9 +1,9 @@
 import {Dimensions, View} from 'react-native';
-import {DefaultImage} from '@/app/components/default-image/DefaultImage';
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
-import {ImageGallery} from '@/app/components/image-gallery/ImageGallery';
-import {createStyle} from '@/app/components/style/createStyle';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
+import {ImageGallery} from '@/app/components/kit/image-gallery/ImageGallery';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {getWholeUrl} from '@/utils/urls';
 

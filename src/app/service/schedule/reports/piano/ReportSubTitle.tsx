@@ -1,6 +1,6 @@
-import {SectionTitle} from '@/app/components/section-title/SectionTitle';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 
 export const ReportSubTitle = ({title}: {title: string}) => (
   <SectionTitle title={title} barColor={theme.brandPrimary} style={styles.title} />

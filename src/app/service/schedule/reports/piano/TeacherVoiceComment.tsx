@@ -1,9 +1,9 @@
 import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
-import {createStyle} from '@/app/components/style/createStyle';
-import {I18nText} from '@/app/components/text/I18nText';
-import {theme} from '@/app/components/theme/theme';
-import {VoicePill} from '@/app/components/voice-pill/VoicePill';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
+import {theme} from '@/app/components/kit/theme/theme';
+import {VoicePill} from '@/app/components/kit/voice-pill/VoicePill';
 
 type Props = {soundUri: string; teacherAvatar?: string; teacherName?: string};
 

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {ScrollView} from 'react-native';
-import {showOverlay} from '@/app/components/overlay/showOverlay';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
+import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {chain} from '@/localization/catalogue';
 import {LargeViewFrame, useMostHeight} from './LargeViewFrame';
 

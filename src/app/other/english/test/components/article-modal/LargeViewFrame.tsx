@@ -1,12 +1,12 @@
 import X from 'lucide-react-native/icons/x';
 import type {ReactNode} from 'react';
 import {Animated, useWindowDimensions} from 'react-native';
-import {signName} from '@/app/components/icon/signNames';
-import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
-import {useBackToClose} from '@/app/components/overlay/useBackToClose';
-import {useEntrance} from '@/app/components/overlay/useEntrance';
-import {RoundSign} from '@/app/components/round-sign/RoundSign';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
+import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
+import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
+import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 
 type Props = {
   /** Read aloud. */

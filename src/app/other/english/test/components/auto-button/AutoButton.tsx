@@ -1,9 +1,9 @@
 import Settings2 from 'lucide-react-native/icons/settings-2';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {signName} from '@/app/components/icon/signNames';
-import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
-import {createStyle} from '@/app/components/style/createStyle';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {AutoGuide} from '../auto-guide/AutoGuide';
 import {AutoModal, type AutoSetters} from '../auto-modal/AutoModal';
 

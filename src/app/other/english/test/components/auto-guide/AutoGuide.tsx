@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {mountOverlay, type Overlay} from '@/app/components/overlay/overlays';
-import {useEntrance} from '@/app/components/overlay/useEntrance';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
+import {mountOverlay, type Overlay} from '@/app/components/kit/overlay/overlays';
+import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import peek from '@/art/mascot/peek.svg';
 import {EVENT_TEST_HIDE_AUTO_GUIDE} from '@/constants/events';
 import {STORAGE_TEST_AUTO_GUIDE} from '@/constants/storageKeys';

@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {Button} from '@/app/components/button/Button';
+import {Button} from '@/app/components/kit/button/Button';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {theme as testTheme, useFooterHeight} from '@/app/components/questions/theme';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {theme} from '@/app/components/theme/theme';
 
 type Props = {
   buttonTitle: string;

@@ -1,11 +1,11 @@
 import X from 'lucide-react-native/icons/x';
 import {View} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {signName} from '@/app/components/icon/signNames';
-import {ProgressBar} from '@/app/components/progress-bar/ProgressBar';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {ProgressBar} from '@/app/components/kit/progress-bar/ProgressBar';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {useModel} from '@/models/core/Model';
 import {comboProgressModel} from '@/models/test/comboProgressModel';
 import {AutoButton} from '../auto-button/AutoButton';

@@ -1,11 +1,11 @@
 import Pause from 'lucide-react-native/icons/pause';
 import Play from 'lucide-react-native/icons/play';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {signName} from '@/app/components/icon/signNames';
-import {createStyle} from '@/app/components/style/createStyle';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 
 type Props = {playing: boolean; onPress: () => void; style?: StyleProp<ViewStyle>};
 

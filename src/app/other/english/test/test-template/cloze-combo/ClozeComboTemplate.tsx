@@ -3,7 +3,7 @@ import {getInstructionTitle} from '@/app/components/questions/utilities';
 import {TestInstruction} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {comboProgressModel} from '@/models/test/comboProgressModel';
-import type {TestAnswers} from '@/models/test/records';
+import type {TestAnswers} from '@/models/test/testRecords';
 import {answeredShare, savedAnswers} from '../../comboRules';
 import {TestNavBar} from '../../components/nav-bar/TestNavBar';
 import type {ComboTemplateProps} from '../comboTemplate';

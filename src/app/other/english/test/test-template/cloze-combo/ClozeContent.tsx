@@ -1,12 +1,12 @@
 import FileText from 'lucide-react-native/icons/file-text';
 import {useDeferredValue, type ReactNode} from 'react';
 import {ScrollView, useWindowDimensions, View} from 'react-native';
-import {LoadingLayer} from '@/app/components/loading/LoadingLayer';
-import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
+import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitle';
 import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
 import {useFooterHeight} from '@/app/components/questions/theme';
-import {createStyle} from '@/app/components/style/createStyle';
 import {useText} from '@/localization/catalogue';
 import {ArticleModal} from '../../components/article-modal/ArticleModal';
 import {EdgePill} from '../../components/edge-pill/EdgePill';

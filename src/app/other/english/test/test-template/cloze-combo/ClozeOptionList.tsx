@@ -1,7 +1,7 @@
 import {ScrollView, type StyleProp, type ViewStyle} from 'react-native';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {useFooterHeight} from '@/app/components/questions/theme';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import type {TestOption} from '@/models/test/records';
+import type {TestOption} from '@/models/test/testRecords';
 import {OptionWordButton} from './OptionWordButton';
 
 type Props = {

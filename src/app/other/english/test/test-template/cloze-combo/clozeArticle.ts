@@ -1,4 +1,4 @@
-import type {ComboTest, TestQuestion} from '@/models/test/records';
+import type {ComboTest, TestQuestion} from '@/models/test/testRecords';
 
 type ArticleWord = {
   /** Of a word with a gap: what stands before it. */

@@ -1,7 +1,7 @@
 import {useState} from 'react';
-import {useTimer} from '@/app/components/hooks/useTimer';
+import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {shuffleOption} from '@/app/components/questions/utilities';
-import type {ComboTest, OptionAnswer, TestAnswers, TestOption, TestQuestion} from '@/models/test/records';
+import type {ComboTest, OptionAnswer, TestAnswers, TestOption, TestQuestion} from '@/models/test/testRecords';
 import {gapQuestions} from './clozeArticle';
 
 /** Time to see what was chosen before the next gap asks. */

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {LayoutChangeEvent, ScrollView, ScrollViewProps} from 'react-native';
-import {toSceneScale} from '@/app/components/style/createStyle';
+import {toSceneScale} from '@/app/components/kit/style/createStyle';
 
 const LINE_HEIGHT = toSceneScale(22);
 const EDGE = toSceneScale(12);

@@ -1,6 +1,6 @@
 import {act, renderHook} from '@testing-library/react';
-import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
-import {mountOverlay, OverlayHost} from '@/app/components/overlay/overlays';
+import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
+import {mountOverlay, OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {TestQuestionType} from '@/constants/tests';
 import type {ComboTemplateProps} from '../comboTemplate';
 import {useFreeCombo} from './useFreeCombo';

@@ -1,10 +1,10 @@
 import {useEffect, useRef, useState} from 'react';
-import {Alert} from '@/app/components/alert/Alert';
-import {useChange} from '@/app/components/hooks/useChange';
-import {useIsInFront, useScreenBlur} from '@/app/components/hooks/useScreenFocus';
-import {useTimer} from '@/app/components/hooks/useTimer';
-import {useIsScreenCovered} from '@/app/components/overlay/overlays';
-import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {useChange} from '@/app/components/kit/hooks/useChange';
+import {useIsInFront, useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
+import {useTimer} from '@/app/components/kit/hooks/useTimer';
+import {useIsScreenCovered} from '@/app/components/kit/overlay/overlays';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {correctSound, incorrectSound} from '@/app/components/test-sounds/sounds';
 import {EVENT_TEST_HIDE_AUTO_GUIDE, EVENT_TEST_STOP_AUTO_NEXT} from '@/constants/events';
 import {
@@ -17,7 +17,7 @@ import {
 import {chain} from '@/localization/catalogue';
 import {comboProgressModel} from '@/models/test/comboProgressModel';
 import {isAnswerCorrect} from '@/models/test/comboRecords';
-import type {TestAnswer, TestAnswers, TestQuestion} from '@/models/test/records';
+import type {TestAnswer, TestAnswers, TestQuestion} from '@/models/test/testRecords';
 import {emitEvent, useEvent} from '@/utils/events';
 import {answeredShare, savedAnswers, SCRAMBLES, SPOKEN} from '../../comboRules';
 import type {ComboTemplateProps} from '../comboTemplate';

@@ -1,8 +1,8 @@
 import {useEffect, useRef, useState} from 'react';
 import type {StyleProp, View, ViewStyle} from 'react-native';
-import {useScreenBlur} from '@/app/components/hooks/useScreenFocus';
-import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
-import {createStyle} from '@/app/components/style/createStyle';
+import {useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {EVENT_AUDIO_LIST_PLAY, EVENT_AUDIO_LIST_PLAY_END} from '@/constants/events';
 import {useText} from '@/localization/catalogue';
 import {AudioPlayer} from '@/utils/audioPlayer';

@@ -1,13 +1,13 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {useScreenBlur} from '@/app/components/hooks/useScreenFocus';
-import {signName} from '@/app/components/icon/signNames';
-import {ProgressBar} from '@/app/components/progress-bar/ProgressBar';
+import {useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {ProgressBar} from '@/app/components/kit/progress-bar/ProgressBar';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
 import {secondToFormatTime} from '@/app/components/questions/utilities';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
 import {AudioPlayer} from '@/utils/audioPlayer';
 import {SoundControlButton} from '../../components/sound-control-button/SoundControlButton';
 

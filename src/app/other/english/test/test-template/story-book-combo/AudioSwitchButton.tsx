@@ -1,14 +1,14 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import {useEffect, useState, type Ref} from 'react';
 import {Animated, type StyleProp, type View, type ViewStyle} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {nativeDriver} from '@/app/components/overlay/useEntrance';
-import {createStyle} from '@/app/components/style/createStyle';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {autoFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
-import {Text} from '@/app/components/text/Text';
-import {autoFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
 
 type Props = {
   title: string;

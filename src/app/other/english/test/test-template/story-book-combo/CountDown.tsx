@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {AppState, View} from 'react-native';
-import {useIsInFront} from '@/app/components/hooks/useScreenFocus';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
 import clock from '@/art/test-engine/clock.svg';
 import {Picture} from '@/platform/Picture';
 

@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
-import {useThrottleFn} from '@/app/components/hooks/useThrottleFn';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {getInstructionTitle} from '@/app/components/questions/utilities';
-import {createStyle} from '@/app/components/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {StoryPageType, TestInstruction} from '@/constants/tests';
 import {comboProgressModel} from '@/models/test/comboProgressModel';
-import type {TestAnswer, TestAnswers} from '@/models/test/records';
+import type {TestAnswer, TestAnswers} from '@/models/test/testRecords';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {answeredShare, savedAnswers} from '../../comboRules';
 import {TestNavBar} from '../../components/nav-bar/TestNavBar';

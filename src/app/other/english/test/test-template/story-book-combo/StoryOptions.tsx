@@ -8,7 +8,7 @@ import {trueFalseOptions} from '@/app/components/questions/options/trueFalseOpti
 import {useOptionQuestion} from '@/app/components/questions/options/useOptions';
 import type {QuestionTemplateProps} from '@/app/components/questions/questionTemplate';
 import {useFooterHeight} from '@/app/components/questions/theme';
-import {createStyle, createViewStyle} from '@/app/components/style/createStyle';
+import {createStyle, createViewStyle} from '@/app/components/kit/style/createStyle';
 import {StoryBookOptionsType, TestQuestionType} from '@/constants/tests';
 import {AnswerTipSentence} from './AnswerTipSentence';
 

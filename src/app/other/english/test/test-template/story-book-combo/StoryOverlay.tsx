@@ -2,11 +2,11 @@ import X from 'lucide-react-native/icons/x';
 import {useEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, Easing} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {useBackHandler} from '@/app/components/hooks/useBackHandler';
-import {OverlayFrame} from '@/app/components/overlay/OverlayFrame';
-import {nativeDriver} from '@/app/components/overlay/useEntrance';
-import {RoundSign} from '@/app/components/round-sign/RoundSign';
-import {createStyle, toSceneScale} from '@/app/components/style/createStyle';
+import {useBackHandler} from '@/app/components/kit/hooks/useBackHandler';
+import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
+import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
+import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {useText} from '@/localization/catalogue';
 
 type Props = {

@@ -1,15 +1,15 @@
 import Image from 'lucide-react-native/icons/image';
 import {useEffect, useRef} from 'react';
 import {ScrollView, View} from 'react-native';
-import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitle';
 import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
-import {createStyle} from '@/app/components/style/createStyle';
 import {StoryBookOptionsType, TestComboType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import type {FilesList} from '@/models/file/fileLists';
 import {comboProgressModel} from '@/models/test/comboProgressModel';
-import type {TestAnswers} from '@/models/test/records';
+import type {TestAnswers} from '@/models/test/testRecords';
 import {EdgePill} from '../../components/edge-pill/EdgePill';
 import {TestFooter} from '../../components/footer/TestFooter';
 import type {ComboTemplateProps} from '../comboTemplate';

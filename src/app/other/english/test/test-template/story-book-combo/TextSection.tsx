@@ -1,12 +1,12 @@
 import Maximize2 from 'lucide-react-native/icons/maximize-2';
 import {ScrollView, View, type StyleProp, type ViewStyle} from 'react-native';
-import {LineIcon} from '@/app/components/icon/LineIcon';
-import {useOwnOverlay} from '@/app/components/overlay/useOwnOverlay';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
-import {TouchableOpacity} from '@/app/components/touchable-opacity/TouchableOpacity';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {useText} from '@/localization/catalogue';
 import {TextSectionModal} from './TextSectionModal';
 

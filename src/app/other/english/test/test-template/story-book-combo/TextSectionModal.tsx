@@ -1,9 +1,9 @@
 import {ScrollView} from 'react-native';
-import {showOverlay} from '@/app/components/overlay/showOverlay';
-import {createStyle} from '@/app/components/style/createStyle';
-import {Text} from '@/app/components/text/Text';
-import {GothamFont} from '@/app/components/theme/fonts';
-import {theme} from '@/app/components/theme/theme';
+import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
 import {chain} from '@/localization/catalogue';
 import {StoryOverlay} from './StoryOverlay';
 

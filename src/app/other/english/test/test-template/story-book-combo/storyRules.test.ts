@@ -1,5 +1,5 @@
 import {StoryPageType, TestComboType, TestQuestionType} from '@/constants/tests';
-import type {ComboTest, TestQuestion} from '@/models/test/records';
+import type {ComboTest, TestQuestion} from '@/models/test/testRecords';
 import {firstPage, promptKindOf, resultAnswers, sectionsOf, StoryPromptKind} from './storyRules';
 
 const {StoryBookCombo, SoundStoryBookCombo, PictureCombo, AudioCombo, TextCombo, FreeCombo} = TestComboType;

@@ -1,7 +1,7 @@
 import {StoryPageType, TestComboType} from '@/constants/tests';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';
 import {isCombo} from '@/models/test/comboRecords';
-import type {ComboTest, TestAnswers, TestQuestion} from '@/models/test/records';
+import type {ComboTest, TestAnswers, TestQuestion} from '@/models/test/testRecords';
 
 /** The combos that a combo is made of, one after the other. Most are made of questions and have none. */
 export const partsOf = (combo: ComboTest) => (combo.tests ?? []).filter(isCombo);

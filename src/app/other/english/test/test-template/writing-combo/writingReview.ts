@@ -1,4 +1,4 @@
-import type {TestRecord} from '@/models/test/records';
+import type {TestRecord} from '@/models/test/testRecords';
 
 /** What a teacher has said about a text. Stars alone come before the words do. */
 export type WritingReview = Pick<

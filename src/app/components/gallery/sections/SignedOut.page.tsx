@@ -1,1 +1,0 @@
-export {GoLoginPage as SignedOut} from '../../go-login-page/GoLoginPage';

@@ -1,0 +1,1 @@
+export {GoLoginPage as SignedOut} from '@/app/components/go-login-page/GoLoginPage';

@@ -1,0 +1,22 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {UnitTabBar} from '@/app/components/unit-tabs/UnitTabBar';
+
+const tabs = Array.from({length: 16}, (_, index) => ({title: 'Unit', index}));
+
+export function UnitTabs() {
+  const [unit, setUnit] = useState(0);
+  return (
+    <BasePage showContent navBarProps={{title: 'Unit tabs'}} contentContainerStyle={styles.page}>
+      <UnitTabBar tabs={tabs} currentIndex={unit} onIndexChange={setUnit} />
+      <View style={styles.unit}>
+        <SectionTitle title={`Lessons of unit ${unit + 1}`} />
+      </View>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({page: {flexDirection: 'row'}, unit: {flex: 1, padding: 16}});

@@ -1,0 +1,68 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {Button} from '@/app/components/kit/button/Button';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {VideoController} from '@/app/components/kit/video-controller/VideoController';
+import {VideoPlayer, VideoPlayerDirection} from '@/app/components/kit/video-player/VideoPlayer';
+import {RESOURCE_URL} from '@/constants/config';
+import {Sample} from '../Sample';
+
+const series = ['hello', 'duck', 'good-night'].map(name => ({uri: `${RESOURCE_URL}/videos/${name}-song.webm`, name}));
+const [hello, duck] = series;
+const sideways = {lock: true, basicMode: true, defaultDirection: VideoPlayerDirection.LANDSCAPE};
+
+export function Videos() {
+  const [report, setReport] = useState('');
+  const [isInPage, setInPage] = useState(false);
+  const tell = (what: string) => (item?: (typeof series)[number], duration?: number, position?: number) =>
+    setReport([what, item?.name, position, duration].join(' '));
+  return (
+    <>
+      <Sample title="Full screen">
+        <Button title="Upright" onPress={() => VideoPlayer.show(hello.uri)} />
+        <Button
+          title="Songs, one after the other"
+          onPress={() =>
+            VideoPlayer.show(hello.uri, sideways, 0, undefined, true, series, tell('ended'), tell('closed'), 9)
+          }
+        />
+        <Button
+          title="Sideways without buttons"
+          onPress={() =>
+            VideoPlayer.show(duck.uri, {lock: true, defaultDirection: VideoPlayerDirection.LANDSCAPE}, 5, () =>
+              setReport('watched'),
+            )
+          }
+        />
+        <Button
+          title="A missing video"
+          onPress={() => VideoPlayer.show(`${RESOURCE_URL}/videos/none.webm`, sideways)}
+        />
+        <Text style={styles.note}>{report}</Text>
+      </Sample>
+      <Sample title="Inside a page">
+        {isInPage ? (
+          <View style={styles.inPage}>
+            <VideoController
+              uri={duck.uri}
+              lock
+              basicMode
+              progressStyle={{style: styles.bar, timestampStyle: styles.time}}
+            />
+          </View>
+        ) : (
+          <Button title="Show" onPress={() => setInPage(true)} />
+        )}
+      </Sample>
+    </>
+  );
+}
+
+const styles = createStyle({
+  note: {minHeight: 22, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
+  bar: {paddingBottom: 8, paddingLeft: 8, paddingRight: 12},
+  time: {width: 40, marginHorizontal: 10},
+  inPage: {height: 176, borderRadius: 8, overflow: 'hidden', backgroundColor: 'black'},
+});

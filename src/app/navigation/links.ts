@@ -1,0 +1,38 @@
+import {openRoute} from './navigate';
+import {routes} from './routeTable';
+
+const FLAGS = new Map([
+  ['true', true],
+  ['1', true],
+  ['false', false],
+  ['0', false],
+]);
+
+/** What a link's text means; nothing when it does not fit. All numbers of routes are whole. */
+function readText(text: string, kind: string) {
+  if (kind === 'text') return text;
+  if (kind === 'flag') return FLAGS.get(text);
+  return /^-?\d{1,15}$/.test(text) ? Number(text) : undefined;
+}
+
+/**
+ * Opens the screen that a link names, with the link's texts turned into what the route takes. A name that no table
+ * holds, a text that does not fit and a missing one that the page needs open nothing.
+ */
+export async function navigateByTexts(name: string, texts: Record<string, string | undefined>) {
+  const entry = routes.get(name);
+  if (!entry || entry.links === false) return;
+  const params: Record<string, string | number | boolean> = {};
+  for (const [key, kind] of Object.entries<string | false>(entry.links ?? {})) {
+    if (kind === false) continue;
+    const text = texts[key];
+    if (text) {
+      const value = readText(text, kind.replace('?', ''));
+      if (value === undefined) return;
+      params[key] = value;
+    } else if (!kind.endsWith('?')) return;
+  }
+  const accepts = entry.accepts as ((given: object) => boolean) | undefined;
+  if (accepts?.(params) === false) return;
+  await openRoute(entry.name, params, false);
+}

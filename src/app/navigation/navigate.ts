@@ -1,0 +1,48 @@
+import {createNavigationContainerRef, StackActions} from '@react-navigation/native';
+import {pause} from '@/utils/pacing';
+import {routes, type RouteName, type Target} from './routeTable';
+
+const TABS: readonly RouteName[] = ['HomePage', 'CoursePage', 'AnimationPage', 'MinePage'];
+
+/** Longest wait for a screen's code before the screen opens with a spinner. */
+const MOST_LOADING_MS = 100;
+
+export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
+
+export async function loadPage(name: string) {
+  const wait = pause(MOST_LOADING_MS);
+  // A failed download shows on the screen itself, with a way to try again.
+  await Promise.race([
+    routes
+      .get(name)
+      ?.component.preload?.()
+      .catch(() => undefined),
+    wait,
+  ]);
+  return navigationRef.isReady();
+}
+
+/** The open screen's parameters stay where the new ones say nothing. Those of the tabs name the one last asked for. */
+function withOpenParams(name: RouteName, params?: object) {
+  if (name === 'BottomTab') return params;
+  const open = navigationRef.getRootState()?.routes.findLast(route => route.name === name);
+  return open?.params || params ? {...open?.params, ...params} : undefined;
+}
+
+export async function openRoute(name: RouteName, params: object | undefined, keepsOpenParams: boolean) {
+  if (!(await loadPage(name))) return;
+  if (TABS.includes(name)) navigationRef.navigate('BottomTab', {screen: name, params}, {pop: true});
+  else navigationRef.navigate(name as string, keepsOpenParams ? withOpenParams(name, params) : params, {pop: true});
+}
+
+/** Opens a screen, or returns to it when it is already open. Works from anywhere, the four tabs included. */
+export const navigate = <Name extends RouteName>(...[name, params]: Target<Name>) => openRoute(name, params, true);
+
+/** As `navigate`, for links: a screen that is already open keeps nothing of what it showed before. */
+export const navigateAfresh = <Name extends RouteName>(...[name, params]: Target<Name>) =>
+  openRoute(name, params, false);
+
+/** Opens a screen on top, also when the same one is open below. */
+export async function push<Name extends RouteName>(...[name, params]: Target<Name>) {
+  if (await loadPage(name)) navigationRef.dispatch(StackActions.push(name, params));
+}

@@ -1,0 +1,86 @@
+import type {StackNavigationOptions} from '@react-navigation/stack';
+import type {FunctionComponent} from 'react';
+import type {APP_IDS} from '@/constants/subjects';
+
+/**
+ * The parameters of each route. A feature adds its screens beside its route table:
+ *
+ * declare module '@/app/navigation/routeTable' {
+ *   interface Routes {
+ *     LessonDetailPage: {lessonId: number};
+ *   }
+ * }
+ */
+export interface Routes {
+  BottomTab: undefined;
+  /** Shows what is sold in the subject. The time, in unix seconds, tells a second wish for it from the first. */
+  HomePage: {appId?: APP_IDS; timestamp?: number};
+  CoursePage: undefined;
+  AnimationPage: undefined;
+  MinePage: undefined;
+}
+
+export type RouteName = keyof Routes;
+
+/** Routes that open without parameters, for tables that name them. */
+export type PlainRoute = {
+  [Name in RouteName]: undefined extends Routes[Name] ? Name : object extends Routes[Name] ? Name : never;
+}[RouteName];
+
+/** Parameters of a screen that is still to be built. */
+export type AnyParams = object | undefined;
+
+/** What a text can stand for. Records and functions come from the app's own screens only. */
+type TextKind<Value> = Value extends string
+  ? 'text'
+  : Value extends number
+    ? 'number'
+    : Value extends boolean
+      ? 'flag'
+      : never;
+
+type LinkKind<Value> = undefined extends Value ? `${TextKind<NonNullable<Value>>}?` : TextKind<Value>;
+
+type IsLeftOut<Value> = undefined extends Value ? ([LinkKind<Value>] extends [never] ? true : false) : false;
+
+/**
+ * What links bring, with a "?" where the page can do without: `{lessonId: 'number', isReview: 'flag?'}`. A record that
+ * the page needs can't be written here, so that no link opens such a page. What only the app's own pages may ask for is
+ * `false`.
+ */
+type LinkKinds<Params> = {
+  [Key in keyof Params as IsLeftOut<Params[Key]> extends true ? never : Key]-?:
+    LinkKind<Params[Key]> | (undefined extends Params[Key] ? false : never);
+};
+
+type PropertiesOf<Name extends RouteName> = Routes[Name] extends undefined ? object : NonNullable<Routes[Name]>;
+
+type Entry<Name extends RouteName> = {
+  name: Name;
+  component: FunctionComponent<PropertiesOf<Name>> & {preload?: () => Promise<unknown>};
+  options?: StackNavigationOptions;
+  /** Whether a link's parameters are enough together, where one of them decides whether another is needed. */
+  accepts?: (params: PropertiesOf<Name>) => boolean;
+} & (object extends LinkKinds<PropertiesOf<Name>> ? {links?: false} : {links: LinkKinds<PropertiesOf<Name>> | false});
+
+/**
+ * One screen in a feature's route table. The route's parameters reach it as its properties. Links bring texts, so
+ * `links` tells what each of them stands for; what it doesn't name never reaches the page.
+ */
+export type RouteEntry = {[Name in RouteName]: Entry<Name>}[RouteName];
+
+/** A route with its parameters, which may be left out when none is needed. */
+export type Target<Name extends RouteName> = Routes[Name] extends undefined
+  ? [name: Name]
+  : object extends Routes[Name]
+    ? [name: Name, params?: Routes[Name]]
+    : [name: Name, params: Routes[Name]];
+
+export const routes = new Map<string, RouteEntry>();
+
+/** Lets the screens of a table be opened by name. */
+export const registerRoutes = (entries: readonly RouteEntry[]) =>
+  entries.forEach(entry => void routes.set(entry.name, entry));
+
+/** What a route shows. Whoever draws it within another page gives it no parameters. */
+export const pageOf = (name: RouteName) => routes.get(name)?.component as FunctionComponent | undefined;

@@ -1,8 +1,0 @@
-import {createElement} from 'react';
-import {pageOf, type RouteName} from './navigation';
-
-/** A page within another one, where features don't know each other. */
-export function RoutePage({name}: {name: RouteName}) {
-  const page = pageOf(name);
-  return page ? createElement(page) : null;
-}
