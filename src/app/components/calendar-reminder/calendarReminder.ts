@@ -88,6 +88,7 @@ function askForCalendar(change: () => Promise<void>) {
       {text: chain.reminder.openNow, onPress: () => void accept()},
       {text: chain.common.cancel, onPress: decline},
     ],
+    onClose: decline,
   });
 }
 

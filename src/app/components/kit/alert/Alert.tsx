@@ -25,6 +25,8 @@ type AlertProps = BackRules & {
   /** Nothing closes the dialog; its buttons still act. */
   noHidden?: boolean;
   showAnimated?: boolean;
+  /** Runs at once when the dialog is closed without a button. Who waits for an answer takes that for the left one. */
+  onClose?: () => void;
 };
 
 function AlertView({
@@ -37,19 +39,25 @@ function AlertView({
   dismissOnTouchOutside = false,
   noHidden = false,
   showAnimated = true,
+  onClose,
   onHide,
   ...backRules
 }: AlertProps & {onHide: () => void}) {
   const text = useText();
   const entrance = useEntrance({isAnimated: showAnimated, leaveMs: 150, easing: Easing.elastic(1.1), onLeft: onHide});
-  const close = () => {
+  const leave = () => {
     if (!noHidden) entrance.leave();
+  };
+  const close = () => {
+    if (noHidden || entrance.isLeaving.current) return;
+    leave();
+    onClose?.();
   };
   useBackToClose(close, backRules);
 
   const press = (button?: AlertButton) => {
     if (entrance.isLeaving.current) return;
-    close();
+    leave();
     button?.onPress?.();
   };
   const confirm = {...buttons[0], label: buttons[0]?.text || text.common.confirm};

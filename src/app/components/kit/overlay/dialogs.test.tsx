@@ -54,6 +54,27 @@ test('a dialog acts once on a double tap, and its handle tells when it has close
   expect([dialog.isDestroy, screen.queryByText('¥99')]).toEqual([true, null]);
 });
 
+test('a dialog tells once that it was closed without an answer, and not after one', async () => {
+  const heard: string[] = [];
+  const ask = (name: string) =>
+    open(() =>
+      Alert.show({
+        content: name,
+        buttons: [{onPress: () => heard.push(`${name} answered`)}],
+        onClose: () => heard.push(`${name} closed`),
+      }),
+    );
+  ask('first');
+  pressBack();
+  pressBack();
+  await pass(400);
+  ask('second');
+  fireEvent.click(screen.getByRole('button'));
+  pressBack();
+  await pass(400);
+  expect(heard).toEqual(['first closed', 'second answered']);
+});
+
 test('a tap beside a list closes it', async () => {
   const list = open(() => BottomAlert.show({options: [{text: 'Take photo'}]}));
   fireEvent.click(screen.getByRole('dialog').firstElementChild!);
