@@ -19,7 +19,8 @@ class LessonModel extends Model<object> {
   classes = this.request(() => $api.list<string>('/classes'));
   slots = this.request(() => $api.list<string>('/slots', {takes: 'nothing'}));
   review = this.request(() => $api.get<{text: string} | undefined>('/review', {takes: 'nothing'}));
-  teachers = this.request(() => $api.graphql<{teachers: string[] | null}>('/graphql', 'query { teachers }'));
+  poster = this.request(() => $api.get<{title?: string; cards: ({id: number; logo?: string} | null)[]}>('/poster'));
+  teachers = this.request(() => $api.graphql<{teachers?: string[]}>('/graphql', 'query { teachers }'));
 }
 const model = new LessonModel();
 
@@ -83,9 +84,15 @@ test.each<[string, () => Promise<{response: unknown}>, unknown, unknown?]>([
   ['a record in place of a list', model.classes, {}],
   ['no list', model.classes, undefined],
   ['no list where that means none', model.slots, undefined, []],
+  [
+    'empty fields, and a list whose places count',
+    model.poster,
+    {title: null, cards: [{logo: null, id: 1}, null]},
+    {cards: [{id: 1}, null]},
+  ],
   ['a page where nothing would mean none', model.slots, PAGE],
   ['no review yet', model.review, null, undefined],
-  ['a query without a result', model.teachers, {data: {teachers: null}}, {data: {teachers: null}}],
+  ['a query without a result', model.teachers, {data: {teachers: null}}, {data: {}}],
   ['a query with a gap', model.teachers, {data: {teachers: ['a', null]}}, {data: {teachers: ['a']}}],
   ['a refused query', model.teachers, {data: {teachers: null}, errors: [{}]}],
   ['a query without data', model.teachers, {}],
