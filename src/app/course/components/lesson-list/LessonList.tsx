@@ -36,13 +36,15 @@ const unitOf = ({unit}: ListedLesson) => unit;
  *
  * const MATH: LessonListKind = {appId: APP_IDS.MATH, words: ({lesson}) => ({name: lesson.description ?? '', url: lesson.listLogoUri})};
  *
- * const {fetchState} = useFetch(async () => {
- *   const [{response: course}, {response: progress}] = await Promise.all([
- *     courseModel.getCourse(courseId), userCourseModel.course(courseId), appointmentModel.getAppointment(),
- *   ]);
- *   return listLessons(course, progress);
- * }, [courseId], {onSuccess: setLessons});
- * const refresh = useRefresh(() => Promise.all([userCourseModel.course(courseId), appointmentModel.getAppointment()]));
+ * const {fetchState, refresh} = usePageData(
+ *   {
+ *     course: {ask: () => courseModel.getCourse(courseId), on: ['open']},
+ *     progress: () => userCourseModel.course(courseId),
+ *     classes: () => appointmentModel.getAppointment(),
+ *   },
+ *   [courseId],
+ *   {onOpen: ({course, progress}) => setLessons(listLessons(course.response, progress.response))},
+ * );
  * return (
  *   <BasePage isChildComponent {...fetchState}>
  *     <LessonList

@@ -1,0 +1,84 @@
+import {act, renderHook} from '@testing-library/react';
+import {AppState} from 'react-native';
+import {usePageData} from './usePageData';
+
+const outages = new Set<string>();
+const answerMs: Record<string, number> = {};
+let asked: string[];
+const ask = (name: string) => async (occasion: string) => {
+  asked.push(`${occasion} ${name}`);
+  await new Promise(resolve => setTimeout(resolve, answerMs[name] ?? 10));
+  if (outages.has(name)) throw new Error('offline');
+  return name;
+};
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+function openPage() {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const opened: (string | undefined)[][] = [];
+  const {result} = renderHook(() =>
+    usePageData(
+      {
+        progress: ask('progress'),
+        course: {ask: ask('course'), on: ['open']},
+        classes: {ask: ask('classes'), on: ['open', 'pull']},
+        replays: {ask: ask('replays'), isBeside: true},
+      },
+      [],
+      {onOpen: ({course, replays}) => void opened.push([course, replays])},
+    ),
+  );
+  const comeBack = async () => {
+    act(() => listen.mock.calls.forEach(([, change]) => change('background')));
+    await pass(61_000);
+    asked = [];
+    act(() => listen.mock.calls.forEach(([, change]) => change('active')));
+    await pass(100);
+  };
+  return {result, opened, comeBack};
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  asked = [];
+  outages.clear();
+  delete answerMs.replays;
+});
+afterEach(() => jest.useRealTimers());
+
+test('a pull and a return ask anew for what they share with the opening, and their failure changes nothing', async () => {
+  const {result, opened, comeBack} = openPage();
+  await pass(100);
+  expect(asked).toEqual(['open progress', 'open course', 'open classes', 'open replays']);
+
+  outages.add('progress');
+  asked = [];
+  act(() => void result.current.refresh.onRefresh());
+  await pass(2000);
+  expect(asked).toEqual(['pull progress', 'pull classes', 'pull replays']);
+  await comeBack();
+  expect(asked).toEqual(['return progress', 'return replays']);
+  expect([result.current.ready, opened]).toEqual([true, [['course', 'replays']]]);
+});
+
+test.each([
+  ['fails', () => outages.add('replays'), 100],
+  ['takes for ever', () => (answerMs.replays = 1e6), 1100],
+])('a page opens when what is beside the matter %s', async (_, trouble, opensAfterMs) => {
+  trouble();
+  const {result, opened} = openPage();
+  await pass(opensAfterMs);
+  expect([result.current.ready, opened]).toEqual([true, [['course', undefined]]]);
+});
+
+test('a page that could not open tries again when the app comes back', async () => {
+  outages.add('course');
+  const {result, comeBack} = openPage();
+  await pass(100);
+  expect(result.current.fetchState.showNetError).toBe(true);
+  outages.clear();
+  await comeBack();
+  expect(result.current.fetchState).toMatchObject({showNetError: false, showContent: true});
+});

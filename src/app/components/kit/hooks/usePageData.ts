@@ -1,0 +1,99 @@
+import type {DependencyList} from 'react';
+import {log} from '@/utils/log';
+import {pause} from '@/utils/pacing';
+import {useFetch} from './useFetch';
+import {useForegroundRefresh} from './useForegroundRefresh';
+import {useRefresh} from './useRefresh';
+
+/** The page opens or is tried again, is pulled down, or the app comes back to the front after a minute. */
+type Occasion = 'open' | 'pull' | 'return';
+
+type Ask = (occasion: Occasion) => Promise<unknown>;
+
+type PageRequest =
+  | Ask
+  | {
+      ask: Ask;
+      /** When it is asked, where that isn't always. */
+      on?: readonly Occasion[];
+      /** The page opens without its answer, when that fails or is late. */
+      isBeside?: true;
+    };
+
+type Requests = Readonly<Record<string, PageRequest>>;
+
+type Answer<Request> = Request extends {ask: (occasion: Occasion) => Promise<infer Result>}
+  ? Request extends {isBeside: true} | {on: readonly ('pull' | 'return')[]}
+    ? Result | undefined
+    : Result
+  : Request extends (occasion: Occasion) => Promise<infer Result>
+    ? Result
+    : never;
+
+type Answers<Asked extends Requests> = {[Name in keyof Asked]: Answer<Asked[Name]>};
+
+type Options<Asked extends Requests> = {
+  /** Told what came when the page opened. A refresh changes the models only, so that lists keep their place. */
+  onOpen?: (answers: Answers<Asked>) => void;
+  /** The page knows its rows already, as from its last visit: it shows them while it loads. */
+  hasContent?: boolean;
+};
+
+/** An answer that comes soon after the others is waited for, so that the page doesn't jump when it comes. */
+const BESIDE_MS = 1000;
+
+async function askFor<Asked extends Requests>(requests: Asked, occasion: Occasion) {
+  const answers: Partial<Record<string, unknown>> = {};
+  const needed: Promise<void>[] = [];
+  const beside: Promise<void>[] = [];
+  Object.entries(requests).forEach(([name, request]) => {
+    const {ask, on, isBeside} = typeof request === 'function' ? {ask: request} : request;
+    if (on && !on.includes(occasion)) return;
+    const run = async () => {
+      answers[name] = await ask(occasion);
+    };
+    // A failed refresh leaves the page as it was.
+    if (occasion === 'open' && !isBeside) needed.push(run());
+    else beside.push(run().catch(error => log(`page data ${name}=`, error)));
+  });
+  await Promise.all(needed);
+  const all = Promise.all(beside);
+  await (occasion === 'open' ? Promise.race([all, pause(BESIDE_MS)]) : all);
+  return answers as Answers<Asked>;
+}
+
+/**
+ * All that a page asks of the service, written once for its opening, for a pull to refresh and for the app's return:
+ *
+ * const {fetchState, refresh} = usePageData(
+ *   {
+ *     progress: () => userCourseModel.course(courseId),
+ *     course: {ask: () => courseModel.getCourse(courseId), on: ['open']},
+ *     replays: {ask: () => lessonRecordModel.getLessonRecord(lessonId), isBeside: true},
+ *   },
+ *   [courseId, lessonId],
+ *   {onOpen: ({course}) => setUnits(course.response.chapters)},
+ * );
+ * return (
+ *   <BasePage {...fetchState}>
+ *     <ScrollView refreshControl={<RefreshControl {...refresh} />}>…</ScrollView>
+ *   </BasePage>
+ * );
+ *
+ * The page loads anew for another child and whenever one of `dependsOn` changes.
+ */
+export function usePageData<const Asked extends Requests>(
+  requests: Asked,
+  dependsOn: DependencyList = [],
+  {onOpen, hasContent}: Options<Asked> = {},
+) {
+  const opening = useFetch(() => askFor(requests, 'open'), dependsOn, {onSuccess: onOpen, hasContent});
+  const refresh = useRefresh(() => askFor(requests, 'pull'));
+  useForegroundRefresh(() => {
+    if (opening.loading) return;
+    // A page that could not open tries again by itself.
+    if (opening.netError) opening.onRetryFetch();
+    else askFor(requests, 'return');
+  });
+  return {...opening, refresh};
+}
