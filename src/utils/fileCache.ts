@@ -1,3 +1,4 @@
+import {FailedDownload} from '@/platform/failedDownload';
 import {files} from '@/platform/files';
 import {download} from './downloads';
 import {log} from './log';
@@ -6,6 +7,9 @@ import {getRootUrl, getUrlLastPathNameSegment, getWholeUrl} from './urls';
 
 /** Where files go that name no folder of their own. */
 export const DOWNLOAD_DIR = 'download';
+
+/** Noted in place of a path when the host has no file. */
+const NO_FILE = '';
 
 /** The address without query in URL-safe Base64. */
 function idOf(uri: string) {
@@ -23,25 +27,36 @@ function fileOf(uri: string, folder: string) {
   return `${folder}/${name}.${extension}`;
 }
 
-/** Fetches a file, also one that is there, and notes it under `key`. Answers its local path. */
+/** Fetches a file, also one that is there. Answers its local path. `key` remembers what the host does not have. */
 export async function downloadFile(uri: string, key: StorageKey<string>, folder: string = DOWNLOAD_DIR) {
   const file = fileOf(uri, folder);
-  await download(getWholeUrl(uri), file);
-  storage.save(key, file, null, idOf(uri));
+  try {
+    await download(getWholeUrl(uri), file);
+  } catch (error) {
+    if (error instanceof FailedDownload && error.isMissing) storage.save(key, NO_FILE, null, idOf(uri));
+    throw error;
+  }
+  storage.remove(key, idOf(uri));
   return files.localPath(file);
 }
 
 /** The local path of a file that is there, or null. */
-export async function findLocalFile(uri: string, key: StorageKey<string>) {
+export async function findLocalFile(uri: string, key: StorageKey<string>, folder: string = DOWNLOAD_DIR) {
   try {
-    const file = storage.load(key, idOf(uri));
-    return file && (await files.exists(file)) ? await files.localPath(file) : null;
+    const file = fileOf(uri, folder);
+    if (await files.exists(file)) return await files.localPath(file);
+    // Earlier versions of the app noted under each address where its file lies.
+    const noted = storage.load(key, idOf(uri));
+    return noted && (await files.exists(noted)) ? await files.localPath(noted) : null;
   } catch (error) {
     log('find local file error=', error);
     return null;
   }
 }
 
+/** Whether the host had no such file when it was last asked. */
+export const isKnownMissing = (uri: string, key: StorageKey<string>) => storage.load(key, idOf(uri)) === NO_FILE;
+
 /** The local path of an address whose file is fetched once and kept. Addresses that differ by their query share it. */
 export const fetchLocalFile = async (uri: string, key: StorageKey<string>, folder?: string) =>
-  (await findLocalFile(uri, key)) ?? downloadFile(uri, key, folder);
+  (await findLocalFile(uri, key, folder)) ?? downloadFile(uri, key, folder);

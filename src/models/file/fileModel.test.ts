@@ -1,7 +1,10 @@
 import {PluginId} from '@/constants/materials';
+import {STORAGE_TEST_ATTACHMENTS} from '@/constants/storageKeys';
 import {TEST_DOWNLOAD_DIR} from '@/constants/tests';
+import {FailedDownload} from '@/platform/failedDownload';
 import {files} from '@/platform/files';
 import {removeDownloads} from '@/utils/downloads';
+import {storage} from '@/utils/storage';
 import {buildReachFilesList, buildTestFilesList, buildTestV2FilesList} from './fileLists';
 import {fileModel} from './fileModel';
 
@@ -85,6 +88,49 @@ test('what was on its way when the cache was emptied is fetched again', async ()
   endAll();
   await again;
   expect(await fileModel.checkComboTestFiles(test)).toBe(true);
+});
+
+const refuse = (status: number) => transfers.splice(0).forEach(({end}) => end(new FailedDownload(status)));
+
+test('a file that the service lacks holds up nothing, then or later, and is used once it is there', async () => {
+  const test = {tests: [{soundUri: '/there.mp3'}, {soundUri: '/lost.mp3'}]};
+  const running = fileModel.dealComboTestFiles(test);
+  await settle();
+  transfers.shift()?.end();
+  refuse(404);
+  expect(Object.keys(await running)).toEqual(['/there.mp3']);
+  await settle();
+  expect(counts()).toEqual([2, 2]);
+
+  expect([await fileModel.checkComboTestFiles(test), fileModel.state.filesList?.['/lost.mp3']]).toEqual([
+    true,
+    undefined,
+  ]);
+  endAll();
+  await settle();
+  await fileModel.checkComboTestFiles(test);
+  expect(fileModel.state.filesList?.['/lost.mp3']).toMatch(/mp3$/);
+});
+
+test('a host in trouble is no missing file', async () => {
+  const running = fileModel.dealComboTestFiles({tests: [{soundUri: '/busy.mp3'}]});
+  await settle();
+  refuse(503);
+  await expect(running).rejects.toThrow('503');
+});
+
+test('a file is found by its address alone, or where an earlier version noted it', async () => {
+  const running = fileModel.downloadFile('/tale.mp3');
+  await settle();
+  endAll();
+  const path = await running;
+  const id = path.replace(/^.*\/|\.mp3$/g, '');
+  storage.clearIds(STORAGE_TEST_ATTACHMENTS);
+  expect(await fileModel.checkFileExist('/tale.mp3')).toBe(path);
+  kept.clear();
+  kept.set('old/tale.mp3', '');
+  storage.save(STORAGE_TEST_ATTACHMENTS, 'old/tale.mp3', null, id);
+  expect(await fileModel.checkFileExist('/tale.mp3')).toBe('/phone/old/tale.mp3');
 });
 
 test('a file waits for its turn while others come; when nothing comes, another try begins anew', async () => {

@@ -1,9 +1,11 @@
 import {BOOK_RECOGNITION_SWITCH, STREAM_MODEL_PATH, STREAM_MODEL_SHA256, STREAM_MODEL_URL} from '@/constants/books';
 import {STORAGE_TEST_ATTACHMENTS} from '@/constants/storageKeys';
 import {TEST_DOWNLOAD_DIR} from '@/constants/tests';
+import {FailedDownload} from '@/platform/failedDownload';
 import {files} from '@/platform/files';
 import {download} from '@/utils/downloads';
-import {downloadFile, findLocalFile} from '@/utils/fileCache';
+import {downloadFile, findLocalFile, isKnownMissing} from '@/utils/fileCache';
+import {log} from '@/utils/log';
 import {getRootUrl} from '@/utils/urls';
 import {Model} from '../core/Model';
 import {
@@ -25,6 +27,9 @@ type State = {
   /** Absent until a page has asked for files. */
   filesList?: FilesList;
 };
+
+const toFilesList = (found: readonly {uri: string; path?: string | null}[]): FilesList =>
+  Object.fromEntries(found.flatMap(({uri, path}) => (path ? [[uri, path]] : [])));
 
 const withoutDuplicates = (uris: readonly string[]) => [...new Set(uris)];
 
@@ -67,30 +72,31 @@ class FileModel extends Model<State> {
 
   /** The local path of a file that is there, or null. */
   checkFileExist(uri: string) {
-    return findLocalFile(uri, STORAGE_TEST_ATTACHMENTS);
+    return findLocalFile(uri, STORAGE_TEST_ATTACHMENTS, TEST_DOWNLOAD_DIR);
   }
 
   async getFileLocalPath(uri: string) {
     return (await this.checkFileExist(uri)) ?? this.downloadFile(uri);
   }
 
-  /** Nothing when a single one is missing. */
+  /** Nothing when a single one is still to be fetched. What the host does not have is left out. */
   async getLocalFiles(uris: readonly string[]): Promise<FilesList | undefined> {
-    const paths = await Promise.all(uris.map(uri => this.checkFileExist(uri)));
-    if (paths.includes(null)) return undefined;
-    return Object.fromEntries(uris.map((uri, i) => [getRootUrl(uri), paths[i] ?? undefined]));
+    const found = await Promise.all(uris.map(async uri => ({uri: getRootUrl(uri), path: await this.find(uri)})));
+    return found.some(({path}) => path === null) ? undefined : toFilesList(found);
   }
 
-  /** One task for each address. When they count, pages show how many of them have ended. */
+  /** One task for each address, without a path where the host has no file. When they count, pages show how many of them have ended. */
   downloadFiles(uris: readonly string[], isCounted: boolean) {
     return this.startAll(uris, isCounted ? this.beginBatch() : undefined);
   }
 
-  /** Fetches what is missing and puts all of it into `filesList`. Fails when a single file cannot be had. */
+  /**
+   * Fetches what is not here yet and puts all of it into `filesList`. Fails when a single file cannot be had now; one
+   * that the host does not have is left out, or it would keep the whole test or book closed.
+   */
   async dealFilesList(uris: readonly string[], isMergeFileList: boolean, isCounted: boolean = true) {
     const change = isCounted ? this.beginBatch() : undefined;
-    const tasks = await Promise.all(this.startAll(uris, change));
-    const filesList: FilesList = Object.fromEntries(tasks.map(({uri, path}) => [uri, path]));
+    const filesList = toFilesList(await Promise.all(this.startAll(uris, change)));
     // What is only added takes nothing from a page that was opened since.
     if (isMergeFileList || !change) this.setFilesList({filesList, isMergeFileList});
     else change(state => void (state.filesList = filesList));
@@ -156,10 +162,30 @@ class FileModel extends Model<State> {
       });
     };
     return uris.map(async uri => {
-      const path = await this.getFileLocalPath(uri);
+      const path = await this.findOrFetch(uri);
       if (change) count();
       return {uri: getRootUrl(uri), path};
     });
+  }
+
+  /** The local path; undefined when the host has no such file, null when it is still to be fetched. */
+  private async find(uri: string) {
+    const path = await this.checkFileExist(uri);
+    if (path || !isKnownMissing(uri, STORAGE_TEST_ATTACHMENTS)) return path;
+    // It may have been added since, and is then there the next time. Nobody waits for it.
+    this.downloadFile(uri).catch(error => log('still missing', uri, error));
+    return undefined;
+  }
+
+  private async findOrFetch(uri: string) {
+    const path = await this.find(uri);
+    if (path !== null) return path;
+    try {
+      return await this.downloadFile(uri);
+    } catch (error) {
+      if (error instanceof FailedDownload && error.isMissing) return undefined;
+      throw error;
+    }
   }
 
   private async checkFiles(uris: readonly string[]) {

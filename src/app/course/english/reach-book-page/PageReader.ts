@@ -76,7 +76,8 @@ export class PageReader {
   private play(playing: Playing) {
     this.silence();
     const path = this.pathOf(playing.soundUri);
-    if (!path) return this.stop();
+    // The service lacks some sounds; the rest of the page is read all the same.
+    if (!path) return playing.onDone();
     this.playing = playing;
     const ifStill = (act: () => void) => () => {
       if (this.playing === playing) act();
