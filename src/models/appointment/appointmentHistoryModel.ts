@@ -33,7 +33,7 @@ const FINISHED = `query (
 const CACHED_MS = 60_000;
 
 /** The classes that the child had in one lesson, with the rooms that they were in. */
-type LessonHistory = {result?: readonly Pick<AppointmentHistoryRecord, 'teacherId' | 'roomId'>[] | null};
+type LessonHistory = {result?: readonly Pick<AppointmentHistoryRecord, 'teacherId' | 'roomId'>[]};
 
 /** Classes that are over: those of the lesson that was asked for last. A page of all of them goes to the caller alone. */
 class AppointmentHistoryModel extends SignedInModel<{data?: {appointmentHistory: LessonHistory}}> {
@@ -50,7 +50,7 @@ class AppointmentHistoryModel extends SignedInModel<{data?: {appointmentHistory:
       withHomework: boolean = false,
       withBooks: boolean = false,
     ) =>
-      $api.graphql<{appointmentHistory: AppointmentHistoryPage | null}>('/s/graphql', FINISHED, {
+      $api.graphql<{appointmentHistory?: AppointmentHistoryPage}>('/s/graphql', FINISHED, {
         appIds,
         startDate,
         endDate,

@@ -42,7 +42,7 @@ class AppointmentModel extends SignedInModel<AppointmentRecord[]> {
 
   getAppointment = this.request(
     (useCache: boolean = false, withHomework: boolean = false) =>
-      $api.graphql<{incomingAppointments: AppointmentRecord[] | null}>(
+      $api.graphql<{incomingAppointments?: AppointmentRecord[]}>(
         '/s/graphql',
         INCOMING,
         {

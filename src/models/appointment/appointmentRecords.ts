@@ -22,7 +22,7 @@ type ClassCourse = {
   nameEn: string;
   seriesId: CourseSeriesId;
   /** What the classroom opens, as a `CocosProd`. */
-  meta?: {cocosProd?: string} | null;
+  meta?: {cocosProd?: string};
 };
 
 type ClassRoomType = {id: RoomTypeId; name: string};
@@ -44,9 +44,9 @@ type ClassProgress = {
   lessonId: number;
   preTestProgress?: number;
   testProgress?: number;
-  testSummary?: {testAt?: number} | null;
+  testSummary?: {testAt?: number};
   /** Only when asked for. */
-  homework?: {reviewedAt?: number} | null;
+  homework?: {reviewedAt?: number};
 };
 
 type ClassFields = {
@@ -57,13 +57,13 @@ type ClassFields = {
   beginAt: number;
   endAt: number;
   appId: APP_IDS;
-  course?: ClassCourse | null;
-  teacher?: {id: number; nickname: string; headerSmall?: string} | null;
+  course?: ClassCourse;
+  teacher?: {id: number; nickname: string; headerSmall?: string};
   books?: readonly ClassScore[];
   /** What the parent wishes for the class. */
   note?: string;
   /** Its length, as an id of `APPOINTMENT_DURATION_TO_MINUTES`. */
-  duration?: {id: number} | null;
+  duration?: {id: number};
 };
 
 /** A booked class that is still to come. */
@@ -72,23 +72,21 @@ export type AppointmentRecord = ClassFields & {
   scheduleId: number;
   schoolId: number;
   businessEntityId: number;
-  lesson?:
-    | (ClassLesson & {
-        /** Videos to watch before the class; the first is played. */
-        previewHD?: readonly string[];
-        /** The unit; `chapterIndex` counts from 0. */
-        chapterId?: number;
-        chapterIndex?: number;
-      })
-    | null;
-  roomTypeV2?: ClassRoomType | null;
+  lesson?: ClassLesson & {
+    /** Videos to watch before the class; the first is played. */
+    previewHD?: readonly string[];
+    /** The unit; `chapterIndex` counts from 0. */
+    chapterId?: number;
+    chapterIndex?: number;
+  };
+  roomTypeV2?: ClassRoomType;
   /** The seats, and who sits on them. */
   room?: {
     id: number;
     maxStudent: number;
     students?: readonly {id: number; nickname?: string; localNickname?: string; avatar?: string}[];
-  } | null;
-  progress?: (ClassProgress & {reviewTestProgress?: number}) | null;
+  };
+  progress?: ClassProgress & {reviewTestProgress?: number};
 };
 
 /** A class that is over. */
@@ -102,17 +100,15 @@ export type AppointmentHistoryRecord = ClassFields & {
   worksReviewStatus?: WORKS_STATUS;
   hasReplay?: boolean;
   /** With the video that the child wins; the smaller one is played where there is one. */
-  lesson?: (ClassLesson & {bonusScene?: readonly string[]; bonusSceneSD?: readonly string[]}) | null;
-  lessonDetail?: {coverUri?: string} | null;
-  roomTypeV2?: (ClassRoomType & {maxStudentCount?: number}) | null;
+  lesson?: ClassLesson & {bonusScene?: readonly string[]; bonusSceneSD?: readonly string[]};
+  lessonDetail?: {coverUri?: string};
+  roomTypeV2?: ClassRoomType & {maxStudentCount?: number};
   /** Absent until the teacher has written it. */
-  review?:
-    | (Pick<
-        RoomReviewRecord,
-        'overall' | 'participation' | 'recordText' | 'pronunciation' | 'grammar' | 'vocabulary' | 'notes'
-      > & {id: number})
-    | null;
-  progress?: (ClassProgress & {roomId?: number}) | null;
+  review?: Pick<
+    RoomReviewRecord,
+    'overall' | 'participation' | 'recordText' | 'pronunciation' | 'grammar' | 'vocabulary' | 'notes'
+  > & {id: number};
+  progress?: ClassProgress & {roomId?: number};
 };
 
 /** One page of the classes that are over; `total` counts them all. */
@@ -130,5 +126,5 @@ export type ReportedClass = {
   endAt?: number;
   course: ClassCourse;
   lesson: ClassLesson;
-  roomTypeV2?: ClassRoomType | null;
+  roomTypeV2?: ClassRoomType;
 };

@@ -17,7 +17,7 @@ class CampModal extends SignedInModel<readonly CampRecord[]> {
   protected initialState: readonly CampRecord[] = [];
 
   fetchMyCamps = this.request(
-    () => $api.get<{result?: readonly CampRecord[] | null}>('/s/camps/my'),
+    () => $api.get<{result?: readonly CampRecord[]}>('/s/camps/my'),
     (state, {response}) => response.result ?? state,
   );
 }

@@ -6,7 +6,7 @@ import type {CourseRecord} from './courseRecords';
 
 const CACHED_MS = 10 * 60_000;
 
-const withoutGaps = <Row>(rows?: readonly Row[] | null) => (rows ?? []).filter(row => row !== null);
+const withoutGaps = <Row>(rows?: readonly Row[]) => (rows ?? []).filter(row => row !== null);
 
 /** Single courses of the catalogue with their units and lessons, by course id. */
 class CourseModel extends Model<Record<number, CourseRecord | undefined>> {

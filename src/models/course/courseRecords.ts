@@ -29,7 +29,7 @@ export type CourseRecord = {
   description?: string;
   descriptionEn?: string;
   /** What the classroom opens for it, as a `CocosProd`. */
-  meta?: {cocosProd?: string} | null;
+  meta?: {cocosProd?: string};
   /** Only when the course was asked for by itself. */
   chapters?: readonly ChapterRecord[];
 };

@@ -112,7 +112,7 @@ export type LessonProgressRecord = {
   reviewTestProgress?: number;
   reviewTestSummary?: TestSummary;
   /** Only when asked for. */
-  homework?: HomeworkSubmission | null;
+  homework?: HomeworkSubmission;
   /** Which recordings of the class the child has watched. */
   videos?: readonly {idx: number; isVideoWatched: boolean}[];
 };

@@ -3,7 +3,7 @@ import {SignedInModel} from '../passport/SignedInModel';
 import type {LessonReviewRecord} from './lessonRecords';
 
 /** The classes that can be watched again: with the Chinese teacher, and with the foreign one. */
-export type LessonReviews = {cn?: LessonReviewRecord | null; foreign?: LessonReviewRecord | null};
+export type LessonReviews = {cn?: LessonReviewRecord; foreign?: LessonReviewRecord};
 
 /** What the child may watch again of each lesson, by lesson id. */
 class LessonReviewModel extends SignedInModel<Record<number, LessonReviews | undefined>> {

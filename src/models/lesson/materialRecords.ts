@@ -10,9 +10,9 @@ export type WordItem = {text?: string; fontFamily?: string; textColor?: string};
 export type GroupItem = {
   /** Counts from 1. */
   line?: number;
-  words?: readonly WordItem[] | null;
+  words?: readonly WordItem[];
   /** When they are heard in the sound of the text. */
-  audioDuration?: AudioDuration | null;
+  audioDuration?: AudioDuration;
   textColor?: string;
 };
 
@@ -35,27 +35,27 @@ export type PageElement = WithFiles & {
   /** A picture that fills the whole page or box. */
   background?: boolean;
   /** Names what is meant for teachers only, and with it the pictures of `linkIds`. */
-  mark?: string | null;
-  linkIds?: readonly number[] | null;
+  mark?: string;
+  linkIds?: readonly number[];
   /** A text is one sentence, or lines. */
-  words?: readonly WordItem[] | null;
-  groups?: readonly GroupItem[] | null;
+  words?: readonly WordItem[];
+  groups?: readonly GroupItem[];
   fontSize?: number;
   lineHeight?: number;
   fontFamily?: string;
   /** Such as 0xFF8800. */
   textColor?: string;
   /** What stands in a box. */
-  plugins?: readonly PageElement[] | null;
-  bg?: {color?: string; opacity?: number} | null;
+  plugins?: readonly PageElement[];
+  bg?: {color?: string; opacity?: number};
   /** Of a song. */
-  durations?: readonly SungPart[] | null;
-  videoUri?: string | null;
+  durations?: readonly SungPart[];
+  videoUri?: string;
 };
 
 /** A song, video, picture book or text that goes with a lesson. */
 export type MaterialActivity = {
   id: number;
   template: {id: MaterialTypeId};
-  editors?: {metas?: readonly (readonly PageElement[])[] | null} | null;
+  editors?: {metas?: readonly (readonly PageElement[])[]};
 };

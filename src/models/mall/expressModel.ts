@@ -5,7 +5,7 @@ import {SignedInModel} from '../passport/SignedInModel';
 import type {ParcelItem, ParcelRecord} from './mallRecords';
 
 type Sent = Omit<ParcelRecord, 'data'> & {
-  expressGifts?: readonly (Omit<ParcelItem, 'properties'> & Partial<ParcelItem>)[] | null;
+  expressGifts?: readonly (Omit<ParcelItem, 'properties'> & Partial<ParcelItem>)[];
 };
 
 const toParcel = ({expressGifts, ...parcel}: Sent): ParcelRecord => ({

@@ -8,7 +8,7 @@ export type CashRechargeRecord = {
   /** A present that came with it. */
   cashReturn?: Amount;
   /** Missing until it is paid. */
-  paidAt?: number | null;
+  paidAt?: number;
   status: number;
 };
 

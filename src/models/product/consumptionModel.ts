@@ -16,24 +16,24 @@ export enum ConsumptionType {
 
 /** One use of lesson credits; what a class used names its appointment. Times are in unix seconds. */
 export type ConsumptionRecord = {
-  appointmentId?: number | null;
+  appointmentId?: number;
   createdAt: number;
-  scheduleBeginAt?: number | null;
+  scheduleBeginAt?: number;
   lessonCount: number;
-  productName?: string | null;
+  productName?: string;
   /** "settled" once the class is over. */
-  statusText?: string | null;
-  productLangNames?: readonly {lang: string; name: string}[] | null;
-  lesson?: {name: string} | null;
-  course?: {name: string; nameEn: string} | null;
+  statusText?: string;
+  productLangNames?: readonly {lang: string; name: string}[];
+  lesson?: {name: string};
+  course?: {name: string; nameEn: string};
   appointment?: {
     id: number;
     beginAt: number;
-    duration?: {id: number} | null;
-    roomTypeV2?: {id: RoomTypeId} | null;
-    course?: {id: number; seriesId: CourseSeriesId} | null;
-  } | null;
-  type?: ConsumptionType | null;
+    duration?: {id: number};
+    roomTypeV2?: {id: RoomTypeId};
+    course?: {id: number; seriesId: CourseSeriesId};
+  };
+  type?: ConsumptionType;
 };
 
 const CONSUMPTIONS = `query ($page: Int, $pageSize: Int, $includeCancelled: Int, $includeLegacy: Int, $appIds: String) {
@@ -58,7 +58,7 @@ class ConsumptionModel extends Model<object> {
 
   getConsumption = this.request(
     (page: number, pageSize: number, appIds: readonly APP_IDS[], includeCancelled: boolean = false) =>
-      $api.graphql<{consumptions: Paged<ConsumptionRecord> | null}>('/s/graphql', CONSUMPTIONS, {
+      $api.graphql<{consumptions?: Paged<ConsumptionRecord>}>('/s/graphql', CONSUMPTIONS, {
         page,
         pageSize,
         includeCancelled: Number(includeCancelled),

@@ -121,7 +121,7 @@ type PopupRules = {
   /** Regions by their `countryId`; all of them when empty. */
   countryIds?: readonly number[];
   /** True for VIP children only, false for all others only. */
-  isVip?: boolean | number | null;
+  isVip?: boolean | number;
   /** The credits left for which it is meant, as ranges. */
   creditRange?: readonly (readonly number[])[];
   /** How often a parent sees it; without end unless given. */
@@ -137,7 +137,7 @@ export type PopupActivityRecord = PopupRules &
     | {
         type: typeof ACTIVITY_TYPE.NewUserBenefit;
         /** By the names of `AppIdMappingSubjectInPosterInfo`. */
-        data?: Record<string, NewUserOffer | null | undefined>;
+        data?: Record<string, NewUserOffer | undefined>;
       }
     | {
         type: typeof ACTIVITY_TYPE.Recharge;

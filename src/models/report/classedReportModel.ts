@@ -3,7 +3,7 @@ import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {RoomReviewRecord} from './reportRecords';
 
-type ClassReview = {review?: RoomReviewRecord | null};
+type ClassReview = {review?: RoomReviewRecord};
 
 /** What the teacher wrote about a class: the one asked for last. Empty while nothing is written. */
 class ClassedReportModel extends SignedInModel<ClassReview> {

@@ -49,13 +49,13 @@ export type RoomReviewRecord = {
 export type ReachScoreRecord = {
   title: string;
   subTitle?: string;
-  evaluation?: readonly {point: string; v: StarCount}[] | null;
+  evaluation?: readonly {point: string; v: StarCount}[];
 };
 
 /** The review of an advanced class, which has a form of its own. */
 export type ReachReviewRecord = {
-  score?: readonly ReachScoreRecord[] | null;
-  remark?: string | null;
+  score?: readonly ReachScoreRecord[];
+  remark?: string;
   /** Pictures taken in the classroom. */
-  images?: readonly string[] | null;
+  images?: readonly string[];
 };

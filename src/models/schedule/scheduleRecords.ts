@@ -14,13 +14,13 @@ export type ScheduleSlotRecord = {
   /** Free seats. */
   remainSeat: number;
   status: ScheduleStatus;
-  roomType?: {id: RoomTypeId} | null;
+  roomType?: {id: RoomTypeId};
   /** Its length, as an id of `APPOINTMENT_DURATION_TO_MINUTES`. */
   roomDurationId?: number;
 };
 
 /** The days in which a lesson may be booked, both included. */
-export type AvailablePeriodRecord = {availableStartAt?: number | null; availableEndAt?: number | null};
+export type AvailablePeriodRecord = {availableStartAt?: number; availableEndAt?: number};
 
 /** A time of a teacher, taken or free. */
 export type TeacherSlotRecord = {beginAt: number; status: ScheduleStatus};

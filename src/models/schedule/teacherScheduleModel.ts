@@ -16,7 +16,7 @@ class TeacherScheduleModel extends SignedInModel<TeacherSlotRecord[]> {
   /** `duration` is an id of `APPOINTMENT_DURATIONS`. */
   fetchTeacherSchedule = this.request(
     (id: number, lessonId: number, studentLocationId: number, businessEntityId: number, duration?: number) =>
-      $api.graphql<{recommendationTeacherSlotsV2: TeacherSlotRecord[] | null}>(
+      $api.graphql<{recommendationTeacherSlotsV2?: TeacherSlotRecord[]}>(
         '/s/graphql',
         SLOTS,
         {id, lessonId, studentLocationId, businessEntityId, duration},

@@ -11,9 +11,9 @@ export type FollowedTeacher = {
     gender: number;
     nickname: string;
     headerSmall?: string;
-  } | null;
+  };
   /** Absent for a teacher whom nobody has rated yet. */
-  performance?: {teacherRating180d?: number | null} | null;
+  performance?: {teacherRating180d?: number};
 };
 
 const QUERY = `query {
@@ -29,7 +29,7 @@ class FollowedTeachersModel extends SignedInModel<FollowedTeacher[]> {
   protected initialState: FollowedTeacher[] = [];
 
   fetchMyFollowedTeachers = this.request(
-    () => $api.graphql<{followedTeacherList: FollowedTeacher[] | null}>('/s/graphql', QUERY),
+    () => $api.graphql<{followedTeacherList?: FollowedTeacher[]}>('/s/graphql', QUERY),
     (_, {response}) => response.data.followedTeacherList ?? [],
   );
 }

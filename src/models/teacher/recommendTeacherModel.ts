@@ -38,7 +38,7 @@ class RecommendTeacherModel extends SignedInModel<{recommendTeachers?: Recommend
       duration?: number,
       roomTypeId: number = RoomTypeId.OneToOne,
     ) =>
-      $api.graphql<{recommendationTeachersV2: RecommendTeacherRecord[] | null}>(
+      $api.graphql<{recommendationTeachersV2?: RecommendTeacherRecord[]}>(
         '/s/graphql',
         QUERY,
         {lessonId, businessEntityId, roomTypeId, beginAt, studentLocationId, duration, dateRanges},

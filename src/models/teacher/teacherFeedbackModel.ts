@@ -7,10 +7,10 @@ export type TeacherFeedbackRecord = {
   id: number;
   studentId: number;
   /** Absent when the child has left the school. */
-  student?: {id: number; nickname: string; avatar?: string; mobileSuffix?: string} | null;
+  student?: {id: number; nickname: string; avatar?: string; mobileSuffix?: string};
   /** Out of five stars. */
   rating: number;
-  review?: string | null;
+  review?: string;
   course?: {id: number; level: number; name: string; abbreviation?: string; seriesId: number};
   lesson?: {id: number; name: string};
   /** When the class began, in unix seconds. */

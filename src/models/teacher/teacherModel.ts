@@ -26,7 +26,7 @@ export type TeacherProfileRecord = {
   experiences?: readonly {id: number; type?: number; period?: string; institution?: string; title?: string}[];
   certificates?: readonly {name: string}[];
   /** How the child's family stands to the teacher. */
-  follow?: {following?: number; isFollowed?: boolean} | null;
+  follow?: {following?: number; isFollowed?: boolean};
   teacherRecord?: {
     id: number;
     teacherId?: number;
@@ -41,12 +41,12 @@ export type TeacherProfileRecord = {
     highestDegree?: string;
     subject?: string;
     recordNumber?: string;
-    introVideo?: string | null;
-    introAudio?: string | null;
-    lifePhotos?: readonly string[] | null;
-  } | null;
+    introVideo?: string;
+    introAudio?: string;
+    lifePhotos?: readonly string[];
+  };
   /** What parents gave in the last half year, up to 5. */
-  performance?: {teacherRating180d?: number | null} | null;
+  performance?: {teacherRating180d?: number};
 };
 
 const QUERY = `query ($id: Int!) {
@@ -69,7 +69,7 @@ class TeacherModel extends SignedInModel<{teacherInfo: Partial<TeacherProfileRec
   protected initialState = {teacherInfo: {}, follow: false};
 
   fetchTeacherInfo = this.request(
-    (id: number) => $api.graphql<{teacher: TeacherProfileRecord | null}>('/s/graphql', QUERY, {id}, {newestOnly: true}),
+    (id: number) => $api.graphql<{teacher?: TeacherProfileRecord}>('/s/graphql', QUERY, {id}, {newestOnly: true}),
     (state, {response}) => {
       const {teacher} = response.data;
       if (!teacher) return;

@@ -196,7 +196,7 @@ export type UpgradeSummaryRecord = {
   /** Of the test's review. */
   reviewSummary?: TestSummary;
   /** Whether the child passed. Without a verdict the overall score decides. */
-  upgrade?: boolean | null;
+  upgrade?: boolean;
   /** One for each combo that is done. */
   testDetails?: readonly {testId: number; score: number}[];
 };

@@ -16,7 +16,7 @@ const piano = (id: number) => ({...record, appointment: {id: 5, beginAt: 0, dura
 test.each<[string, ConsumptionRecord, APP_IDS, [string, number, string]]>([
   ['a class', record, APP_IDS.ENGLISH, ['Lesson 14', 1, 'General English']],
   ['a gift, though it names a class', {...record, type: 4}, APP_IDS.ENGLISH, ['Exchange for Goods', 1, '']],
-  ['nothing known', {...record, appointmentId: null}, APP_IDS.ENGLISH, ['Redemption Deduction', 1, '']],
+  ['nothing known', {...record, appointmentId: undefined}, APP_IDS.ENGLISH, ['Redemption Deduction', 1, '']],
   ['a long piano class', piano(3), APP_IDS.PIANO, ['Piano Tutoring', 2, '50-minute course']],
   ['a piano class of unknown length', piano(99), APP_IDS.PIANO, ['Piano Tutoring', 1, '30-minute course']],
 ])('credits for %s', async (_, used, appId, expected) => {

@@ -20,7 +20,7 @@ test.each([
 test.each([
   ['the service says no', {upgrade: false, summary: {overall: 95}}, false],
   ['the service says yes', {upgrade: true, summary: {overall: 10}}, true],
-  ['no verdict, just enough', {upgrade: null, summary: {overall: 80}}, true],
+  ['no verdict, just enough', {summary: {overall: 80}}, true],
   ['no verdict, not enough', {summary: {overall: 79.5}}, false],
   ['nothing known', {}, false],
 ])('%s', (_, record, passed) => expect(hasPassed(record)).toBe(passed));

@@ -85,7 +85,7 @@ test.each([
   ['school math', held(MATH_K12, {daysAgo: 30.9}), 90, undefined],
   ['school math after a month', held(MATH_K12, {daysAgo: 31}), undefined, undefined],
   ['Chinese reading', held(READ_SPECULATIVE), 9, undefined],
-  ['Chinese reading without a recording', held(READ_SPECULATIVE, {progress: null}), undefined, undefined],
+  ['Chinese reading without a recording', held(READ_SPECULATIVE, {progress: undefined}), undefined, undefined],
   ['a picture book', held(READ_TRAINING_CAMP, {seriesId: ReadTrainingCamp}), 9, undefined],
 ])('whether %s can be watched again', (_, row, paid, unpaid) => {
   const {replayOf} = rulesOf(row);
