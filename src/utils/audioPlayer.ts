@@ -12,7 +12,7 @@ type OnLoaded = (id?: number) => void;
 type OnEnd = (isFinished: boolean, isLoadFailed?: boolean) => void;
 
 /** What was asked of a sound, so that one that is still loading heeds it too. */
-type Wish = {isLoading?: boolean; isPaused?: boolean; isStopped?: boolean};
+type AskedOfSound = {isLoading?: boolean; isPaused?: boolean; isStopped?: boolean};
 
 const NO_SOUND = -1;
 const engine = () => nativeModule('RtcAudioEngineController');
@@ -50,7 +50,7 @@ export class AudioPlayer {
   lastPlayEndCb?: OnEnd;
 
   /** Late events of a sound count only while its wish is still this one. */
-  private wish: Wish = {};
+  private wish: AskedOfSound = {};
 
   play(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
     const former = usesEngine || this.rnSound ? this.lastPlayEndCb : undefined;
@@ -145,7 +145,7 @@ export class AudioPlayer {
   }
 
   private begin(path: string, onEnd?: OnEnd) {
-    const wish: Wish = {isLoading: true};
+    const wish: AskedOfSound = {isLoading: true};
     this.wish = wish;
     this.soundPath = path;
     this.lastPlayEndCb = onEnd;

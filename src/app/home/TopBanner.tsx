@@ -2,6 +2,7 @@ import {Pressable, useWindowDimensions, View} from 'react-native';
 import {Swiper} from '@/app/components/kit/carousel/Swiper';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import defaultBanner from '@/art/home/banner.svg';
 import {countryIsChinaMainland} from '@/constants/countries';
 import {useText} from '@/localization/catalogue';
@@ -46,7 +47,7 @@ export function TopBanner() {
           swiperItemHorizontalPadding={SIDE}
           showPagination={banners.length > 1}
           dotColor="rgba(255, 255, 255, 0.5)"
-          activeDotColor="#fff"
+          activeDotColor={theme.text_color_inverse}
           dotStyle={styles.dot}
           activeDotStyle={styles.dot}
         />

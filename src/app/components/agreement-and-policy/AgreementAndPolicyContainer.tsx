@@ -81,7 +81,7 @@ const styles = createStyle({
     textAlign: 'center',
   },
   scroll: {flex: 1, marginTop: 16},
-  text: {fontSize: 15, lineHeight: 24, color: '#676C75'},
+  text: {fontSize: 15, lineHeight: 24, color: theme.text_color_normal},
   link: {fontWeight: 'bold'},
   stressed: {color: theme.text_color_medium},
   buttons: {flexDirection: 'row', justifyContent: 'space-between', marginTop: 20},

@@ -16,6 +16,7 @@ import {RESOURCE_URL} from '@/constants/config';
 import {Picture} from '@/platform/Picture';
 import {signName} from '../kit/icon/signNames';
 import {createStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {uploadAvatar} from './uploadAvatar';
 
@@ -104,7 +105,7 @@ export function Avatar({iconPath, isAdd, autoUpload, onPress, onLoad, style, ima
 const styles = createStyle({
   // The badge stands out from it.
   box: {alignSelf: 'flex-start', overflow: 'visible'},
-  picture: {width: 56, height: 56, borderRadius: 28, overflow: 'hidden', backgroundColor: '#E6F9FF'},
+  picture: {width: 56, height: 56, borderRadius: 28, overflow: 'hidden', backgroundColor: theme.fill_sky},
   face: {width: '100%', height: '100%'},
   badge: {position: 'absolute', right: -6, bottom: -10, width: 36, height: 36},
 });

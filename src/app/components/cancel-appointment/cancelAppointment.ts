@@ -17,7 +17,7 @@ const URGENT_MINUTES = 60;
 /** The service gives the lesson credit back a moment after the cancellation. */
 const CREDIT_RETURNS_MS = 2000;
 
-type BookedClass = {id: number; beginAt: number; roomTypeV2?: {id: RoomTypeId} | null};
+type CancellableClass = {id: number; beginAt: number; roomTypeV2?: {id: RoomTypeId} | null};
 
 /** Whether the service lists the class no more; false also when it doesn't tell. */
 const isGone = (cancelledId: number) =>
@@ -44,7 +44,7 @@ async function cancel(id: number, isUrgent: boolean) {
 const refuse = (reason: TextKey) => Alert.show({content: t(reason)});
 
 /** Asks whether to cancel a booked class and does it, or says why it can't be cancelled. */
-export function cancelAppointment(appointment?: BookedClass | null) {
+export function cancelAppointment(appointment?: CancellableClass | null) {
   if (!appointment) return void refuse('appointment.noBookedTheLesson');
   const {id, beginAt, roomTypeV2} = appointment;
   if (roomTypeV2?.id === RoomTypeId.OneToOne && !mayStillChange(beginAt)) return;

@@ -134,7 +134,7 @@ const styles = createStyle({
   },
   button: {ext: ['center'], flex: 1},
   divider: {width: theme.fine_line.height, backgroundColor: theme.fine_line.backgroundColor},
-  reset: {fontSize: 16, lineHeight: 24, color: '#676C75'},
-  resetOff: {color: '#999ea8'},
+  reset: {fontSize: 16, lineHeight: 24, color: theme.text_color_normal},
+  resetOff: {color: theme.text_color_weak},
   confirm: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.brandPrimary},
 });

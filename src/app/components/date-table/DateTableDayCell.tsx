@@ -19,10 +19,10 @@ type Props = {
 };
 
 function colorOf({isWeek, disabled, active, isToday}: Props) {
-  if (isWeek) return '#999EA8';
-  if (disabled) return '#DADBDE';
+  if (isWeek) return theme.text_color_weak;
+  if (disabled) return theme.edge;
   if (active) return theme.fill_base;
-  return isToday ? theme.brandPrimary : '#676C75';
+  return isToday ? theme.brandPrimary : theme.text_color_normal;
 }
 
 export const DateTableDayCell = memo(function DateTableDayCell(props: Props) {

@@ -40,8 +40,8 @@ export const DateTableSlotCell = memo(function DateTableSlotCell({value, index, 
 });
 
 const styles = createStyle({
-  cell: {ext: ['center'], width: WIDTH, height: 46, marginBottom: 8, borderRadius: 8, backgroundColor: '#F8F9FA'},
+  cell: {ext: ['center'], width: WIDTH, height: 46, marginBottom: 8, borderRadius: 8, backgroundColor: theme.fill_page},
   selected: {backgroundColor: theme.brandPrimary},
-  text: {fontSize: 12, lineHeight: 18, ...GothamFont.normal, color: '#676C75'},
+  text: {fontSize: 12, lineHeight: 18, ...GothamFont.normal, color: theme.text_color_normal},
   selectedText: {color: theme.fill_base},
 });

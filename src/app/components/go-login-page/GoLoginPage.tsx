@@ -26,7 +26,7 @@ export function GoLoginPage() {
 const styles = createStyle({
   page: {ext: ['center'], flex: 1, backgroundColor: theme.fill_base},
   mascot: {width: 170, height: 190},
-  title: {marginTop: 16, fontSize: 14, lineHeight: 22, color: '#676C75', textAlign: 'center'},
+  title: {marginTop: 16, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
   button: {
     ext: ['center'],
     width: 195,

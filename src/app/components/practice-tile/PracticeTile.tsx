@@ -41,7 +41,7 @@ export function PracticeTile({title, icon, picture, state = 'open', onPress, sty
       <Text numberOfLines={2} style={[styles.title, isFaded && styles.faded]}>
         {title}
       </Text>
-      {isDone && <LineIcon icon={CircleCheck} size={16} color="#25BC82" style={styles.sign} />}
+      {isDone && <LineIcon icon={CircleCheck} size={16} color={theme.green_deep} style={styles.sign} />}
       {state === 'locked' && <LineIcon icon={Lock} size={24} color={theme.text_color_weak} style={styles.lock} />}
     </TouchableOpacity>
   );

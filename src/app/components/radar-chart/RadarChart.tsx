@@ -11,7 +11,7 @@ import {theme} from '../kit/theme/theme';
 import {DEFAULT_RINGS, makeAxes, pointAt, radiusOf, type RadarData, type Ring} from './radarData';
 import {RadarAxisLabel} from './RadarAxisLabel';
 
-const LINE_COLOR = '#F2F3F4';
+const LINE_COLOR = theme.fill_press;
 const LABEL_DISTANCE = 10;
 const SCREEN_WIDTH = 375;
 const DELAY_MS = 300;
@@ -128,6 +128,6 @@ export function RadarChart({
 const styles = createStyle({
   chart: {alignSelf: 'center', alignItems: 'center', width: SCREEN_WIDTH, overflow: 'visible'},
   middle: {ext: ['center'], paddingBottom: 20},
-  overall: {fontSize: 28, lineHeight: 34, ...GothamFont.bold, color: '#32CDFF'},
-  title: {maxWidth: 100, fontSize: 14, lineHeight: 20, color: '#32CDFF', textAlign: 'center'},
+  overall: {fontSize: 28, lineHeight: 34, ...GothamFont.bold, color: theme.brandPrimary},
+  title: {maxWidth: 100, fontSize: 14, lineHeight: 20, color: theme.brandPrimary, textAlign: 'center'},
 });

@@ -79,7 +79,7 @@ export function AppointmentPage({payType: firstPayType, cashPayEnable, ...chosen
             style={styles.pill}
             hitSlop={10}
             onPress={() => setPayType(isCash ? AppointmentPayType.Credit : AppointmentPayType.Cash)}>
-            <LineIcon icon={ArrowLeftRight} size={12} color="#12AEE6" />
+            <LineIcon icon={ArrowLeftRight} size={12} color={theme.sky_deep} />
             <Text style={styles.pillText}>{isCash ? text.appointment.creditPay : text.appointment.cashPay}</Text>
           </TouchableOpacity>
         )}
@@ -103,7 +103,7 @@ const styles = createStyle({
     height: 24,
     paddingHorizontal: 10,
     borderRadius: 12,
-    backgroundColor: '#E6F9FF',
+    backgroundColor: theme.fill_sky,
   },
   pillText: {fontSize: 12, lineHeight: 18, color: theme.text_color_medium},
 });

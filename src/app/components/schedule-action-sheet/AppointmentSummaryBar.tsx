@@ -77,6 +77,6 @@ const styles = createStyle({
   time: {fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
   strong: {fontWeight: 'bold'},
   button: {minWidth: 120, height: 42},
-  disabled: {backgroundColor: '#E6F9FF'},
+  disabled: {backgroundColor: theme.fill_sky},
   disabledTitle: {color: theme.text_color_normal},
 });

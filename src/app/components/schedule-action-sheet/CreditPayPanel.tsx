@@ -60,6 +60,12 @@ const styles = createStyle({
   unit: {fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
   // The part of the ticket that is torn off.
   stub: {position: 'absolute', bottom: 0, ext: ['center'], height: 60},
-  label: {justifyContent: 'center', height: 24, paddingHorizontal: 10, borderRadius: 12, backgroundColor: '#E6F9FF'},
+  label: {
+    justifyContent: 'center',
+    height: 24,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: theme.fill_sky,
+  },
   labelText: {fontSize: 12, lineHeight: 18, color: theme.text_color_medium},
 });

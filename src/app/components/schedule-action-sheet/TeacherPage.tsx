@@ -8,7 +8,7 @@ import {useFetch} from '../kit/hooks/useFetch';
 import {useSingleRun} from '../kit/hooks/useSingleRun';
 import {Loading} from '../kit/loading/Loading';
 import {createStyle} from '../kit/style/createStyle';
-import {changeTeacher} from './sendBooking';
+import {sendTeacherChange} from './sendBooking';
 import {SheetBar} from './SheetBar';
 import {ScheduleSheetContext, type SheetPageParams} from './sheetNavigation';
 import {TeacherItem} from './TeacherItem';
@@ -48,7 +48,7 @@ export function TeacherPage({
     const hasGone = onClosePress();
     const endWait = Loading.showInPage();
     try {
-      await changeTeacher(appointmentId, teacherId);
+      await sendTeacherChange(appointmentId, teacherId);
     } finally {
       endWait();
     }

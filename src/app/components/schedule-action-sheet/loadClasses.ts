@@ -15,7 +15,7 @@ import {userModel} from '@/models/user/userModel';
 import {getDates} from './scheduleDays';
 import type {SheetPageParams} from './sheetNavigation';
 
-type Wish = Pick<SheetPageParams, 'lessonId' | 'seriesId' | 'trial'> & {
+type ClassSearch = Pick<SheetPageParams, 'lessonId' | 'seriesId' | 'trial'> & {
   appId: APP_IDS;
   roomType: RoomTypeId;
   duration?: number;
@@ -27,7 +27,7 @@ type Wish = Pick<SheetPageParams, 'lessonId' | 'seriesId' | 'trial'> & {
 const PRICED_ROOMS = [ONE_STUDENT_ROOM_TYPE, TWO_STUDENT_ROOM_TYPE, FOUR_STUDENT_ROOM_TYPE];
 
 /** On holidays English classes are held only for families that can pay for them. */
-async function isHolidayWithoutClasses({lessonId, trial, seriesId, roomType, businessEntityId, day}: Wish) {
+async function isHolidayWithoutClasses({lessonId, trial, seriesId, roomType, businessEntityId, day}: ClassSearch) {
   const {lessonCount, price} = PRICED_ROOMS.find(({id}) => id === roomType) ?? {lessonCount: 0, price: 0};
   const [summary, wallet, holidays] = await Promise.all([
     productSummaryModel.getProductSummary({
@@ -53,7 +53,7 @@ async function isHolidayWithoutClasses({lessonId, trial, seriesId, roomType, bus
  * Fetches every class that the calendar can show. Rejects when the service doesn't answer. Once the parent looks at another
  * lesson it `isWanted` no more: nobody shall book a class of this one there.
  */
-export async function loadClasses(wish: Wish, isWanted: () => boolean) {
+export async function loadClasses(wish: ClassSearch, isWanted: () => boolean) {
   const {appId, lessonId, roomType, businessEntityId, duration} = wish;
   if (appId === APP_IDS.ENGLISH && (await isHolidayWithoutClasses(wish))) return;
   if (!isWanted()) return;

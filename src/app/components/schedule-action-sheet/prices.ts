@@ -14,11 +14,11 @@ export const priceOf = (roomTypeId?: RoomTypeId) =>
 /** The length of school maths classes that take two lesson credits. */
 const SEVENTY_MINUTES = 4;
 
-type BookedClass = Pick<SheetPageParams, 'appId' | 'roomTypeId' | 'businessEntityId' | 'durationId'> & {
+type PricedClass = Pick<SheetPageParams, 'appId' | 'roomTypeId' | 'businessEntityId' | 'durationId'> & {
   roomDurationId?: number;
 };
 
-export function creditsNeeded({appId, roomTypeId, businessEntityId, durationId, roomDurationId}: BookedClass) {
+export function creditsNeeded({appId, roomTypeId, businessEntityId, durationId, roomDurationId}: PricedClass) {
   const length = appId === APP_IDS.PIANO && APPOINTMENT_DURATIONS.find(({id}) => id === durationId);
   if (length) return length.lessonCount;
   if (businessEntityId === BUSINESS_ENTITY_IDS.t_arvo_math_k12 && roomDurationId === SEVENTY_MINUTES) return 2;

@@ -56,7 +56,7 @@ export function daysOfPeriod({availableStartAt, availableEndAt}: AvailablePeriod
   return Array.from({length: Math.max(0, count)}, (_, index) => first.add(index, 'day').unix());
 }
 
-type Wish = {
+type OpeningDayOptions = {
   /** Of the class that is booked already, in unix seconds. */
   scheduleBeginAt?: number;
   timetable?: readonly number[];
@@ -64,7 +64,7 @@ type Wish = {
 };
 
 /** The day that the sheet opens on: that of the booked class, or the next one on which something can be booked. */
-export function openingDay({scheduleBeginAt, timetable, checkWinterHoliday}: Wish) {
+export function openingDay({scheduleBeginAt, timetable, checkWinterHoliday}: OpeningDayOptions) {
   if (scheduleBeginAt) return dayjs.unix(scheduleBeginAt);
   const now = dayjs();
   const next = isWinterHoliday(now)

@@ -59,7 +59,7 @@ export async function moveClass(appointmentId: number, scheduleId: number) {
 }
 
 /** The same for a booked class that gets another teacher. Its time stays, and so does its place in the calendar. */
-export async function changeTeacher(appointmentId: number, teacherId: number) {
+export async function sendTeacherChange(appointmentId: number, teacherId: number) {
   const isSameSignIn = watchSignIn();
   await settle(
     () => appointmentModel.changeAppointmentTeacher(teacherId, appointmentId),

@@ -40,14 +40,14 @@ const ROOM_OF_SUBJECT: Partial<Record<APP_IDS, RoomTypeId>> = {
   [APP_IDS.READ_SPECULATIVE]: RoomTypeId.NineStudent,
 };
 
-type Wish = Pick<
+type LessonToBook = Pick<
   SheetPageParams,
   'lessonId' | 'seriesId' | 'lessonType' | 'trial' | 'businessEntityId' | 'isPeriodCourse' | 'skipPeriod'
 > & {appId: APP_IDS};
 
 /** Whether the lesson can be booked for a certain period only. */
 export function hasPeriod(
-  {appId, seriesId, isPeriodCourse, skipPeriod}: Omit<Wish, 'lessonId'>,
+  {appId, seriesId, isPeriodCourse, skipPeriod}: Omit<LessonToBook, 'lessonId'>,
   userApps?: UserRecord['userApps'],
 ) {
   if (!Subjects.find(({id}) => id === appId)?.recommendType) return false;
@@ -63,7 +63,7 @@ const knownChild = async () =>
   userModel.state.id === undefined ? (await userModel.getUserInfo(true)).response : userModel.state;
 
 /** What has to be known before the sheet can offer any class. Rejects when the service doesn't tell. */
-export async function prepareSchedule(wish: Wish): Promise<Teaching> {
+export async function prepareSchedule(wish: LessonToBook): Promise<Teaching> {
   const {appId, lessonId} = wish;
   if (hasPeriod(wish, (await knownChild()).userApps))
     await availablePeriodModel.getPeriod(lessonId, getDefaultBusinessEntityId(appId));
@@ -71,7 +71,13 @@ export async function prepareSchedule(wish: Wish): Promise<Teaching> {
   return appId === APP_IDS.ENGLISH ? chooseTeaching(wish) : USUAL;
 }
 
-async function chooseTeaching({seriesId, lessonId, lessonType, trial, businessEntityId}: Wish): Promise<Teaching> {
+async function chooseTeaching({
+  seriesId,
+  lessonId,
+  lessonType,
+  trial,
+  businessEntityId,
+}: LessonToBook): Promise<Teaching> {
   if (lessonType === LessonType.EnlightenCourse || seriesId === CourseSeriesId.Starter) return CHINESE_ONLY;
   if (businessEntityId !== undefined) return businessEntityId === BUSINESS_ENTITY_IDS.t_arvo_cn ? CHINESE_ONLY : USUAL;
   const {response: child} = await userModel.getUserInfo(true);

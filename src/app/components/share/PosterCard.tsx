@@ -7,6 +7,7 @@ import {Avatar} from '../avatar/Avatar';
 import {LoadingLayer} from '../kit/loading/LoadingLayer';
 import {NetworkErrorPage} from '../kit/network-error-page/NetworkErrorPage';
 import {createImageStyle, createStyle, createViewStyle, toSceneScale} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 import {useReportDrawn} from './posterDrawn';
 import type {PosterCardData} from './posterData';
 import {QrCode} from './QrCode';
@@ -84,5 +85,5 @@ const styles = createStyle({
   loading: {width: POSTER_WIDTH, height: POSTER_HEIGHT},
   background: {...StyleSheet.absoluteFill, width: '100%', height: '100%'},
   overlay: {position: 'absolute'},
-  avatar: {borderWidth: AVATAR_BORDER, borderColor: '#FFFFFF'},
+  avatar: {borderWidth: AVATAR_BORDER, borderColor: theme.fill_base},
 });

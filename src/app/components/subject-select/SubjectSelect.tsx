@@ -7,6 +7,7 @@ import {appVisibleModel} from '@/models/subject/appVisibleModel';
 import {getSubjects} from '@/utils/subjects';
 import {DropdownSelect} from '../kit/dropdown/DropdownSelect';
 import {createStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 
 export type SubjectOption = {id: APP_IDS; name: TextKey};
 
@@ -73,4 +74,4 @@ export function SubjectSelect({
   );
 }
 
-const styles = createStyle({title: {color: '#4B4F57', letterSpacing: -0.5}, arrow: {marginLeft: 4}});
+const styles = createStyle({title: {color: theme.text_color_medium, letterSpacing: -0.5}, arrow: {marginLeft: 4}});

@@ -8,6 +8,7 @@ import reading from '@/art/subject/reading.svg';
 import speech from '@/art/subject/speech.svg';
 import thinking from '@/art/subject/thinking.svg';
 import {APP_IDS} from '@/constants/subjects';
+import {theme} from '../kit/theme/theme';
 
 type SubjectLook = {
   base: string;
@@ -23,10 +24,10 @@ type SubjectLook = {
 };
 
 const ENGLISH: SubjectLook = {
-  base: '#32CDFF',
-  light: '#C3F0FF',
-  deep: '#12AEE6',
-  tint: '#E6F9FF',
+  base: theme.brandPrimary,
+  light: theme.sky_light,
+  deep: theme.sky_deep,
+  tint: theme.fill_sky,
   text: '#0B7FA8',
   emblem: english,
 };
@@ -49,10 +50,10 @@ const LOOKS: Partial<Record<number, SubjectLook>> = {
     emblem: thinking,
   },
   [APP_IDS.ELOQUENCE]: {
-    base: '#FF714B',
+    base: theme.brandOrange,
     light: '#FFC9B8',
-    deep: '#E8532F',
-    tint: '#FFEDE7',
+    deep: theme.orange_deep,
+    tint: theme.fill_orange,
     text: '#C63F1C',
     emblem: speech,
   },
@@ -65,9 +66,9 @@ const LOOKS: Partial<Record<number, SubjectLook>> = {
     emblem: piano,
   },
   [APP_IDS.MATH_K12]: {
-    base: '#4DD99F',
+    base: theme.brandGreen,
     light: '#B5F1D9',
-    deep: '#25BC82',
+    deep: theme.green_deep,
     tint: '#E4FAF0',
     text: '#0F7F55',
     emblem: math,
@@ -81,10 +82,10 @@ const LOOKS: Partial<Record<number, SubjectLook>> = {
     emblem: reading,
   },
   [APP_IDS.READ_TRAINING_CAMP]: {
-    base: '#FFC338',
+    base: theme.brandPink,
     light: '#FFE7AE',
-    deep: '#F5A31A',
-    tint: '#FFF5DC',
+    deep: theme.amber_deep,
+    tint: theme.fill_amber,
     text: '#8A5A00',
     emblem: pictureBooks,
   },

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
 import {createStyle, createViewStyle, sceneScale} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 
 /** Three quarters of a phone's width, so that the neighbours look in from the sides. */
 export const TEST_CARD_WIDTH = 281.25;
@@ -27,7 +28,7 @@ const styles = createStyle({
     width: TEST_CARD_WIDTH,
     padding: 12,
     borderRadius: 24,
-    backgroundColor: '#fff',
+    backgroundColor: theme.fill_base,
     boxShadow: '0 4px 14px rgba(58, 53, 86, 0.08)',
   },
 });

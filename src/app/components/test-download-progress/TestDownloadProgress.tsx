@@ -23,7 +23,12 @@ export function TestDownloadProgress({downloadError, onDownloadRetryEvent}: Prop
     <TestCard style={styles.card}>
       <Picture source={mascot} style={styles.mascot} />
       <Text style={styles.title}>{`${text.test.loading} (${Math.round(100 * fraction)}%)`}</Text>
-      <ProgressBar progress={fraction} width={toSceneScale(220)} height={toSceneScale(4)} unfilledColor="#F2F3F4" />
+      <ProgressBar
+        progress={fraction}
+        width={toSceneScale(220)}
+        height={toSceneScale(4)}
+        unfilledColor={theme.fill_press}
+      />
       <View style={styles.foot}>
         {downloadError && (
           <TouchableOpacity role="link" style={styles.again} onPress={onDownloadRetryEvent}>

@@ -1,4 +1,4 @@
-import {LessonTextSection} from '@/app/components/kit/section-title/LessonTextSection';
+import {LessonTextSection} from '@/app/components/kit/section-heading/LessonTextSection';
 import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';

@@ -4,7 +4,7 @@ import ImageUp from 'lucide-react-native/icons/image-up';
 import MessageSquareHeart from 'lucide-react-native/icons/message-square-heart';
 import Palette from 'lucide-react-native/icons/palette';
 import {View} from 'react-native';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
@@ -70,7 +70,7 @@ export function ArtWorksSection({work, courseId, lessonId, lessonStatus}: Props)
   };
   return (
     <>
-      <SectionTitle isInLesson title="创作" />
+      <SectionHeading isInLesson title="创作" />
       <View style={styles.tiles}>
         {tile('classPreview', true, () => navigate('PreparationPage', {}))}
         {tile(workButton, isDone && !isAbsent, openWork)}

@@ -2,8 +2,8 @@ import FileText from 'lucide-react-native/icons/file-text';
 import {View} from 'react-native';
 import {FILE_ONLINE_PREVIEW_URL} from '@/app/components/agreement-and-policy/staticPages';
 import {Swiper} from '@/app/components/kit/carousel/Swiper';
-import {LessonTextSection} from '@/app/components/kit/section-title/LessonTextSection';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {LessonTextSection} from '@/app/components/kit/section-heading/LessonTextSection';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {HomeworkTile} from '@/app/components/lesson-actions/HomeworkTile';
@@ -58,7 +58,7 @@ export function EloquenceLessonDetail(props: Routes['LessonDetailPage']) {
             <LessonTextSection title="剧情介绍" content={lesson.story} />
             {!lesson.review && (
               <>
-                <SectionTitle isInLesson title={text.lesson.practice} />
+                <SectionHeading isInLesson title={text.lesson.practice} />
                 <LessonTiles>
                   <HomeworkTile appId={APP_IDS.ELOQUENCE} {...{courseId, lessonId, testRecord, heldClass}} />
                   {material && <PracticeTile icon={FileText} title="课后资料" onPress={pressMaterial} />}

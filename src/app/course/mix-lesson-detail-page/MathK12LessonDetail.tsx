@@ -1,7 +1,7 @@
 import {openSchoolMathExercise} from '@/app/components/lesson-actions/schoolMath';
 import {PRACTICE_BUTTONS} from '@/app/components/lesson-actions/practiceButtons';
 import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import type {Routes} from '@/app/navigation/routeTable';
 import {CocosProd} from '@/constants/classroom';
@@ -27,7 +27,7 @@ function MathK12ReplaySection({lessonId}: {lessonId: number}) {
   if (replays.length === 0) return null;
   return (
     <>
-      <SectionTitle isInLesson title="巩固" />
+      <SectionHeading isInLesson title="巩固" />
       <LessonTiles>
         {replays.map(({replay, name}) => (
           <ReplayTile
@@ -60,7 +60,7 @@ function MathK12TestAssembly({courseId, lesson, userLesson, testEnabled}: Practi
   };
   return (
     <>
-      <SectionTitle isInLesson title={text.lesson.practice} />
+      <SectionHeading isInLesson title={text.lesson.practice} />
       <LessonTiles>
         {!lesson.review && tile('preview', isPreviewDone)}
         {tile(lesson.review ? 'unit' : 'review', isTestDone)}

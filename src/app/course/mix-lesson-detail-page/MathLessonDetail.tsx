@@ -1,5 +1,5 @@
 import CirclePlay from 'lucide-react-native/icons/circle-play';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {playLessonVideo, useIsWatched} from '@/app/components/lesson-actions/lessonVideos';
 import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
 import type {Routes} from '@/app/navigation/routeTable';
@@ -30,7 +30,7 @@ export function MathLessonDetail(props: Routes['LessonDetailPage']) {
     <SubjectLesson appId={APP_IDS.MATH} route={props} sheet={{isPeriodCourse: props.isSummerActivity}}>
       {({lesson: {previewHDWithName = [], mathExt}}) => (
         <>
-          <SectionTitle isInLesson title={text.lesson.previewVideo} />
+          <SectionHeading isInLesson title={text.lesson.previewVideo} />
           <LessonTiles>
             {previewHDWithName.map(({name, uri}, index) => (
               <PreviewVideoTile key={index} title={name} address={getWholeUrl(uri)} />

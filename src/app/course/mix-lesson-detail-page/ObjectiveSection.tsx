@@ -1,6 +1,6 @@
 import {Fragment} from 'react';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -26,7 +26,7 @@ export function ObjectiveSection({title = '', contents, images = [], isNumbered 
   const paragraphs = contents ?? [];
   return (
     <>
-      <SectionTitle isInLesson title={title} />
+      <SectionHeading isInLesson title={title} />
       {paragraphs.map((paragraph, index) => (
         <Fragment key={index}>
           <I18nText style={styles.text}>{isNumbered ? `${index + 1}.${paragraph}` : paragraph}</I18nText>

@@ -1,4 +1,4 @@
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {HomeworkTile} from '@/app/components/lesson-actions/HomeworkTile';
 import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
@@ -15,7 +15,7 @@ export function ReadSpeculativeLessonDetail(props: Routes['LessonDetailPage']) {
     <SubjectLesson appId={APP_IDS.READ_SPECULATIVE} route={props}>
       {({lesson: {description}, testRecord, heldClass}) => (
         <>
-          <SectionTitle isInLesson title={text.lesson.practice} />
+          <SectionHeading isInLesson title={text.lesson.practice} />
           <LessonTiles>
             <HomeworkTile appId={APP_IDS.READ_SPECULATIVE} {...{courseId, lessonId, testRecord, heldClass}} />
           </LessonTiles>

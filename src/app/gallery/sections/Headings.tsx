@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {RibbonCard} from '@/app/components/kit/ribbon-card/RibbonCard';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Tag} from '@/app/components/kit/tag/Tag';
 import {Text} from '@/app/components/kit/text/Text';
@@ -15,10 +15,10 @@ export function Headings() {
   const text = useText();
   return (
     <>
-      <Sample title="SectionTitle: on a page, on a lesson's page, in a list">
-        <SectionTitle title={text.course.schedule} />
-        <SectionTitle isInLesson title={text.lesson.practice} extra="3/4" />
-        <SectionTitle barColor={theme.brandGreen} title="Animals Around Me" extra="Unit 2" />
+      <Sample title="SectionHeading: on a page, on a lesson's page, in a list">
+        <SectionHeading title={text.course.schedule} />
+        <SectionHeading isInLesson title={text.lesson.practice} extra="3/4" />
+        <SectionHeading barColor={theme.brandGreen} title="Animals Around Me" extra="Unit 2" />
       </Sample>
       <Sample title="Tag" style={styles.wrap}>
         <Tag title={text.common.preview} />

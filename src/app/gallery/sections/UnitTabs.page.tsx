@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {UnitTabBar} from '@/app/components/unit-tabs/UnitTabBar';
 
 const tabs = Array.from({length: 16}, (_, index) => ({title: 'Unit', index}));
@@ -13,7 +13,7 @@ export function UnitTabs() {
     <BasePage showContent navBarProps={{title: 'Unit tabs'}} contentContainerStyle={styles.page}>
       <UnitTabBar tabs={tabs} currentIndex={unit} onIndexChange={setUnit} />
       <View style={styles.unit}>
-        <SectionTitle title={`Lessons of unit ${unit + 1}`} />
+        <SectionHeading title={`Lessons of unit ${unit + 1}`} />
       </View>
     </BasePage>
   );

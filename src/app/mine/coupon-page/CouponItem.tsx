@@ -51,7 +51,7 @@ const styles = createStyle({
     marginHorizontal: 16,
     borderWidth: 1,
     borderRadius: 14,
-    borderColor: '#C3F0FF',
+    borderColor: theme.sky_light,
     backgroundColor: theme.fill_base,
     overflow: 'hidden',
   },
@@ -80,7 +80,7 @@ const styles = createStyle({
   name: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
   besideCount: {paddingRight: 20},
   validity: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
-  remaining: {fontWeight: 'bold', color: '#E8532F'},
+  remaining: {fontWeight: 'bold', color: theme.orange_deep},
   pale: {color: theme.text_color_weak},
   // A square on its corner, of which the card shows one half.
   corner: {

@@ -107,7 +107,7 @@ const styles = createStyle({
   name: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
   reward: {flexDirection: 'row', alignItems: 'center', gap: 4},
   coin: {width: 14, height: 14},
-  bonus: {fontSize: 12, lineHeight: 18, fontWeight: 'bold', color: '#D14424'},
+  bonus: {fontSize: 12, lineHeight: 18, fontWeight: 'bold', color: theme.text_color_orange},
   hint: {flexShrink: 1, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
   button: {height: 32, borderRadius: 16},
   line: {...theme.fine_line},

@@ -201,7 +201,7 @@ const styles = createStyle({
   course: {paddingHorizontal: 12},
   wideCourse: {height: 40},
   controls: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 12},
-  control: {ext: ['center'], width: 32, height: 32, borderRadius: 16, backgroundColor: '#C3F0FF'},
+  control: {ext: ['center'], width: 32, height: 32, borderRadius: 16, backgroundColor: theme.sky_light},
   controlOff: {backgroundColor: theme.fill_press},
   count: {
     width: 88,

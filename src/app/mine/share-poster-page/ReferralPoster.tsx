@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {createStyle, createViewStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {PosterLoading, usePosterPicture} from '@/app/components/share/PosterCard';
 import {useReportDrawn} from '@/app/components/share/posterDrawn';
 import {QrCode} from '@/app/components/share/QrCode';
@@ -61,5 +62,5 @@ export function ReferralPoster({poster, location, posterCode, scale = 1, onFail}
 const styles = createStyle({
   picture: {position: 'absolute', width: '100%', height: '100%'},
   part: {position: 'absolute'},
-  face: {borderWidth: 2, borderColor: '#FFFFFF'},
+  face: {borderWidth: 2, borderColor: theme.fill_base},
 });

@@ -196,8 +196,8 @@ const styles = createStyle({
   },
   text: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
   strong: {fontWeight: 'bold', color: theme.text_color_strong},
-  figure: {fontSize: 22, lineHeight: 28, fontWeight: 'bold', color: '#E8532F'},
-  hint: {fontSize: 12, lineHeight: 18, color: '#D14424', textAlign: 'center'},
+  figure: {fontSize: 22, lineHeight: 28, fontWeight: 'bold', color: theme.orange_deep},
+  hint: {fontSize: 12, lineHeight: 18, color: theme.text_color_orange, textAlign: 'center'},
   buttons: {flexDirection: 'row', gap: 12, width: 320, marginTop: 16},
   button: {
     ext: ['center'],
@@ -208,7 +208,7 @@ const styles = createStyle({
     borderRadius: 24,
     backgroundColor: theme.brandPrimary,
   },
-  green: {backgroundColor: '#25BC82'},
+  green: {backgroundColor: theme.green_deep},
   off: {opacity: 0.5},
   buttonTitle: {fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: theme.text_color_inverse},
   rules: {
@@ -219,7 +219,7 @@ const styles = createStyle({
     paddingHorizontal: 12,
     borderTopRightRadius: 12,
     borderBottomRightRadius: 12,
-    backgroundColor: '#FFF5DC',
+    backgroundColor: theme.fill_amber,
   },
   rulesTitle: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
 });

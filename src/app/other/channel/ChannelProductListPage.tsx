@@ -46,7 +46,11 @@ function ChannelProductCard({data, picture}: {data: ChannelCourse; picture: Imag
             <Text style={styles.currency}>¥</Text>
             {data.price}
           </Text>
-          <LinearGradient colors={['#FF9A5A', '#FF714B']} start={{x: 0, y: 0}} end={{x: 1, y: 0}} style={styles.buy}>
+          <LinearGradient
+            colors={['#FF9A5A', theme.brandOrange]}
+            start={{x: 0, y: 0}}
+            end={{x: 1, y: 0}}
+            style={styles.buy}>
             <Text style={styles.buyTitle}>去购买</Text>
           </LinearGradient>
         </View>

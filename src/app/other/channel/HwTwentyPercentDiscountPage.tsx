@@ -58,5 +58,5 @@ export function HwTwentyPercentDiscountPage({beginAt, endAt}: {beginAt?: number;
 
 const styles = createStyle({
   dates: {position: 'absolute', fontSize: 18, color: theme.text_color_inverse},
-  long: {width: '100%', fontWeight: 'bold', color: '#E8532F', textAlign: 'center'},
+  long: {width: '100%', fontWeight: 'bold', color: theme.orange_deep, textAlign: 'center'},
 });

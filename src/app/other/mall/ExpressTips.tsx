@@ -5,6 +5,7 @@ import dayjs from 'dayjs';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {deviceMs} from '@/utils/clock';
 
 const EXPRESS_TIPS = {
@@ -22,7 +23,7 @@ export function ExpressTips() {
   if (!isShown) return null;
   return (
     <View style={styles.strip}>
-      <LineIcon icon={Megaphone} size={16} color="#D14424" />
+      <LineIcon icon={Megaphone} size={16} color={theme.text_color_orange} />
       <Text style={styles.text}>{EXPRESS_TIPS.content}</Text>
     </View>
   );
@@ -36,7 +37,7 @@ const styles = createStyle({
     minHeight: 38,
     paddingVertical: 8,
     paddingHorizontal: 16,
-    backgroundColor: '#FFF5DC',
+    backgroundColor: theme.fill_amber,
   },
-  text: {flex: 1, fontSize: 14, lineHeight: 22, color: '#D14424'},
+  text: {flex: 1, fontSize: 14, lineHeight: 22, color: theme.text_color_orange},
 });

@@ -107,7 +107,7 @@ const styles = createStyle({
   outlined: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: theme.fill_base},
   quiet: {backgroundColor: theme.fill_press},
   round: {borderRadius: 24},
-  disabled: {borderWidth: 0, backgroundColor: '#DADBDE'},
+  disabled: {borderWidth: 0, backgroundColor: theme.edge},
   background: {width: '100%', height: '100%'},
   icon: {width: 20, height: 20, marginHorizontal: 4},
   title: {

@@ -60,7 +60,7 @@ export const ImageGallery = {
 };
 
 const styles = createStyle({
-  layer: {flex: 1, justifyContent: 'center', backgroundColor: '#000000'},
+  layer: {flex: 1, justifyContent: 'center', backgroundColor: theme.black},
   list: {flexGrow: 0},
   page: {ext: ['center']},
 });

@@ -27,7 +27,7 @@ const styles = createStyle({
     flexShrink: 1,
     paddingHorizontal: theme.spacing_xs,
     borderRadius: theme.radius_xs,
-    backgroundColor: '#E6F9FF',
+    backgroundColor: theme.fill_sky,
   },
   sm: {height: 18},
   md: {height: 22},

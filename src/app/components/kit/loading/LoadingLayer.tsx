@@ -87,5 +87,5 @@ const styles = createStyle({
   inside: {flex: 1},
   box: {ext: ['center'], width: 80, height: 70, borderRadius: 8, backgroundColor: 'rgba(0, 0, 0, 0.45)'},
   mascot: {ext: ['center'], width: 109, height: 74},
-  disc: {position: 'absolute', width: 120, height: 120, borderRadius: 60, backgroundColor: '#C3F0FF'},
+  disc: {position: 'absolute', width: 120, height: 120, borderRadius: 60, backgroundColor: theme.sky_light},
 });

@@ -67,6 +67,6 @@ const styles = createStyle({
     textAlign: 'center',
   },
   content: {flexGrow: 0, flexShrink: 1, height: 330},
-  sentence: {marginBottom: 10, fontSize: 14, lineHeight: 20, color: '#676C75'},
+  sentence: {marginBottom: 10, fontSize: 14, lineHeight: 20, color: theme.text_color_normal},
   close: {ext: ['center'], width: 44, height: 44, marginTop: 18},
 });

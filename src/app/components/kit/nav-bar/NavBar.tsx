@@ -89,12 +89,12 @@ type SignProps = {
 };
 
 export function NavBarSign({icon, inverse, blackness}: SignProps) {
-  if (!blackness) return <LineIcon icon={icon} color={inverse ? '#fff' : '#000'} />;
+  if (!blackness) return <LineIcon icon={icon} color={inverse ? theme.text_color_inverse : theme.black} />;
   return (
     <View>
-      {inverse && <LineIcon icon={icon} color="#fff" />}
+      {inverse && <LineIcon icon={icon} color={theme.text_color_inverse} />}
       <Animated.View style={[inverse && StyleSheet.absoluteFill, {opacity: blackness}]}>
-        <LineIcon icon={icon} color="#000" />
+        <LineIcon icon={icon} color={theme.black} />
       </Animated.View>
     </View>
   );

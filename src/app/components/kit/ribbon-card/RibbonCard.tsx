@@ -58,6 +58,6 @@ const styles = createStyle({
     height: 44,
   },
   picture: {position: 'absolute', top: 0, left: 0, width: 228, height: 50},
-  title: {marginHorizontal: 28, fontSize: 18, lineHeight: 25, color: '#E8532F', textAlign: 'center'},
+  title: {marginHorizontal: 28, fontSize: 18, lineHeight: 25, color: theme.orange_deep, textAlign: 'center'},
   longTitle: {fontSize: 14, lineHeight: 18},
 });

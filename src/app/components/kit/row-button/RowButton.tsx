@@ -28,7 +28,7 @@ const COLORS = {
   sky: {title: theme.text_color_inverse, fill: theme.brandPrimary, edge: theme.brandPrimary},
   off: {title: theme.text_color_normal, fill: theme.fill_press, edge: theme.fill_press},
   done: {title: '#83DC8C', fill: 'rgba(131, 220, 140, 0.1)', edge: theme.coral},
-  again: {title: '#FF7B46', fill: 'rgba(255, 151, 109, 0.1)', edge: theme.coral},
+  again: {title: theme.text_color_again, fill: 'rgba(255, 151, 109, 0.1)', edge: theme.coral},
   added: {title: theme.coral, fill: theme.fill_coral, edge: theme.fill_coral},
   tool: {title: theme.text_color_normal, fill: theme.fill_base, edge: theme.edge},
 };

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {isIos} from '@/platform/device';
+import {theme} from '../theme/theme';
 
 type Props = {
   /** Of the shadow, in units of the screen. Without a width there is none, save on an iPhone, whose shadows follow what they belong to. */
@@ -27,7 +28,7 @@ export function ShadowView({
   shadowRadius = 0,
   shadowOpacity,
   borderRadius = 0,
-  shadowColor = '#000',
+  shadowColor = theme.black,
   useBoxShadow = false,
   style,
   children,

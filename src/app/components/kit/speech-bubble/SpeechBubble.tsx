@@ -54,7 +54,7 @@ const styles = createStyle({
   aside: {alignSelf: 'center'},
   exercise: {paddingVertical: 11, paddingHorizontal: 16, backgroundColor: theme.fill_press},
   own: {backgroundColor: '#BAEAFF'},
-  ownExercise: {backgroundColor: '#E6F9FF'},
+  ownExercise: {backgroundColor: theme.fill_sky},
   corner: {borderTopLeftRadius: 4},
   ownCorner: {borderTopRightRadius: 4},
   text: {fontSize: 16, lineHeight: 22, color: theme.text_color_medium},

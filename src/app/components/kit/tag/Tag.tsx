@@ -17,7 +17,7 @@ type Props = {
 const TONES = {
   grey: {text: theme.text_color_normal, tint: theme.fill_press},
   done: {text: '#83DC8C', tint: 'rgba(131, 220, 140, 0.1)'},
-  again: {text: '#FF7B46', tint: 'rgba(255, 151, 109, 0.1)'},
+  again: {text: theme.text_color_again, tint: 'rgba(255, 151, 109, 0.1)'},
   now: {text: theme.text_color_inverse, tint: theme.coral},
   booked: {text: theme.coral, tint: theme.fill_coral},
 };

@@ -80,7 +80,7 @@ const styles = createStyle({
     borderRadius: 12,
     backgroundColor: theme.fill_base,
   },
-  text: {marginBottom: 32, fontSize: 16, lineHeight: 24, color: '#676C75', textAlign: 'center'},
+  text: {marginBottom: 32, fontSize: 16, lineHeight: 24, color: theme.text_color_normal, textAlign: 'center'},
   button: {width: 200, height: 40, borderRadius: 20},
   mascot: {position: 'absolute', top: 0, left: 0, width: 295, height: 86},
 });

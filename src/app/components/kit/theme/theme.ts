@@ -16,6 +16,18 @@ export const theme = {
   fill_press: '#F2F3F4',
   /** Around a white button. */
   edge: '#DADBDE',
+  /** Sky: pale ground, light disc, shade and what is to be read on the pale ground. */
+  fill_sky: '#E6F9FF',
+  sky_light: '#C3F0FF',
+  sky_deep: '#12AEE6',
+  fill_amber: '#FFF5DC',
+  amber_deep: '#F5A31A',
+  fill_orange: '#FFEDE7',
+  orange_deep: '#E8532F',
+  green_deep: '#25BC82',
+  /** Fine lines and shadows. */
+  ink: '#3A3556',
+  black: '#000000',
   opacity_active: 0.85,
   radius_xs: 4,
   radius_sm: 8,
@@ -37,6 +49,13 @@ export const theme = {
   text_color_normal: '#676b75',
   text_color_weak: '#999ea8',
   text_color_disabled: '#b9bdc3',
+  /** Warnings, on `fill_orange` or `fill_amber`. */
+  text_color_orange: '#D14424',
+  /** What a test shows no longer to be chosen. */
+  text_color_pale: '#D3D5D9',
+  text_color_right: '#6EC980',
+  /** What is to be done once more. */
+  text_color_again: '#FF7B46',
   spacing_xs: 4,
   spacing_sm: 8,
   spacing_md: 16,

@@ -8,6 +8,7 @@ import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
+import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 /** From the fastest at the top to the slowest. */
@@ -72,5 +73,5 @@ const styles = createStyle({
   },
   row: {ext: ['center'], width: 44, height: 45},
   title: {...GothamFont.bold, fontSize: 16, lineHeight: 24, color: 'white'},
-  current: {color: '#32CDFF'},
+  current: {color: theme.brandPrimary},
 });

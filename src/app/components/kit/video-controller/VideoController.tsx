@@ -199,7 +199,7 @@ const PORTRAIT = {
   bar: {
     dotStyle: styles.clearKnob,
     height: toSceneScale(2),
-    activeColor: '#ffffff',
+    activeColor: theme.text_color_inverse,
     cacheColor: 'rgba(216,216,216,0.3)',
     inActiveColor: 'rgba(216,216,216,0.3)',
     inLineTimeStamp: false,
@@ -215,7 +215,7 @@ const LANDSCAPE = {
   bar: {
     dotStyle: styles.knob,
     height: toSceneScale(6),
-    activeColor: '#32CDFF',
+    activeColor: theme.brandPrimary,
     cacheColor: 'rgba(255,255,255,0.5)',
     inActiveColor: 'rgba(255,255,255,0.18)',
     inLineTimeStamp: true,

@@ -89,7 +89,7 @@ const styles = createStyle({
     height: 40,
     paddingHorizontal: 16,
     borderRadius: 20,
-    backgroundColor: '#E6F9FF',
+    backgroundColor: theme.fill_sky,
   },
   filled: {backgroundColor: theme.brandPrimary},
   seconds: {...GothamFont.bold, fontSize: 14},

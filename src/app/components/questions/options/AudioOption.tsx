@@ -33,5 +33,5 @@ export function AudioOption({letter, optionId, soundUri, status, onPress, style,
 const styles = createStyle({
   row: {flexDirection: 'row', alignItems: 'center', gap: 10},
   letter: {...GothamFont.normal, minWidth: 12, fontSize: 16, lineHeight: 22, color: theme.text_color_medium},
-  pale: {color: '#D3D5D9'},
+  pale: {color: theme.text_color_pale},
 });

@@ -4,6 +4,7 @@ import incorrect from '@/art/test-engine/option-incorrect.svg';
 import selected from '@/art/test-engine/option-selected.svg';
 import {OptionStatus} from '@/constants/tests';
 import {createStyle, toSceneScale} from '../../kit/style/createStyle';
+import {theme} from '../../kit/theme/theme';
 import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 import {StatusMark} from './StatusMark';
 
@@ -49,6 +50,6 @@ export function OptionCheckBox({status, isChosen, onPress, disabled, label, styl
 
 const styles = createStyle({
   cell: {ext: ['center'], flexShrink: 0, width: 34, height: 34},
-  box: {width: 24, height: 24, borderWidth: 2, borderColor: '#D3D5D9', borderRadius: 7},
+  box: {width: 24, height: 24, borderWidth: 2, borderColor: theme.text_color_pale, borderRadius: 7},
   faded: {opacity: 0.3},
 });

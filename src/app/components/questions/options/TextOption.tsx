@@ -38,5 +38,5 @@ export function TextOption(props: Props) {
 const styles = createStyle({
   row: {flexDirection: 'row', alignItems: 'center', gap: 8},
   name: {...GothamFont.normal, flex: 1, fontSize: 16, lineHeight: 22, color: theme.text_color_medium},
-  pale: {color: '#D3D5D9'},
+  pale: {color: theme.text_color_pale},
 });

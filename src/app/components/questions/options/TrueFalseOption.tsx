@@ -43,5 +43,5 @@ const styles = createStyle({
   icon: {flexShrink: 0, width: 24, height: 24},
   paleIcon: {opacity: 0.6},
   label: {flexShrink: 1, fontSize: 16, lineHeight: 22, color: theme.text_color_medium},
-  pale: {color: '#D3D5D9'},
+  pale: {color: theme.text_color_pale},
 });

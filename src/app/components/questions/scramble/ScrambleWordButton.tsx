@@ -56,5 +56,5 @@ const styles = createStyle({
   wide: {paddingHorizontal: 24},
   used: {backgroundColor: theme.fill_page},
   word: {...GothamFont.normal, fontSize: 16, lineHeight: 22, color: theme.text_color_medium},
-  usedWord: {color: '#D3D5D9'},
+  usedWord: {color: theme.text_color_pale},
 });

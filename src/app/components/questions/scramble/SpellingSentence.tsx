@@ -10,8 +10,8 @@ import {SpellingWordCell} from './SpellingWordCell';
 import type {Cell} from './useScramble';
 
 const OPEN = {color: theme.text_color_strong, bgColor: 'rgba(50, 205, 255, 0.1)'};
-const RIGHT = {color: '#6EC980', bgColor: 'rgba(110, 201, 128, 0.12)'};
-const WRONG = {color: '#FF6F6F', bgColor: 'rgba(255, 111, 111, 0.12)'};
+const RIGHT = {color: theme.text_color_right, bgColor: 'rgba(110, 201, 128, 0.12)'};
+const WRONG = {color: theme.coral, bgColor: 'rgba(255, 111, 111, 0.12)'};
 
 const LINE_HEIGHT = 50;
 const LINE_GAP = 20;

@@ -3,6 +3,7 @@ import {Animated, Easing} from 'react-native';
 import {prefersStillness} from '@/platform/motion';
 import {nativeDriver} from '../../kit/overlay/useEntrance';
 import {createStyle} from '../../kit/style/createStyle';
+import {theme} from '../../kit/theme/theme';
 
 const CYCLE_MS = 2500;
 const [LIT, DIM] = [0.8, 0.5];
@@ -32,4 +33,4 @@ export function AnswerWaitingDots() {
   ));
 }
 
-const styles = createStyle({dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: '#12AEE6'}});
+const styles = createStyle({dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: theme.sky_deep}});

@@ -4,8 +4,9 @@ import type {RecognitionAnswer} from '@/models/test/testRecords';
 import {createStyle, createTextStyle} from '../../kit/style/createStyle';
 import {Text} from '../../kit/text/Text';
 import {GothamFont} from '../../kit/theme/fonts';
+import {theme} from '../../kit/theme/theme';
 
-const COLORS = {[-1]: '#FF6F7F', 0: '#32CDFF', 1: '#8BD466'};
+const COLORS = {[-1]: '#FF6F7F', 0: theme.brandPrimary, 1: '#8BD466'};
 
 type Props = {
   sentence?: string;

@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
@@ -38,7 +38,7 @@ export function AdviseLessons({lessons, title, titleExtra, decorationStyle = GOO
   const hasMore = !isOpen && advised.length > FIRST_SHOWN;
   return (
     <View style={[styles.advice, style]}>
-      <SectionTitle title={title} extra={titleExtra} barColor={decorationStyle.backgroundColor} />
+      <SectionHeading title={title} extra={titleExtra} barColor={decorationStyle.backgroundColor} />
       <View style={styles.chips}>
         {(hasMore ? advised.slice(0, FIRST_SHOWN) : advised).map(({id, name}) => (
           <TouchableOpacity key={`${id} ${name}`} hitSlop={REACH} style={styles.chip} onPress={() => press(id)}>

@@ -5,7 +5,7 @@ import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
 import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -118,7 +118,7 @@ export function LessonListTemplateA({courseId, oldCourseId, appId, seriesId}: Pr
           ))}
         </RecommendCard>
       ))}
-      <SectionTitle title={text.wholeCourse} style={styles.title} />
+      <SectionHeading title={text.wholeCourse} style={styles.title} />
     </View>
   );
   return (

@@ -1,5 +1,5 @@
 import {memo, useEffect} from 'react';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
 import {useLessonState, type LessonPlace} from '@/app/components/lesson-actions/lessonState';
@@ -57,7 +57,7 @@ const englishWords = ({lesson}: ListedLesson) => ({
 
 /** Begins a part of a list. */
 export const RowHeading = ({title, color}: NonNullable<ListedLesson['heading']>) => (
-  <SectionTitle title={title} barColor={color} style={styles.heading} />
+  <SectionHeading title={title} barColor={color} style={styles.heading} />
 );
 
 type Props = {

@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -147,7 +147,7 @@ export function RecommendLessonListTemplate({courseId, appId, seriesId, chapterK
           <>
             {bar}
             <View style={styles.card}>{card()}</View>
-            <SectionTitle title={text.wholeCourse} style={styles.title} />
+            <SectionHeading title={text.wholeCourse} style={styles.title} />
           </>
         }
         renderRail={(unit, choose) => (

@@ -1,7 +1,8 @@
+import {theme} from '@/app/components/kit/theme/theme';
 /** A theme course has a unit for each level. */
 export const THEME_LEVELS = [
   {name: 'A', color: '#1AD099'},
-  {name: 'B', color: '#32CDFF'},
+  {name: 'B', color: theme.brandPrimary},
   {name: 'C', color: '#FE7B6C'},
 ];
 

@@ -31,7 +31,7 @@ export function GradeCommentSection({
 }
 
 const styles = createStyle({
-  card: {marginTop: 12, paddingVertical: 20, paddingHorizontal: 28, borderRadius: 8, backgroundColor: '#FFF5DC'},
+  card: {marginTop: 12, paddingVertical: 20, paddingHorizontal: 28, borderRadius: 8, backgroundColor: theme.fill_amber},
   leaf: {position: 'absolute', top: -14, left: -8, width: 44, height: 44},
   pen: {position: 'absolute', right: -6, bottom: -10, width: 40, height: 40},
   text: {fontSize: 14, lineHeight: 22, color: theme.text_color_medium, textAlign: 'center'},

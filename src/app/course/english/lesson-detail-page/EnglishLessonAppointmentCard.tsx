@@ -146,7 +146,7 @@ const styles = createStyle({
     paddingHorizontal: 10,
   },
   dots: {flexDirection: 'row', gap: 3, marginBottom: 20},
-  dot: {width: 4, height: 4, borderRadius: 2, backgroundColor: '#E7E8EA'},
+  dot: {width: 4, height: 4, borderRadius: 2, backgroundColor: theme.border_color},
   group: {flexDirection: 'row', marginBottom: 20},
   ring: {width: 48, height: 48, backgroundColor: theme.fill_base},
   behind: {marginLeft: -16},

@@ -1,4 +1,4 @@
-import {LessonTextSection} from '@/app/components/kit/section-title/LessonTextSection';
+import {LessonTextSection} from '@/app/components/kit/section-heading/LessonTextSection';
 import {Space} from '@/app/components/kit/space/Space';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {courseAndUnit, sheetParamsOf} from '@/app/components/lesson-actions/bookedClass';

@@ -11,7 +11,7 @@ import {
 import {PRACTICE_BUTTONS} from '@/app/components/lesson-actions/practiceButtons';
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
 import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TestResultSheet} from '@/app/components/test-result-sheet/TestResultSheet';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -93,7 +93,7 @@ export function PracticeSection(props: Props) {
 
   return (
     <>
-      <SectionTitle isInLesson title={text.lesson.practice} />
+      <SectionHeading isInLesson title={text.lesson.practice} />
       <View style={styles.tiles}>
         {test(isReview ? 'unitReview' : 'preview', isFirstDone)}
         {test(isReview ? 'unit' : 'review', isSecondDone)}

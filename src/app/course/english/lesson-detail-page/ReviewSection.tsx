@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {CLASSROOM_RECORD_TEACHER_TYPE} from '@/constants/lessons';
 import {useText} from '@/localization/catalogue';
@@ -13,7 +13,7 @@ export function ReviewSection({lessonId}: {lessonId: number}) {
   if (replays.length === 0) return null;
   return (
     <>
-      <SectionTitle isInLesson title={strengthen} />
+      <SectionHeading isInLesson title={strengthen} />
       <View style={styles.replays}>
         {replays.map(replay => (
           <View key={replay.videoIndex} style={styles.replay}>

@@ -1,6 +1,6 @@
 import {useMemo} from 'react';
 import {View} from 'react-native';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
@@ -47,7 +47,7 @@ export function VocabularySection({data, seriesId}: Props) {
   const keyOf = ({id, name}: VocabularyEntry, index: number) => id ?? `${index} ${name}`;
   return (
     <>
-      <SectionTitle isInLesson title={vocabulary} extra={isList ? undefined : `（${vocabularyTips}）`} />
+      <SectionHeading isInLesson title={vocabulary} extra={isList ? undefined : `（${vocabularyTips}）`} />
       <View style={isList ? styles.list : styles.cards}>
         {data.map((entry, index) =>
           isList ? (

@@ -4,7 +4,7 @@ import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {ImageGallery} from '@/app/components/kit/image-gallery/ImageGallery';
 import {PlayMark} from '@/app/components/kit/play-mark/PlayMark';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -32,7 +32,7 @@ export function TeacherInfoSection({teacher}: {teacher: Partial<TeacherProfileRe
   };
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      {(video || photos.length > 0) && <SectionTitle title={teacherStory} style={styles.title} />}
+      {(video || photos.length > 0) && <SectionHeading title={teacherStory} style={styles.title} />}
       {video && photos.length === 0 && (
         <TouchableOpacity aria-label={teacherStory} style={[styles.part, styles.film]} onPress={playVideo}>
           <Picture source={story} fit="cover" style={styles.fill} />
@@ -62,7 +62,7 @@ export function TeacherInfoSection({teacher}: {teacher: Partial<TeacherProfileRe
       )}
       {bio ? (
         <>
-          <SectionTitle title={selfIntroduction} style={styles.title} />
+          <SectionHeading title={selfIntroduction} style={styles.title} />
           <I18nText style={[styles.part, styles.bio]}>{bio}</I18nText>
           {appId === APP_IDS.ENGLISH && (
             <RowButton kind="tool" icon={Copy} title={text.report.copy} style={styles.copy} onPress={copyBio} />

@@ -82,7 +82,7 @@ const styles = createStyle({
   person: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8},
   name: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
   mobile: {fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
-  tag: {alignSelf: 'center', backgroundColor: '#E6F9FF'},
+  tag: {alignSelf: 'center', backgroundColor: theme.fill_sky},
   address: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
   line: {width: 1, height: 40, backgroundColor: theme.border_color},
   edit: {ext: ['center'], alignSelf: 'stretch', minWidth: 64, minHeight: 44},

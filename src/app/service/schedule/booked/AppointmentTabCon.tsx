@@ -17,7 +17,7 @@ import {userModel} from '@/models/user/userModel';
 import {useEvent} from '@/utils/events';
 import {useFirstFinish} from '../useFirstFinish';
 import {BookedClassCard} from './BookedClassCard';
-import {bookedDays, msToNextChange, type BookedClass} from './bookedDays';
+import {bookedDays, msToNextChange, type TimelineClass} from './bookedDays';
 import {TimelineSectionList} from './TimelineSectionList';
 
 async function load() {
@@ -50,7 +50,7 @@ function BookedClasses({pageType}: {pageType: string}) {
   // The class may be over by now.
   useEvent(EVENT_EXIT_CLASSROOM, () => void appointmentModel.getAppointment());
   const renderClass = useCallback(
-    (booked: BookedClass) => <BookedClassCard {...booked} pageType={pageType} />,
+    (booked: TimelineClass) => <BookedClassCard {...booked} pageType={pageType} />,
     [pageType],
   );
   return (

@@ -7,10 +7,10 @@ import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {useText} from '@/localization/catalogue';
 import {ScheduleCard} from '../components/schedule-card/ScheduleCard';
 import {useCardOverlay} from '../components/schedule-card/useCardOverlay';
-import type {BookedClass} from './bookedDays';
+import type {TimelineClass} from './bookedDays';
 import {rulesOf} from './subjectRules';
 
-type Props = BookedClass & {pageType: string};
+type Props = TimelineClass & {pageType: string};
 
 /** A class to come, of any subject. */
 export const BookedClassCard = memo(function BookedClassCard({appointment, isOpen, pageType}: Props) {

@@ -8,11 +8,11 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {useText} from '@/localization/catalogue';
-import type {BookedClass, BookedDay} from './bookedDays';
+import type {TimelineClass, BookedDay} from './bookedDays';
 
 type Props = {
   sections: readonly BookedDay[];
-  renderItem: (booked: BookedClass) => ReactElement;
+  renderItem: (booked: TimelineClass) => ReactElement;
   refreshing: boolean;
   onRefresh: () => void;
 };
@@ -57,7 +57,7 @@ function Nothing() {
   );
 }
 
-const keyOf = ({appointment}: BookedClass) => String(appointment.id);
+const keyOf = ({appointment}: TimelineClass) => String(appointment.id);
 const renderDay = ({section}: {section: BookedDay}) => <TimelineDayHeader {...section} />;
 
 /** Classes on a line that runs from day to day. */

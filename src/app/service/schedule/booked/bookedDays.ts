@@ -6,11 +6,11 @@ import {opensBefore} from '@/app/components/classroom/callToClass';
 import {deviceMs} from '@/utils/clock';
 
 /** A booked class, and whether the child may enter it now. */
-export type BookedClass = {appointment: AppointmentRecord; isOpen: boolean};
+export type TimelineClass = {appointment: AppointmentRecord; isOpen: boolean};
 
 export type BookedDay = {
   title: string;
-  data: BookedClass[];
+  data: TimelineClass[];
   /** Today by the phone's clock. */
   isNow: boolean;
   isFirst: boolean;

@@ -3,8 +3,8 @@ import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {LessonTextSection} from '@/app/components/kit/section-title/LessonTextSection';
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {LessonTextSection} from '@/app/components/kit/section-heading/LessonTextSection';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
 import type {Routes} from '@/app/navigation/routeTable';
@@ -67,7 +67,7 @@ export function ClassLessonDetailPage({lessonId, classId}: Routes['ClassLessonDe
           )}
           <View style={styles.parts}>
             <LessonTextSection title="学习目标" content={lesson.story} />
-            <SectionTitle isInLesson title="练习" />
+            <SectionHeading isInLesson title="练习" />
             <PracticeTile
               title={forExercise}
               icon={PencilLine}

@@ -5,6 +5,7 @@ import {Stars} from '@/app/components/kit/stars/Stars';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
 import {RadarChart} from '@/app/components/radar-chart/RadarChart';
 import {summaryToRadarDataFormatter} from '@/app/components/radar-chart/radarData';
 import type {Routes} from '@/app/navigation/routeTable';
@@ -125,6 +126,6 @@ function Abilities({courseId, lessonId}: {courseId: number; lessonId: number}) {
 const styles = createStyle({
   diamonds: {flexDirection: 'row', alignItems: 'center', gap: 6},
   diamond: {width: 24, height: 24},
-  count: {...GothamFont.bold, fontSize: 20, lineHeight: 24, color: '#F5A31A'},
+  count: {...GothamFont.bold, fontSize: 20, lineHeight: 24, color: theme.amber_deep},
   words: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 24, paddingBottom: 12},
 });

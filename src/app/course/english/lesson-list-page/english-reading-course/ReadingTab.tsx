@@ -79,15 +79,15 @@ function ReadingTab({tabs, choice}: Props & {choice: ReadingChoice}) {
       <View style={styles.entries}>
         <EntryButton
           icon={Headphones}
-          color="#12AEE6"
-          ground="#E6F9FF"
+          color={theme.sky_deep}
+          ground={theme.fill_sky}
           title={listen}
           onPress={() => navigate('PictureBookListenPage', {courseId})}
         />
         <EntryButton
           icon={BookA}
-          color="#F5A31A"
-          ground="#FFF5DC"
+          color={theme.amber_deep}
+          ground={theme.fill_amber}
           title={wordBook}
           onPress={() => navigate('PictureBookWordPage', {showClassWords: true})}
         />

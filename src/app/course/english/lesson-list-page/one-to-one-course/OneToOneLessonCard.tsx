@@ -70,7 +70,7 @@ const styles = createStyle({
     width: 32,
     height: 20,
     borderRadius: 4,
-    backgroundColor: '#F5A31A',
+    backgroundColor: theme.amber_deep,
   },
   unitName: {fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: theme.text_color_inverse},
   teacher: {position: 'absolute', right: 8, bottom: 8, maxWidth: '70%'},

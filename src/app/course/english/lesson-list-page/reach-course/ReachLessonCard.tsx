@@ -2,6 +2,7 @@ import {View} from 'react-native';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Tag} from '@/app/components/kit/tag/Tag';
+import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {isFinished, useBookedClass, useLessonStatus} from '@/app/components/lesson-actions/lessonState';
 import {navigate} from '@/app/navigation/navigate';
@@ -47,6 +48,6 @@ const styles = createStyle({
     maxWidth: '80%',
   },
   // Stands out from green hills.
-  done: {backgroundColor: '#25BC82'},
-  again: {backgroundColor: '#FF7B46'},
+  done: {backgroundColor: theme.green_deep},
+  again: {backgroundColor: theme.text_color_again},
 });

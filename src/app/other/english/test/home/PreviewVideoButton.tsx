@@ -1,5 +1,6 @@
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {previewVideoOf, showLessonVideo} from '@/app/components/lesson-actions/lessonVideos';
 import previewVideo from '@/art/test-engine/preview-video.svg';
@@ -28,5 +29,5 @@ export function PreviewVideoButton({testInfo, testType}: Props) {
 const styles = createStyle({
   button: {alignItems: 'center', alignSelf: 'flex-end', marginTop: 'auto', marginRight: 16},
   picture: {width: 72, height: 72},
-  name: {fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: '#4B4F57'},
+  name: {fontSize: 14, lineHeight: 22, fontWeight: 'bold', color: theme.text_color_medium},
 });

@@ -138,7 +138,7 @@ const styles = createStyle({
     height: 32,
     paddingHorizontal: 12,
     borderRadius: 16,
-    backgroundColor: '#fff',
+    backgroundColor: theme.fill_base,
   },
   correctTitle: {fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: theme.text_color_strong},
 });

@@ -87,7 +87,7 @@ const styles = createStyle({
     minWidth: 136,
     borderRadius: 6,
     backgroundColor: theme.fill_base,
-    shadowColor: '#3A3556',
+    shadowColor: theme.ink,
     shadowOffset: {width: 0, height: 4},
     shadowOpacity: 0.08,
     shadowRadius: 14,

@@ -60,7 +60,7 @@ const styles = createStyle({
   skill: {marginBottom: 16},
   heading: {fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
   comment: {fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
-  tip: {paddingVertical: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#FFF5DC'},
+  tip: {paddingVertical: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: theme.fill_amber},
   tipText: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
   copy: {alignSelf: 'flex-end', marginTop: 12},
 });

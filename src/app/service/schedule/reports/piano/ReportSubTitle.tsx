@@ -1,9 +1,9 @@
-import {SectionTitle} from '@/app/components/kit/section-title/SectionTitle';
+import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 
 export const ReportSubTitle = ({title}: {title: string}) => (
-  <SectionTitle title={title} barColor={theme.brandPrimary} style={styles.title} />
+  <SectionHeading title={title} barColor={theme.brandPrimary} style={styles.title} />
 );
 
 const styles = createStyle({title: {marginBottom: 12}});

@@ -11,7 +11,7 @@ type Props = {icon: LucideIcon; title: string; onPress: () => void; style?: Styl
 /** Stands at the right edge of the page and brings back what belongs to the questions: a picture, a text. */
 export const EdgePill = ({icon, title, onPress, style}: Props) => (
   <TouchableOpacity hitSlop={{top: 5, bottom: 5}} style={[styles.pill, style]} onPress={onPress}>
-    <LineIcon icon={icon} size={20} color="#12AEE6" />
+    <LineIcon icon={icon} size={20} color={theme.sky_deep} />
     <Text style={[styles.title, autoFont(true)]}>{title}</Text>
   </TouchableOpacity>
 );
@@ -28,7 +28,7 @@ const styles = createStyle({
     paddingRight: 12,
     borderTopLeftRadius: 17,
     borderBottomLeftRadius: 17,
-    backgroundColor: '#E6F9FF',
+    backgroundColor: theme.fill_sky,
   },
   title: {fontSize: 14, lineHeight: 20, color: theme.text_color_medium},
 });

@@ -28,7 +28,7 @@ export function TestNavBar({onCloseEvent, hideProgress, hideAutoNextButton, ...s
           progress={progress}
           width={toSceneScale(237)}
           height={toSceneScale(10)}
-          progressColor="#6EC980"
+          progressColor={theme.text_color_right}
           unfilledColor={theme.fill_press}
         />
       )}

@@ -62,9 +62,9 @@ const styles = createStyle({
     borderColor: theme.text_color_weak,
   },
   label: GothamFont.bold,
-  correct: {color: '#6EC980'},
+  correct: {color: theme.text_color_right},
   incorrect: {color: theme.coral},
-  chosen: {backgroundColor: '#E6F9FF'},
+  chosen: {backgroundColor: theme.fill_sky},
   chosenCorrect: {backgroundColor: 'rgba(110, 201, 128, 0.12)'},
   chosenIncorrect: {backgroundColor: 'rgba(255, 111, 111, 0.12)'},
 });

@@ -62,8 +62,8 @@ export function OptionWordButton({option, index, isChosen, disabled, onPress}: P
 
 const LOOKS = {
   open: {color: theme.text_color_medium, backgroundColor: theme.fill_press},
-  faded: {color: '#D3D5D9', backgroundColor: theme.fill_page},
-  right: {color: '#6EC980', backgroundColor: 'rgba(110, 201, 128, 0.12)'},
+  faded: {color: theme.text_color_pale, backgroundColor: theme.fill_page},
+  right: {color: theme.text_color_right, backgroundColor: 'rgba(110, 201, 128, 0.12)'},
   wrong: {color: theme.coral, backgroundColor: 'rgba(255, 111, 111, 0.12)'},
 };
 

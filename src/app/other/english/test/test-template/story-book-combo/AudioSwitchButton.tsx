@@ -20,7 +20,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const INK = '#3A3556';
+const INK = theme.ink;
 const TURN_MS = 200;
 
 /** Names the part of the story that was heard last, and opens the list of all. */

@@ -16,7 +16,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const SectionTitle = ({title, extra, isInLesson = false, barColor, style}: Props) => (
+export const SectionHeading = ({title, extra, isInLesson = false, barColor, style}: Props) => (
   <View style={[styles.row, isInLesson && styles.inLesson, style]}>
     {barColor !== undefined && <View style={[styles.bar, {backgroundColor: barColor}]} />}
     <I18nText

@@ -3,7 +3,7 @@ import {isZh} from '@/localization/language';
 import {createStyle} from '../style/createStyle';
 import {I18nText} from '../text/I18nText';
 import {theme} from '../theme/theme';
-import {SectionTitle} from './SectionTitle';
+import {SectionHeading} from './SectionHeading';
 
 type Props = {
   title: string;
@@ -20,7 +20,7 @@ export function LessonTextSection({title, content, pictures, isLarge = false, ch
   if (!content) return null;
   return (
     <>
-      <SectionTitle isInLesson title={title} style={!isZh() && styles.nearText} />
+      <SectionHeading isInLesson title={title} style={!isZh() && styles.nearText} />
       {pictures}
       <I18nText style={[styles.text, isZh() && styles.tall, isLarge && styles.large]}>{content}</I18nText>
       {children}
