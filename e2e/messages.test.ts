@@ -42,8 +42,9 @@ journey('a notice is read, and its dot goes', abroad, async ({page, sandbox}) =>
   assert.equal(sandbox.refusals.length, 0);
 });
 
-journey('notices can be read while the customer service is out of reach', abroad, async ({page, phone}) => {
+journey('notices can be read while the customer service is out of reach', abroad, async ({page, phone, sandbox}) => {
   await enter(page);
+  sandbox.fail('/channels/', {status: 500, times: 99});
   await page.context().routeWebSocket(/socket\.io/, socket => socket.close());
   await phone.open('MessagePage');
   await page.getByRole('button', {name: /System Notifications/}).click();

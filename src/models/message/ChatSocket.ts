@@ -6,7 +6,7 @@ import {onSignInChange} from '../core/signIn';
 import {succeeded} from '../core/succeeded';
 import {tokenModel} from '../passport/tokenModel';
 import {customerServiceChatModel, socialIdOf} from './customerServiceChatModel';
-import type {ChatMessageRecord, OutgoingChatMessage} from './messageRecords';
+import type {OutgoingChatMessage, ReceivedChatMessage} from './messageRecords';
 
 /** A message whose file, if it had one, lies in the cloud storage by now. */
 type SentChatMessage = OutgoingChatMessage & {body: string};
@@ -68,7 +68,7 @@ class ChatSocket {
       const channelId = payload?.channels?.[0];
       if (channelId) this.enter(channelId);
     });
-    this.socket.on('message', (message?: ChatMessageRecord) => {
+    this.socket.on('message', (message?: ReceivedChatMessage) => {
       if (!message || !SPOKEN_TYPES.includes(message.subType)) return;
       customerServiceChatModel.appendMessageToCustomerServiceChatList(message);
       this.outbox.get(message.requestId ?? '')?.confirm();

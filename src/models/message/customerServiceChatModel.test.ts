@@ -32,6 +32,14 @@ test('older messages join at the end, without those that moved to the next page'
   expect(model.state.total).toBe(model.state.skip);
 });
 
+test('a message without a body is an empty text, whichever way it comes', async () => {
+  const list = [{...message(1), body: null}, null];
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {total: 2, list}});
+  await model.fetchCustomerServiceChatHistory('channel-7', 0, 7);
+  model.appendMessageToCustomerServiceChatList({...message(2), body: undefined});
+  expect(model.state.chatList.map(({body}) => body)).toEqual(['', '']);
+});
+
 test('what comes while the list begins anew stays', async () => {
   await load(0, 2, 2, 1);
   const loading = load(0, 3, 3, 2);

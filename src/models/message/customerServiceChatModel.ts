@@ -2,7 +2,7 @@ import {S_API_ROOT} from '@/constants/config';
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
 import {tokenModel} from '../passport/tokenModel';
-import type {ChatMessageRecord} from './messageRecords';
+import type {ChatMessageRecord, ReceivedChatMessage} from './messageRecords';
 
 type State = {
   /** Known once the connection stands and the newest messages have been asked for. */
@@ -22,6 +22,9 @@ type State = {
 
 /** How the chat service knows the family. */
 export const socialIdOf = (userId: number) => `mobile:tarvo-${userId}`;
+
+/** A message without a body counts as an empty text. */
+const toRecord = (message: ReceivedChatMessage): ChatMessageRecord => ({...message, body: message.body ?? ''});
 
 const isSame = (one: ChatMessageRecord, other: ChatMessageRecord) =>
   (one.requestId !== undefined && one.requestId === other.requestId) || (one.id !== undefined && one.id === other.id);
@@ -56,17 +59,19 @@ class CustomerServiceChatModel extends SignedInModel<State> {
   /** Messages from the `skip`th on, counted from the newest. From 0 the list begins anew. */
   fetchCustomerServiceChatHistory = this.request(
     (channelId: string, skip: number, userId: number) =>
-      $api.post<{total: number; list: ChatMessageRecord[]}>(`${S_API_ROOT}/api/channels/history`, {
+      $api.post<{total: number; list: (ReceivedChatMessage | null)[]}>(`${S_API_ROOT}/api/channels/history`, {
         needs: ['total', 'list'],
         // Older messages that come after the list has begun anew would leave a gap.
         inOrder: true,
         body: {channelId, skip, withRecalled: 0, social: socialIdOf(userId), token: tokenModel.state.access_token},
       }),
-    (state, {response: {list, total}}, _, skip) => {
+    (state, {response}, _, skip) => {
       const {chatList} = state;
+      const list = response.list.filter(message => message !== null).map(toRecord);
       if (skip === 0) state.chatList = [...chatList.filter(message => isMissingIn(list, message)), ...list];
       else chatList.push(...list.filter(message => !chatList.some(one => isSame(one, message))));
-      count(state, list.length > 0 ? Math.max(0, total - skip - list.length) : 0);
+      const {length} = response.list;
+      count(state, length > 0 ? Math.max(0, response.total - skip - length) : 0);
     },
   );
 
@@ -95,8 +100,9 @@ class CustomerServiceChatModel extends SignedInModel<State> {
     });
 
   /** Takes what the service sends, and the app's own copy of what the parent sends, also when it is sent once more. */
-  appendMessageToCustomerServiceChatList = (message: ChatMessageRecord) =>
+  appendMessageToCustomerServiceChatList = (received: ReceivedChatMessage) =>
     this.change(state => {
+      const message = toRecord(received);
       const {chatList, total, skip, sendingMessages, failedMessages} = state;
       const place = chatList.findIndex(one => isSame(one, message));
       if (place < 0) chatList.unshift(message);

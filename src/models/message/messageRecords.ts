@@ -22,6 +22,9 @@ export type ChatMessageRecord = {
   user?: {headImgUrl?: string; id?: number; nickname?: string};
 };
 
+/** A message as the service sends it. */
+export type ReceivedChatMessage = Omit<ChatMessageRecord, 'body'> & {body?: ChatMessageRecord['body'] | null};
+
 /** Something that the service has told the parent. */
 export type NoticeRecord = {
   id: number;

@@ -20,13 +20,12 @@ import {useCustomerServiceChat} from './useCustomerServiceChat';
 /** Notices can be read although the customer service is not to be reached. */
 const LONGEST_WAIT_FOR_CHAT_MS = 3000;
 
-const loadMessages = () =>
-  Promise.all([
-    customerServiceChatModel.fetchCustomerServiceChatUnread(),
-    messageModel.fetchMessage(SYSTEM_MESSAGE_TYPE),
-    messageModel.fetchMessage(WELFARE_MESSAGE_TYPE),
-    messageModel.fetchMessageSummary(),
-  ]);
+function loadMessages() {
+  // These only set dots, so the page neither waits for them nor fails with them.
+  customerServiceChatModel.fetchCustomerServiceChatUnread();
+  messageModel.fetchMessageSummary();
+  return Promise.all([messageModel.fetchMessage(SYSTEM_MESSAGE_TYPE), messageModel.fetchMessage(WELFARE_MESSAGE_TYPE)]);
+}
 
 /** The message centre: the talk with customer service, and what the service has told the parent. */
 export function MessagePage() {
