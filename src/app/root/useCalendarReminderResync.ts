@@ -12,10 +12,11 @@ const AWAY_MS = 2 * 60 * 60 * 1000;
 async function resync() {
   if (!(await hasCalendar())) return;
   const isSameSignIn = watchSignIn();
-  const {response: classes} = await appointmentModel.getAppointment();
+  const {response} = await appointmentModel.getAppointment();
+  const classes = response.data?.incomingAppointments;
   const {response: child} = await userModel.getUserInfo();
   // One child's classes under another's id would delete the reminders of both.
-  if (child.id && isSameSignIn()) await syncCalendarReminder(classes.data?.incomingAppointments ?? [], child.id);
+  if (classes && child.id && isSameSignIn()) await syncCalendarReminder(classes, child.id);
 }
 
 /** Keeps the phone's calendar in line with classes that were booked, moved or cancelled elsewhere. */

@@ -41,6 +41,12 @@ test("a child's classes are added, moved and removed; those of the other child s
   await syncCalendarReminder([{id: 3, beginAt: moved}], 13);
   expect(lengths()).toEqual([25, 30]);
   expect(entries()[1]).toMatchObject({start: moved * 1000, alarmMinutes: 10});
+
+  // After an answer that was wrongly empty the next one brings the reminder back.
+  await syncCalendarReminder([], 13);
+  expect(lengths()).toEqual([25]);
+  await syncCalendarReminder([{id: 3, beginAt: moved}], 13);
+  expect(lengths()).toEqual([25, 30]);
 });
 
 test('an event that the parent has deleted stays away and keeps no other from being moved', async () => {

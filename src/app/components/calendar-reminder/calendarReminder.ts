@@ -23,7 +23,7 @@ const USUAL_MINUTES = 30;
 const SYNCED_DAYS = 14;
 
 /** A booked class, as far as its reminder needs it. `beginAt` is in unix seconds. */
-type RemindedClass = {id: number; beginAt: number; duration?: {id: number} | null};
+type RemindedClass = {id: number; beginAt: number; duration?: {id: number}};
 
 /** How many minutes before a class the phone reminds of it. */
 export const getCalendarTime = () => storage.load(STORAGE_CALENDAR_AHEAD_MINUTE) ?? DEFAULT_VALUE_NO_PERMISSION;
@@ -59,6 +59,16 @@ async function putEvent(booked: RemindedClass, userId: number) {
   const eventId = await calendar.add(toEvent(booked));
   storage.save(STORAGE_CALENDAR_EVENT, eventId, null, String(booked.id));
   storage.save(STORAGE_CALENDAR_EVENT_WITH_USER, userId, null, eventId);
+}
+
+/** The class forgets its event, or a later list with the class in it would bring no reminder back. */
+async function removeEvent(eventId: string) {
+  await calendar.remove(eventId);
+  const appointmentId = storage
+    .ids(STORAGE_CALENDAR_EVENT)
+    .find(id => storage.load(STORAGE_CALENDAR_EVENT, id) === eventId);
+  if (appointmentId) storage.remove(STORAGE_CALENDAR_EVENT, appointmentId);
+  storage.remove(STORAGE_CALENDAR_EVENT_WITH_USER, eventId);
 }
 
 let lastChange = Promise.resolve();
@@ -118,7 +128,7 @@ export const updateCalendarReminder = (appointmentId: number, beginAt: number, d
 export const removeCalendarReminder = (appointmentId: number) =>
   changeCalendar(async () => {
     const eventId = eventOf(appointmentId);
-    if (eventId) await calendar.remove(eventId);
+    if (eventId) await removeEvent(eventId);
   });
 
 /**
@@ -136,5 +146,5 @@ export const syncCalendarReminder = (classes: readonly RemindedClass[], userId: 
     }
     for (const eventId of leftOver)
       if (String(storage.load(STORAGE_CALENDAR_EVENT_WITH_USER, eventId)) === String(userId))
-        await calendar.remove(eventId);
+        await removeEvent(eventId);
   });

@@ -55,6 +55,7 @@ test('a cancelled class leaves list and calendar at once, and its credit comes b
 test.each([
   ['the class is gone', [], true],
   ['the class still stands', [{id: 5}], false],
+  ['nobody knows', null, false],
 ])('no answer to a cancellation, and %s', async (_, incomingAppointments, isDone) => {
   exchange.mockResolvedValueOnce({kind: 'timeout'});
   exchange.mockResolvedValue({kind: 'reply', status: 200, body: {data: {incomingAppointments}}});

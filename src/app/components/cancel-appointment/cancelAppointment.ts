@@ -22,7 +22,7 @@ type CancellableClass = {id: number; beginAt: number; roomTypeV2?: {id: RoomType
 /** Whether the service lists the class no more; false also when it doesn't tell. */
 const isGone = (cancelledId: number) =>
   appointmentModel.getAppointment().then(
-    ({response}) => !response.data?.incomingAppointments?.some(({id}) => id === cancelledId),
+    ({response}) => response.data?.incomingAppointments?.every(({id}) => id !== cancelledId) ?? false,
     () => false,
   );
 

@@ -22,9 +22,11 @@ import {TimelineSectionList} from './TimelineSectionList';
 
 async function load() {
   const isSameSignIn = watchSignIn();
-  await appointmentModel.getAppointment();
+  const {response} = await appointmentModel.getAppointment();
   const {id} = userModel.state;
-  if (isSameSignIn() && id !== undefined) syncCalendarReminder(appointmentModel.state, id);
+  // An answer without a list shows no classes, but deletes no reminders.
+  const isKnown = response.data?.incomingAppointments !== undefined;
+  if (isKnown && isSameSignIn() && id !== undefined) syncCalendarReminder(appointmentModel.state, id);
 }
 
 /** The days with booked classes. They are drawn anew when a class opens, at midnight and when the app comes back. */
