@@ -70,6 +70,27 @@ journey('a video is held, moved and played by keys, which reach no hidden button
   assert.ok(await page.evaluate(() => document.querySelector('video')!.currentTime < 9));
 });
 
+journey('a video in a page holds below another page, and whoever holds it hears of each pause', abroad, async run => {
+  const {page, phone} = run;
+  await openGallery(page, 'Videos');
+  await button(page, 'Show').click();
+  await page.waitForFunction(isPlaying, 'duck');
+  await phone.open('LanguagePage');
+  await page.waitForFunction(() => document.querySelector('video')!.paused);
+  await phone.back();
+  await page.waitForFunction(isPlaying, 'duck');
+
+  // Paused by its own button, it goes on by the one of the page.
+  await button(page, 'Pause').last().click();
+  await button(page, 'Go on').click();
+  await page.waitForFunction(isPlaying, 'duck');
+  await button(page, 'Hold it').click();
+  await phone.open('LanguagePage');
+  await phone.back();
+  await button(page, 'Go on').waitFor();
+  assert.equal(await page.evaluate(isPlaying, 'duck'), false);
+});
+
 const onTv = (name: string) => {
   const tv = document.querySelector('video');
   return Boolean(tv?.src.includes(name) && !tv.paused);

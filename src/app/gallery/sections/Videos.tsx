@@ -16,6 +16,7 @@ const sideways = {lock: true, basicMode: true, defaultDirection: VideoPlayerDire
 export function Videos() {
   const [report, setReport] = useState('');
   const [isInPage, setInPage] = useState(false);
+  const [isPaused, setPaused] = useState(false);
   const tell = (what: string) => (item?: (typeof series)[number], duration?: number, position?: number) =>
     setReport([what, item?.name, position, duration].join(' '));
   return (
@@ -44,14 +45,20 @@ export function Videos() {
       </Sample>
       <Sample title="Inside a page">
         {isInPage ? (
-          <View style={styles.inPage}>
-            <VideoController
-              uri={duck.uri}
-              lock
-              basicMode
-              progressStyle={{style: styles.bar, timestampStyle: styles.time}}
-            />
-          </View>
+          <>
+            <View style={styles.inPage}>
+              <VideoController
+                uri={duck.uri}
+                lock
+                basicMode
+                defaultReplay
+                forcePause={isPaused}
+                onPauseChange={setPaused}
+                progressStyle={{style: styles.bar, timestampStyle: styles.time}}
+              />
+            </View>
+            <Button title={isPaused ? 'Go on' : 'Hold it'} onPress={() => setPaused(!isPaused)} />
+          </>
         ) : (
           <Button title="Show" onPress={() => setInPage(true)} />
         )}

@@ -1,10 +1,23 @@
 import {NavigationContext} from '@react-navigation/native';
-import {useCallback, useContext, useEffect, useEffectEvent, useRef} from 'react';
+import {useCallback, useContext, useEffect, useEffectEvent, useRef, useSyncExternalStore} from 'react';
 
 /** Tells whether the component's page is the open one. What lies above the pages always is. */
 export function useIsInFront() {
   const page = useContext(NavigationContext);
   return useCallback(() => !page || page.isFocused(), [page]);
+}
+
+/** The same for what is drawn, which follows. */
+export function useIsOpenPage() {
+  const page = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const stops = [page?.addListener('focus', onChange), page?.addListener('blur', onChange)];
+      return () => stops.forEach(stop => stop?.());
+    },
+    [page],
+  );
+  return useSyncExternalStore(subscribe, useIsInFront());
 }
 
 /** Runs `onFocus` each time its page comes to the front, and when `onFocus` changes there. */

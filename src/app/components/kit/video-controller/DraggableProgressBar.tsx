@@ -16,13 +16,13 @@ import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
-import {Knob, Time, type Seconds, type TimeHandle} from './movingTimes';
+import {Knob, Time, type TimeHandle} from './movingTimes';
+import type {Playback} from './playback';
 import {useKnobDrag} from './useKnobDrag';
 
 export type ProgressBarProps = {
-  playedDuration: Seconds;
-  cacheDuration: Seconds;
-  totalDuration: Seconds;
+  /** The bar asks twice a second while the video plays. */
+  readTimes: () => Pick<Playback, 'played' | 'cached' | 'total'>;
   draggable?: boolean;
   /** Playback is paused, so nothing has to be refreshed. */
   stop?: boolean;
@@ -53,9 +53,7 @@ export type ProgressBarProps = {
 
 /** The seek bar of a video. */
 export function DraggableProgressBar({
-  playedDuration,
-  cacheDuration,
-  totalDuration,
+  readTimes,
   draggable = false,
   stop = true,
   isPlayEnd = false,
@@ -86,21 +84,21 @@ export function DraggableProgressBar({
     track,
     onMove: fraction => {
       played.setValue(fraction);
-      playedTime.current?.show(totalDuration.current * fraction);
+      playedTime.current?.show(readTimes().total * fraction);
     },
     onRelease: fraction => onDragEnd?.(fraction),
   });
 
   const refresh = useCallback(() => {
-    const total = totalDuration.current;
-    cached.setValue(cacheDuration.current / total);
-    totalTime.current?.show(total);
-    knob.current?.show(playedDuration.current);
+    const times = readTimes();
+    cached.setValue(times.cached / times.total);
+    totalTime.current?.show(times.total);
+    knob.current?.show(times.played);
     // While a finger holds the knob, bar and time are its own.
     if (drag.current.isActive) return;
-    played.setValue(playedDuration.current / total);
-    playedTime.current?.show(playedDuration.current);
-  }, [played, cached, drag, playedDuration, cacheDuration, totalDuration]);
+    played.setValue(times.played / times.total);
+    playedTime.current?.show(times.played);
+  }, [played, cached, drag, readTimes]);
 
   // Also after a video has loaded, or was sought, while it is held.
   useEffect(refresh);
@@ -147,7 +145,7 @@ export function DraggableProgressBar({
         {draggable && (
           <Knob
             ref={knob}
-            totalDuration={totalDuration}
+            total={readTimes().total}
             gestures={panHandlers}
             style={[
               styles.knobArea,
@@ -165,11 +163,11 @@ export function DraggableProgressBar({
         <View style={styles.floating} pointerEvents="none">
           <Time
             ref={playedTime}
-            seconds={totalDuration.current * drag.current.fraction}
+            seconds={readTimes().total * drag.current.fraction}
             style={[styles.floatingTime, styles.floatingPlayed]}
           />
           <Text style={[styles.floatingTime, styles.slash]}>/</Text>
-          <Time ref={totalTime} seconds={totalDuration.current} style={styles.floatingTime} />
+          <Time ref={totalTime} seconds={readTimes().total} style={styles.floatingTime} />
         </View>
       )}
     </Animated.View>

@@ -154,7 +154,7 @@ export function VideoController({
           animationStyle={
             isLandscape || basicMode ? [slide(toSceneScale(188)), !isPresent && styles.absent] : undefined
           }
-          {...playback.times}
+          readTimes={playback.readTimes}
           stop={isPaused}
           isPlayEnd={isEnded}
           basicMode={basicMode}

@@ -1,11 +1,8 @@
-import {useImperativeHandle, useState, type ReactNode, type Ref, type RefObject} from 'react';
+import {useImperativeHandle, useState, type ReactNode, type Ref} from 'react';
 import {Animated, type GestureResponderHandlers, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {sliderProps} from '../progress-bar/sliderProps';
 import {Text} from '../text/Text';
 import {timeLabel} from './timeLabel';
-
-/** Seconds that the controller writes and the bar reads each time it refreshes. */
-export type Seconds = RefObject<number>;
 
 export type TimeHandle = {show: (seconds: number) => void};
 
@@ -23,7 +20,7 @@ export function Time({ref, seconds = 0, style}: TimeProps) {
 
 type KnobProps = {
   ref: Ref<TimeHandle>;
-  totalDuration: Seconds;
+  total: number;
   onSeek: (fraction: number) => void;
   style: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
   gestures: GestureResponderHandlers;
@@ -31,10 +28,9 @@ type KnobProps = {
 };
 
 /** What a hand, the arrow keys or a screen reader move. */
-export function Knob({ref, totalDuration, onSeek, style, gestures, children}: KnobProps) {
+export function Knob({ref, total, onSeek, style, gestures, children}: KnobProps) {
   const [seconds, setSeconds] = useState(0);
   useImperativeHandle(ref, () => ({show: next => setSeconds(Math.floor(next))}), []);
-  const total = totalDuration.current;
   return (
     <Animated.View {...sliderProps(seconds / total, onSeek, KEY_SECONDS / total)} {...gestures} style={style}>
       {children}

@@ -13,9 +13,13 @@ export type VideoControllerProps = {
   /** The screen does not follow the phone, and the back button closes. */
   lock?: boolean;
   defaultDirection?: DirectionType;
-  defaultPause?: boolean;
-  /** Whenever it changes, the video pauses or plays accordingly. */
+  /**
+   * Whenever it changes, the video pauses or plays accordingly. A hand, a new address and a browser that plays nothing
+   * before a touch change the pause as well: whoever decides by what it is now keeps what `onPauseChange` reports.
+   */
   forcePause?: boolean;
+  /** Hears of every change of the pause. Below another page the video only holds, and goes on by itself. */
+  onPauseChange?: (isPaused: boolean) => void;
   defaultReplay?: boolean;
   forceResizeMode?: VideoSurfaceProps['resizeMode'];
   /** Called once for each load, when the video has passed `businessTriggerTime` seconds. */

@@ -1,24 +1,25 @@
 import {useEffect, useEffectEvent, useRef, useState, type RefObject} from 'react';
+import {shallow} from 'zustand/shallow';
+import {useStoreWithEqualityFn} from 'zustand/traditional';
+import {createStore} from 'zustand/vanilla';
 import {chain} from '@/localization/catalogue';
 import {network} from '@/platform/network';
 import type {VideoControls, VideoProgress} from '@/platform/videoSurface.types';
 import {deviceMs} from '@/utils/clock';
 import {log} from '@/utils/log';
+import {useWhenInFront} from '../hooks/useScreenFocus';
+import {openVideo, playbackReducer, type Playback, type PlaybackEvent} from './playback';
 import type {VideoControllerProps} from './props';
 import {useNetworkQuestion, useQuestions} from './useQuestions';
-import {retryAddress} from './videoAddress';
-
-/** Stands for the length until it is known, since the bar divides by it. */
-const NO_LENGTH = 0.01;
 
 type Options = Pick<
   VideoControllerProps,
   | 'uri'
-  | 'defaultPause'
   | 'forcePause'
   | 'defaultReplay'
   | 'businessTriggerTime'
   | 'businessTriggerEvent'
+  | 'onPauseChange'
   | 'onLoaded'
   | 'onLoadSuccess'
   | 'onProgress'
@@ -26,15 +27,25 @@ type Options = Pick<
   | 'onRequestBack'
 > & {video: RefObject<VideoControls | null>; onNewAddress: () => void};
 
+/** Without the times that change twice a second: the seek bar reads them by itself. */
+const pickShown = ({address, isPaused, isEnded, isBuffering, isCovered, total}: Playback) => ({
+  address,
+  isPaused,
+  isEnded,
+  isBuffering,
+  isCovered,
+  total,
+});
+
 /** Plays a video from loading to its end, and loads it afresh when it has failed. */
 export function usePlayback({
   uri,
   video,
-  defaultPause = false,
   forcePause = false,
   defaultReplay = false,
   businessTriggerTime = 0,
   businessTriggerEvent,
+  onPauseChange,
   onLoaded,
   onLoadSuccess,
   onProgress,
@@ -42,77 +53,50 @@ export function usePlayback({
   onRequestBack,
   onNewAddress,
 }: Options) {
-  const [address, setAddress] = useState(uri);
-  const [isPaused, setPaused] = useState(defaultPause);
-  const [isEnded, setEnded] = useState(false);
-  const [isBuffering, setBuffering] = useState(true);
-  const [isCovered, setCovered] = useState(true);
-
-  const total = useRef(NO_LENGTH);
-  const played = useRef(0);
-  const cached = useRef(0);
-  const isTriggered = useRef(false);
-  const hasFailed = useRef(false);
-  /** Where a video that is loaded afresh goes on. */
-  const continueAt = useRef(0);
+  const [store] = useState(() => createStore(() => openVideo(uri, forcePause)));
+  const {address, ...shown} = useStoreWithEqualityFn(store, pickShown, shallow);
+  const read = store.getState;
+  const tell = (event: PlaybackEvent) => store.setState(state => playbackReducer(state, event));
   const {ask, isAsking} = useQuestions();
+  const whenInFront = useWhenInFront();
 
-  const seekTo = (fraction: number) => {
-    video.current?.seek(Math.floor(total.current * fraction));
-    played.current = total.current * fraction;
-    setPaused(false);
-  };
-  const restart = () => {
-    seekTo(0);
-    setEnded(false);
-  };
-  const loadAgain = () => {
-    hasFailed.current = false;
-    continueAt.current = played.current;
-    setPaused(false);
-    setBuffering(true);
-    setAddress(retryAddress(address, uri, deviceMs()));
-  };
-  const pause = () => setPaused(true);
+  const loadAgain = () => tell({type: 'retried', uri, now: deviceMs()});
+  const pause = () => tell({type: 'paused'});
   /** A video that has failed, perhaps without a network, only plays when it is loaded afresh. */
-  const resume = () => (hasFailed.current ? loadAgain() : setPaused(false));
+  const resume = () => (read().hasFailed ? loadAgain() : tell({type: 'resumed'}));
+  const seekTo = (fraction: number) => {
+    video.current?.seek(Math.floor(read().total * fraction));
+    tell({type: 'sought', fraction});
+    if (read().hasFailed) loadAgain();
+  };
 
   const load = (event: {duration: number}) => {
-    total.current = event.duration;
-    isTriggered.current = false;
-    hasFailed.current = false;
-    setEnded(false);
-    setBuffering(false);
-    if (continueAt.current) video.current?.seek(continueAt.current);
-    continueAt.current = 0;
+    const {continueAt} = read();
+    tell({type: 'loaded', duration: event.duration});
+    if (continueAt) video.current?.seek(continueAt);
     onLoadSuccess?.(event);
     onLoaded?.(true);
   };
   const progress = (event: VideoProgress) => {
-    played.current = event.currentTime;
-    cached.current = event.playableDuration;
-    setEnded(false);
-    if (event.currentTime > 0.2) setCovered(false);
-    if (!isTriggered.current && event.currentTime > businessTriggerTime) {
-      isTriggered.current = true;
-      businessTriggerEvent?.();
-    }
+    const {isTriggered} = read();
+    tell({type: 'progressed', triggerTime: businessTriggerTime, ...event});
+    if (!isTriggered && read().isTriggered) businessTriggerEvent?.();
     onProgress?.(event);
   };
   const end = () => {
     if (defaultReplay) return;
-    isTriggered.current = true;
-    played.current = total.current;
-    setEnded(true);
-    setBuffering(false);
-    onEnded?.(total.current);
+    tell({type: 'ended'});
+    onEnded?.(read().total);
   };
   const fail = async ({error}: {error?: {message: string}}) => {
     log('video error=', error);
     if (!error) return;
-    hasFailed.current = true;
-    if (isAsking() || !(await network.state()).isConnected) return;
-    isTriggered.current = true;
+    tell({type: 'failed'});
+    const {isConnected} = await network.state();
+    if (isConnected) whenInFront(askToRetry);
+  };
+  const askToRetry = () => {
+    if (!read().hasFailed || isAsking()) return;
     const giveUp = () => {
       pause();
       onRequestBack?.();
@@ -124,51 +108,45 @@ export function usePlayback({
   };
 
   const reconnect = useEffectEvent((isConnected: boolean) => {
-    if (isConnected && hasFailed.current && !isPaused && !isAsking()) loadAgain();
+    const {hasFailed, isPaused} = read();
+    if (isConnected && hasFailed && !isPaused && !isAsking()) loadAgain();
   });
   useEffect(() => network.onChange(({isConnected}) => reconnect(isConnected)), []);
   useNetworkQuestion({ask, onHold: pause, onAgree: resume, onRequestBack});
 
-  useEffect(() => setPaused(forcePause), [forcePause]);
+  const reportPause = useEffectEvent((isPaused: boolean) => onPauseChange?.(isPaused));
+  useEffect(
+    () => store.subscribe((now, before) => now.isPaused !== before.isPaused && reportPause(now.isPaused)),
+    [store],
+  );
+  const follow = useEffectEvent((isPaused: boolean) => (isPaused ? pause() : resume()));
+  useEffect(() => follow(forcePause), [forcePause]);
 
-  const begin = useEffectEvent(onNewAddress);
+  const open = useEffectEvent(() => {
+    tell({type: 'opened', uri});
+    onNewAddress();
+  });
   const isFirstAddress = useRef(true);
   useEffect(() => {
-    if (isFirstAddress.current) {
-      isFirstAddress.current = false;
-      return;
-    }
-    total.current = NO_LENGTH;
-    played.current = 0;
-    cached.current = 0;
-    hasFailed.current = false;
-    continueAt.current = 0;
-    setBuffering(true);
-    setEnded(false);
-    setPaused(false);
-    setCovered(true);
-    setAddress(uri);
-    begin();
+    if (isFirstAddress.current) isFirstAddress.current = false;
+    else open();
   }, [uri]);
 
   return {
-    isPaused,
-    isEnded,
-    isBuffering,
-    isCovered,
-    times: {playedDuration: played, cacheDuration: cached, totalDuration: total},
+    ...shown,
+    readTimes: read,
     seekTo,
-    restart,
+    restart: () => seekTo(0),
     pause,
     resume,
     surface: {
       uri: address,
-      pause: isPaused,
+      pause: shown.isPaused,
       repeat: defaultReplay,
       playerRef: video,
       onLoadEvent: load,
       onProgressEvent: progress,
-      onBufferEvent: ({isBuffering: isWaiting}: {isBuffering: boolean}) => setBuffering(isWaiting),
+      onBufferEvent: ({isBuffering}: {isBuffering: boolean}) => tell({type: 'buffered', isBuffering}),
       onEndEvent: end,
       onErrorEvent: fail,
       onRefusedEvent: pause,

@@ -1,0 +1,100 @@
+import type {VideoProgress} from '@/platform/videoSurface.types';
+import {retryAddress} from './videoAddress';
+
+/** Stands for the length until it is known, since the seek bar divides by it. */
+const NO_LENGTH = 0.01;
+
+/** What is known of a video while it plays. Times are seconds. */
+export type Playback = {
+  /** What is loaded: the address of the video, or of another try. */
+  address: string;
+  isPaused: boolean;
+  isEnded: boolean;
+  isBuffering: boolean;
+  /** No picture of the video has been seen yet. */
+  isCovered: boolean;
+  /** It plays no more until it is loaded afresh. */
+  hasFailed: boolean;
+  /** The moment that the caller waits for has passed, or can't come any more. */
+  isTriggered: boolean;
+  played: number;
+  cached: number;
+  total: number;
+  /** Where a video that is loaded afresh goes on. */
+  continueAt: number;
+};
+
+export type PlaybackEvent =
+  | {type: 'opened'; uri: string}
+  | {type: 'paused' | 'resumed'}
+  | {type: 'sought'; fraction: number}
+  | {type: 'retried'; uri: string; now: number}
+  | {type: 'loaded'; duration: number}
+  | ({type: 'progressed'; triggerTime: number} & VideoProgress)
+  | {type: 'buffered'; isBuffering: boolean}
+  | {type: 'ended'}
+  | {type: 'failed'};
+
+export const openVideo = (uri: string, isPaused = false): Playback => ({
+  address: uri,
+  isPaused,
+  isEnded: false,
+  isBuffering: true,
+  isCovered: true,
+  hasFailed: false,
+  isTriggered: false,
+  played: 0,
+  cached: 0,
+  total: NO_LENGTH,
+  continueAt: 0,
+});
+
+function change(state: Playback, event: PlaybackEvent): Partial<Playback> {
+  switch (event.type) {
+    case 'opened':
+      return openVideo(event.uri);
+    case 'paused':
+      return {isPaused: true};
+    case 'resumed':
+      return {isPaused: false};
+    case 'sought':
+      return {played: state.total * event.fraction, isEnded: false, isPaused: false};
+    case 'retried':
+      return {
+        address: retryAddress(state.address, event.uri, event.now),
+        continueAt: state.played,
+        hasFailed: false,
+        isBuffering: true,
+        isPaused: false,
+      };
+    case 'loaded':
+      return {
+        total: event.duration,
+        continueAt: 0,
+        hasFailed: false,
+        isBuffering: false,
+        isEnded: false,
+        isTriggered: false,
+      };
+    case 'progressed':
+      return {
+        played: event.currentTime,
+        cached: event.playableDuration,
+        isCovered: state.isCovered && event.currentTime <= 0.2,
+        isEnded: false,
+        isTriggered: state.isTriggered || event.currentTime > event.triggerTime,
+      };
+    case 'buffered':
+      return {isBuffering: event.isBuffering};
+    case 'ended':
+      return {played: state.total, isBuffering: false, isEnded: true, isTriggered: true};
+    case 'failed':
+      return {hasFailed: true, isBuffering: true};
+  }
+}
+
+/** What follows for a video from what the player tells, a hand does or the caller wants. */
+export const playbackReducer = (state: Playback, event: PlaybackEvent): Playback => ({
+  ...state,
+  ...change(state, event),
+});
