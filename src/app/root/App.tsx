@@ -6,7 +6,7 @@ import {FailureNotice} from '@/app/components/kit/lazy-page/PageFailure';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {theme} from '@/app/components/kit/theme/theme';
 import {keyOfOpenPage} from '@/app/navigation/openPage';
-import {downloadSounds} from '@/app/other/english/offline-class-test/sounds';
+import {downloadSounds} from '@/app/components/school-test-sounds/sounds';
 import {JS_VERSION} from '@/constants/app';
 import {CHANNEL_NAMES} from '@/constants/channel/channels';
 import {getCountry, setCountryByStorage, setCountryBySystem} from '@/constants/countries';

@@ -4,12 +4,14 @@ import {
   answeredShare,
   comboScore,
   correctedScore,
+  hasWorkIn,
   isFirstFinish,
   nextCombo,
   playableCombos,
   savedAnswers,
   withCorrections,
 } from './comboRules';
+import type {ComboWork} from './test-template/comboTemplate';
 
 const question = (id: number, type = TestQuestionType.TextOptions): TestQuestion => ({
   id,
@@ -67,6 +69,14 @@ test.each([
 ])('a test that was done by %p percent and is by %p: first finish %p', (before, now, isFirst) =>
   expect(isFirstFinish({progress: before}, {progress: now})).toBe(isFirst),
 );
+
+test.each<[string, ComboWork, boolean]>([
+  ['nothing', {answers: {}}, false],
+  ['an answer that was taken back', {answers: {1: undefined}}, false],
+  ['one answer', {answers: {1: right}}, true],
+  ['tiles that were not confirmed', {answers: {}, unconfirmed: {1: {correct: true, words: []}}}, true],
+  ['a text', {answers: {7: {result: 'My cat'}}}, true],
+])('whether the child is asked before it loses %s', (_, work, isAsked) => expect(hasWorkIn(work)).toBe(isAsked));
 
 test('a withdrawn answer leaves its question open', () =>
   expect(answeredShare(three, {1: right, 2: undefined, 3: {} as never})).toBeCloseTo(1 / 3));

@@ -1,6 +1,6 @@
-import {questionTemplates} from '@/app/components/questions/questionTemplates';
-import {TestComboType, TestQuestionType} from '@/constants/tests';
-import {isAnswerCorrect, isCombo} from '@/models/test/comboRecords';
+import {isAnswerable, SCRAMBLES, SPOKEN} from '@/app/components/questions/questionKinds';
+import {TestCategoryType, TestComboType} from '@/constants/tests';
+import {buildAdvice, buildComboRecord, isAnswerCorrect, isCombo} from '@/models/test/comboRecords';
 import type {
   AnswerRecord,
   ComboTest,
@@ -8,9 +8,11 @@ import type {
   TestAnswers,
   TestQuestion,
   TestRecord,
+  TestSummary,
 } from '@/models/test/testRecords';
-import type {Standing} from '@/models/test/testRequests';
+import type {FinishedCombo, Standing} from '@/models/test/testRequests';
 import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
+import type {ComboWork} from './test-template/comboTemplate';
 
 const percent = (right: number, all: number) => Math.round((100 * right) / Math.max(all, 1));
 
@@ -20,7 +22,9 @@ const isGiven = (answer?: TestAnswer) => answer !== undefined && Object.keys(ans
 export const answeredShare = (questions: readonly {id: number}[], answers: TestAnswers) =>
   questions.filter(({id}) => isGiven(answers[id])).length / Math.max(questions.length, 1);
 
-export const hasAnswers = (answers: TestAnswers = {}) => Object.values(answers).some(isGiven);
+/** Whether there is anything to lose. */
+export const hasWorkIn = ({answers, unconfirmed = {}}: ComboWork) =>
+  [answers, unconfirmed].some(given => Object.values(given).some(isGiven));
 
 const questionsOf = ({tests = []}: ComboTest): TestQuestion[] =>
   tests.flatMap(item => (isCombo(item) ? questionsOf(item) : item));
@@ -45,6 +49,42 @@ export function correctedScore(last: Saved | undefined, answers: TestAnswers) {
   ]);
   return percent([...all.values()].filter(isAnswerCorrect).length, all.size);
 }
+
+type Finish = {
+  /** Story books tell the reading speed. */
+  extra?: {fluency?: number};
+  seconds: number;
+  /** How many combos the test has. */
+  total: number;
+  /** Only what was wrong in the last answers has been asked again. */
+  correction?: {last?: TestRecord};
+};
+
+/** All that is saved of a combo. */
+export function finishedCombo(
+  combo: ComboTest,
+  answers: TestAnswers,
+  {extra, seconds, total, correction}: Finish,
+): FinishedCombo {
+  const record = buildComboRecord(combo, answers, extra);
+  return {
+    summary: {
+      score: correction ? correctedScore(correction.last, answers) : comboScore(combo, answers),
+      category: categoryOf(combo),
+      seconds,
+      ...(extra && {fluency: extra.fluency ?? 0}),
+    },
+    record: {...record, subTests: withCorrections(correction?.last, record.subTests)},
+    advice: buildAdvice(combo, answers),
+    total,
+  };
+}
+
+/** What the child sees of a saved combo outside exams. Whoever has written a text has done well. */
+export const resultOf = (category: string, summary?: TestSummary) => ({
+  starCount: getStarAndComplete(categoryOf({category}), summary).starCount,
+  ...(category === TestCategoryType.Writing && {isHappy: true}),
+});
 
 /**
  * What to offer after a saved combo: in tests that name the finished combos the first open one, else the one right after
@@ -73,23 +113,12 @@ export const savedAnswers = (records: readonly TestRecord[], comboId: number): T
       .map(saved => [saved.testId, saved as TestAnswer]),
   );
 
-export const SPOKEN: readonly string[] = [TestQuestionType.Recognition, TestQuestionType.Dialogue];
-export const SCRAMBLES: readonly string[] = [TestQuestionType.WordScramble, TestQuestionType.SentenceScramble];
-
-/** Whether the child has anything to choose from, where it shall choose. */
-function hasChoice({type, options, trueFalseDisplay}: TestQuestion) {
-  if (type === TestQuestionType.TrueFalse) return Boolean(trueFalseDisplay);
-  return SPOKEN.includes(type) || SCRAMBLES.includes(type) || Boolean(options?.length);
-}
-
 /** The combo without questions that nobody could answer: of a kind that it can't show, or with nothing to choose. */
 function withoutUnknown(combo: ComboTest): ComboTest {
   if (!combo.tests) return combo;
   const isPlain = combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
   const canShow = (question: TestQuestion) =>
-    question.type in questionTemplates &&
-    hasChoice(question) &&
-    (isPlain || ![...SPOKEN, ...SCRAMBLES].includes(question.type));
+    isAnswerable(question) && (isPlain || ![...SPOKEN, ...SCRAMBLES].includes(question.type));
   const tests = combo.tests.flatMap(item => (isCombo(item) ? withoutUnknown(item) : canShow(item) ? item : []));
   return {...combo, tests};
 }

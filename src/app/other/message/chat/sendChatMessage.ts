@@ -9,13 +9,14 @@ import {isIos} from '@/platform/device';
 import {files} from '@/platform/files';
 import {deviceMs} from '@/utils/clock';
 import {log} from '@/utils/log';
-import {compressionVideoForAndroid} from './compressVideo';
+import {compressionVideoForAndroid} from '@/app/components/compress-video/compressVideo';
 
 const FOLDERS: Partial<Record<CHAT_TYPES, {folder: string; type: string}>> = {
   [CHAT_TYPES.IMAGE]: {folder: 'chat-image', type: 'image/jpeg'},
   [CHAT_TYPES.VIDEO]: {folder: 'chat-video', type: 'video/mp4'},
   [CHAT_TYPES.AUDIO]: {folder: 'chat-audio', type: 'audio/mp3'},
 };
+const VIDEO_SIZE = {bitsASecond: 614_400, longSide: 1280, shortSide: 720};
 /** A video may take its time. */
 const UPLOAD_MS = 10 * 60 * 1000;
 
@@ -23,7 +24,8 @@ const UPLOAD_MS = 10 * 60 * 1000;
 async function upload(subType: CHAT_TYPES, file: ChatFile) {
   const kind = FOLDERS[subType];
   if (!kind) throw new Error(`A message of the kind ${subType} has no file`);
-  const copy = subType === CHAT_TYPES.VIDEO && !isIos ? await compressionVideoForAndroid(file.path ?? '') : '';
+  const copy =
+    subType === CHAT_TYPES.VIDEO && !isIos ? await compressionVideoForAndroid(file.path ?? '', VIDEO_SIZE) : '';
   const sent = {uri: copy ? FILE_PREFIX + copy : file.uri, type: file.type || kind.type, filename: file.filename};
   const address = await uploadFileModel.uploadFile(kind.folder, sent, {timeout: UPLOAD_MS});
   if (copy) await files.remove(copy);

@@ -19,7 +19,8 @@ import {comboProgressModel} from '@/models/test/comboProgressModel';
 import {isAnswerCorrect} from '@/models/test/comboRecords';
 import type {TestAnswer, TestAnswers, TestQuestion} from '@/models/test/testRecords';
 import {emitEvent, useEvent} from '@/utils/events';
-import {answeredShare, savedAnswers, SCRAMBLES, SPOKEN} from '../../comboRules';
+import {SCRAMBLES, SPOKEN} from '@/app/components/questions/questionKinds';
+import {answeredShare, savedAnswers} from '../../comboRules';
 import type {ComboTemplateProps} from '../comboTemplate';
 
 /** The answers of a free combo, which question is shown, and what goes by itself. */

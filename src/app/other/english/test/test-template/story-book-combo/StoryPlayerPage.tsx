@@ -16,7 +16,7 @@ import {useText} from '@/localization/catalogue';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';
 import type {ComboTest, StoryCard} from '@/models/test/testRecords';
 import {soundPlayer} from '@/utils/audioPlayer';
-import {TestFooter} from '../../components/footer/TestFooter';
+import {TestFooter} from '@/app/components/test-footer/TestFooter';
 import {promptKindOf} from './storyRules';
 import {StoryPager} from './StoryPager';
 import {firstSoundDelay, useStoryPrompt} from './useStoryPrompt';

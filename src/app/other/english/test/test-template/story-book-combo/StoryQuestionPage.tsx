@@ -15,7 +15,7 @@ import type {ComboTest, TestAnswer, TestAnswers} from '@/models/test/testRecords
 import {soundPlayer} from '@/utils/audioPlayer';
 import {AutoGuide} from '../../components/auto-guide/AutoGuide';
 import {EdgePill} from '../../components/edge-pill/EdgePill';
-import {TestFooter} from '../../components/footer/TestFooter';
+import {TestFooter} from '@/app/components/test-footer/TestFooter';
 import type {ComboTemplateProps} from '../comboTemplate';
 import {AudioListButton} from './AudioListButton';
 import {AudioSection} from './AudioSection';

@@ -11,7 +11,7 @@ import type {FilesList} from '@/models/file/fileLists';
 import {comboProgressModel} from '@/models/test/comboProgressModel';
 import type {TestAnswers} from '@/models/test/testRecords';
 import {EdgePill} from '../../components/edge-pill/EdgePill';
-import {TestFooter} from '../../components/footer/TestFooter';
+import {TestFooter} from '@/app/components/test-footer/TestFooter';
 import type {ComboTemplateProps} from '../comboTemplate';
 import {nextComboTitle} from '../nextComboTitle';
 import {AudioListButton} from './AudioListButton';

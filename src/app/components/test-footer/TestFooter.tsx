@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {Button} from '@/app/components/kit/button/Button';
-import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
-import {Text} from '@/app/components/kit/text/Text';
-import {theme} from '@/app/components/kit/theme/theme';
-import {theme as testTheme, useFooterHeight} from '@/app/components/questions/theme';
+import {Button} from '../kit/button/Button';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {theme as testTheme, useFooterHeight} from '../questions/theme';
 
 type Props = {
   buttonTitle: string;
@@ -50,7 +50,7 @@ function FootButton({title, disabled, onPress, isWide = false, isPale = false}: 
   );
 }
 
-/** Floats over the foot of every combo, which keeps as much room free there. */
+/** Floats over the foot of a question or a whole combo, which keeps as much room free there. */
 export function TestFooter({
   buttonTitle,
   buttonDisabled,

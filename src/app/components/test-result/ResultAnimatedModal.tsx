@@ -1,28 +1,25 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
-import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
-import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
-import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
-import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
-import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
-import {completeFailSound, completeWinSound} from '@/app/components/test-sounds/sounds';
+import {LottieView} from '../kit/lottie-view/LottieView';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {showOverlay} from '../kit/overlay/showOverlay';
+import {nativeDriver} from '../kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {completeFailSound, completeWinSound} from '../test-sounds/sounds';
 import cheer from '@/art/animations/mascotCheerAnimation.json';
 import joy from '@/art/animations/mascotJoyResultAnimation.json';
 import star from '@/art/test-engine/star.svg';
-import {TEST_GOOD_STAR_COUNT, TestCategoryType} from '@/constants/tests';
+import {TEST_GOOD_STAR_COUNT} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
-import type {TestSummary} from '@/models/test/testRecords';
-import {categoryOf, getStarAndComplete} from '@/models/test/testSummaries';
 import {prefersStillness} from '@/platform/motion';
 import {Picture} from '@/platform/Picture';
 import {STAR_SIZE, starPlaces} from './starPlaces';
 
 type Props = {
-  /** In any letter case. */
-  category: string;
-  /** How the child stands since the combo was saved. */
-  summary?: TestSummary;
-  isExamTest: boolean;
+  /** From 0 to 5. Without a number there are no stars, as in exams, and the mascot is happy. */
+  starCount?: number;
+  /** Whatever the stars say. */
+  isHappy?: boolean;
   /** The layer has gone. */
   onAnimatedEnd: () => void;
 };
@@ -67,10 +64,11 @@ function Star({index, place: {x, top, scale}}: {index: number; place: ReturnType
   );
 }
 
-function Result({category, summary, isExamTest, onHide}: Omit<Props, 'onAnimatedEnd'> & {onHide: () => void}) {
-  const key = categoryOf({category});
-  const {starCount} = getStarAndComplete(key, summary);
-  const isHappy = starCount >= TEST_GOOD_STAR_COUNT || isExamTest || key === TestCategoryType.Writing;
+function Result({
+  starCount,
+  isHappy = starCount === undefined || starCount >= TEST_GOOD_STAR_COUNT,
+  onHide,
+}: Omit<Props, 'onAnimatedEnd'> & {onHide: () => void}) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [isMascotShown, setMascotShown] = useState(false);
 
@@ -91,14 +89,14 @@ function Result({category, summary, isExamTest, onHide}: Omit<Props, 'onAnimated
   }, []);
 
   return (
-    <OverlayFrame name={isExamTest ? chain.course.complete : `${starCount}/5`}>
+    <OverlayFrame name={starCount === undefined ? chain.course.complete : `${starCount}/5`}>
       <Animated.View style={[styles.layer, {opacity}]}>
         <LottieView
           lottieSource={isMascotShown ? (isHappy ? joy : cheer) : undefined}
           lottieProps={isHappy ? HAPPY : CHEERING}
           style={styles.mascot}
         />
-        {!isExamTest && (
+        {starCount !== undefined && (
           <View style={styles.stars}>
             {starPlaces(starCount).map((place, index) => (
               <Star key={index} index={index} place={place} />
@@ -110,7 +108,7 @@ function Result({category, summary, isExamTest, onHide}: Omit<Props, 'onAnimated
   );
 }
 
-/** Celebrates a saved combo for two and a half seconds. */
+/** Celebrates what has been handed in for two and a half seconds. */
 export const ResultAnimatedModal = {
   show: ({onAnimatedEnd, ...props}: Props) =>
     showOverlay(remove => (

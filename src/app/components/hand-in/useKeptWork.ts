@@ -1,20 +1,23 @@
 import {useEffect, useRef, useState} from 'react';
-import {useAppState} from '@/app/components/kit/hooks/useAppState';
-import {hasAnswers} from './comboRules';
+import {useAppState} from '../kit/hooks/useAppState';
 import {keptWork, type WorkPlace} from './keptWork';
-import type {ComboWork} from './test-template/comboTemplate';
 
-/** What the child has given in the open combo and not handed in. `isOff` is for looking through saved answers. */
-export function useComboWork(place: WorkPlace, isOff: boolean) {
-  const load = () => ({of: place.comboId, work: isOff ? undefined : keptWork.load(place)});
+/**
+ * What the child has done at a place and not handed in. The page tells each change by `onWorkChange`, asks before it
+ * throws `hasWork` away, and calls `keep` when a class begins: the work comes back as `keptWork` when the place is opened
+ * again. Looking through saved answers is `isOff`.
+ */
+export function useKeptWork<Work>(place: WorkPlace<Work>, isWorth: (work: Work) => boolean, isOff: boolean) {
+  const of = place.join();
+  const load = () => ({of, work: isOff ? undefined : keptWork.load(place)});
   const [kept, setKept] = useState(load);
-  if (kept.of !== place.comboId) setKept(load());
-  const work = useRef<ComboWork>(undefined);
+  if (kept.of !== of) setKept(load());
+  const work = useRef<Work>(undefined);
   const [hasWork, setHasWork] = useState(false);
 
-  const onWorkChange = (now?: ComboWork) => {
+  const onWorkChange = (now?: Work) => {
     work.current = now;
-    setHasWork(hasAnswers(now?.answers) || hasAnswers(now?.unconfirmed));
+    setHasWork(now !== undefined && isWorth(now));
   };
   const isForRestart = useRef(false);
   useEffect(() => {
@@ -24,7 +27,7 @@ export function useComboWork(place: WorkPlace, isOff: boolean) {
       if (isForRestart.current) keptWork.remove(place);
       isForRestart.current = false;
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each combo that opens
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each place that opens
   }, [kept]);
 
   const save = () => {
@@ -41,7 +44,7 @@ export function useComboWork(place: WorkPlace, isOff: boolean) {
     keptWork: kept.work,
     onWorkChange,
     hasWork,
-    /** Until the combo is opened again. */
+    /** Until the place is opened again. */
     keep: () => {
       isForRestart.current = false;
       save();

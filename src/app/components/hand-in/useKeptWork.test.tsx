@@ -1,0 +1,45 @@
+import {act, renderHook} from '@testing-library/react';
+import {storage} from '@/utils/storage';
+import type {WorkPlace} from './keptWork';
+import {useKeptWork} from './useKeptWork';
+
+type Answers = Record<number, string>;
+const placeOf = (id: number): WorkPlace<Answers> => [0, 2, undefined, id, false];
+const hasAnswers = (answers: Answers) => Object.keys(answers).length > 0;
+const open = (comboId = 7, isReview = false) =>
+  renderHook(({id}) => useKeptWork(placeOf(id), hasAnswers, isReview), {initialProps: {id: comboId}});
+
+test('what a class interrupts comes back once, in its own combo', () => {
+  const interrupted = open();
+  act(() => interrupted.result.current.onWorkChange({1: 'right'}));
+  interrupted.result.current.keep();
+  interrupted.unmount();
+
+  expect(open(7, true).result.current.keptWork).toBeUndefined();
+  const other = open(8);
+  expect(other.result.current.keptWork).toBeUndefined();
+  other.rerender({id: 7});
+  expect([other.result.current.keptWork, other.result.current.hasWork]).toEqual([{1: 'right'}, true]);
+  expect(open().result.current.keptWork).toBeUndefined();
+});
+
+test('what was given when the phone ended the app comes back, but not what the child threw away', () => {
+  const isHidden = jest.spyOn(Document.prototype, 'visibilityState', 'get').mockReturnValue('hidden');
+  const answerAndHide = () => {
+    const {result, unmount} = open();
+    act(() => result.current.onWorkChange({1: 'right'}));
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+    return unmount;
+  };
+  const quit = answerAndHide();
+  quit();
+  expect(open().result.current.keptWork).toBeUndefined();
+  answerAndHide();
+  expect(open().result.current.keptWork).toEqual({1: 'right'});
+  isHidden.mockRestore();
+});
+
+test('what an earlier version of the app has kept is still found', () => {
+  storage.save('storageTestWork', {1: 'right'}, null, ',0,2,,7,false');
+  expect(open().result.current.keptWork).toEqual({1: 'right'});
+});

@@ -1,0 +1,15 @@
+import {TestQuestionType} from '@/constants/tests';
+import type {TestQuestion} from '@/models/test/testRecords';
+import {questionTemplates} from './questionTemplates';
+
+export const SPOKEN: readonly string[] = [TestQuestionType.Recognition, TestQuestionType.Dialogue];
+export const SCRAMBLES: readonly string[] = [TestQuestionType.WordScramble, TestQuestionType.SentenceScramble];
+
+/** Whether the child has anything to choose from, where it shall choose. */
+function hasChoice({type, options, trueFalseDisplay}: TestQuestion) {
+  if (type === TestQuestionType.TrueFalse) return Boolean(trueFalseDisplay);
+  return SPOKEN.includes(type) || SCRAMBLES.includes(type) || Boolean(options?.length);
+}
+
+/** A question of an unknown kind, or with nothing to choose, would keep a child for ever. */
+export const isAnswerable = (question: TestQuestion) => question.type in questionTemplates && hasChoice(question);

@@ -1,0 +1,28 @@
+import type {HandIn} from '@/app/components/hand-in/useHandIn';
+import {loadStanding, saveCombo, type FinishedCombo, type OpenTest, type Standing} from '@/models/test/testRequests';
+import {testSummaryModel} from '@/models/test/testSummaryModel';
+import {emitEvent, type EventName} from '@/utils/events';
+
+/** A combo's answers have reached the service. */
+export const EVENT_COMBO_SAVED: EventName<{test: OpenTest; record: FinishedCombo['record']}> = 'EVENT_COMBO_SAVED';
+
+export type SavedCombo = {combo: FinishedCombo; standing: Standing};
+
+/** Saves a finished combo and tells how the child stands then. */
+export function comboHandIn(test: OpenTest, combo: FinishedCombo): Omit<HandIn<SavedCombo>, 'place'> {
+  let before = testSummaryModel.state.testSummary;
+  return {
+    send: async () => {
+      before = testSummaryModel.state.testSummary;
+      await saveCombo(test, combo);
+      emitEvent(EVENT_COMBO_SAVED, {test, record: combo.record});
+      return {combo, standing: await loadStanding(test)};
+    },
+    share: ({standing}, isPageOpen) => {
+      // Another test may have been opened since the page was closed.
+      if (!isPageOpen && testSummaryModel.state.testSummary !== before) return;
+      testSummaryModel.setSummary(standing.summary);
+      testSummaryModel.setDetails(standing.testDetails);
+    },
+  };
+}
