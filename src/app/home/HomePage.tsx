@@ -4,14 +4,12 @@ import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/Agr
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {StorePurchases} from '@/app/components/channel/StorePurchases';
 import {AttendClassReminder} from '@/app/components/classroom/AttendClassReminder';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {fetchLate, firstScreenStands} from '@/utils/afterStart';
 import {navigate} from '@/app/navigation/navigate';
-import {useForegroundRefresh} from '@/app/components/kit/hooks/useForegroundRefresh';
 import {FIREBASE_SCREEN_HOME} from '@/constants/analytics';
 import {EVENT_PAGE_SCROLL, JUMP_TO_MESSAGE} from '@/constants/events';
 import {countryIsCn} from '@/constants/countries';
@@ -59,12 +57,14 @@ export function HomePage() {
   const hasContent = useModel(promotionActivityModel, ({isReady = false}) => isReady);
   const childId = useModel(userModel, ({id}) => id);
 
-  const {fetchState} = useFetch(() => loadHome(isLogin), [isLogin], {hasContent});
+  const {fetchState, refresh} = usePageData(
+    {offers: occasion => (occasion === 'open' ? loadHome(isLogin) : refreshHome())},
+    [isLogin],
+    {hasContent},
+  );
   useEffect(() => {
     if (fetchState.showNetError) firstScreenStands();
   }, [fetchState.showNetError]);
-  const {refreshing, onRefresh} = useRefresh(refreshHome);
-  useForegroundRefresh(() => onRefresh(true));
   useEffect(() => {
     if (childId !== undefined) setSentryUserId(childId);
   }, [childId]);
@@ -89,7 +89,7 @@ export function HomePage() {
         }}>
         <ScrollView
           ref={page}
-          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+          refreshControl={<RefreshControl {...refresh} />}
           scrollEventThrottle={16}
           onLayout={firstScreenStands}
           onScroll={reportScroll}

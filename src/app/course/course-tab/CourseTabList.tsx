@@ -3,9 +3,7 @@ import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {Animated, ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {useForegroundRefresh} from '@/app/components/kit/hooks/useForegroundRefresh';
-import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {useIsScreenCovered} from '@/app/components/kit/overlay/overlays';
 import type {OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
@@ -86,9 +84,7 @@ export function CourseTabList() {
   const appId = chosen ?? (appIds.length > 1 ? APP_IDS.ALL : appIds[0]);
   const {rows, activeRows, sort} = useCourseRows(appId);
 
-  const {ready, loading, netError, onRetryFetch} = useFetch(loadCourseTab);
-  const {refreshing, onRefresh} = useRefresh(loadCourseTab);
-  useForegroundRefresh(() => onRefresh(true));
+  const {ready, loading, netError, onRetryFetch, refresh} = usePageData({cards: loadCourseTab});
   useSortGuide(ready ? activeRows : NOTHING);
 
   const list = useRef<ScrollView>(null);
@@ -119,7 +115,7 @@ export function CourseTabList() {
         <ScrollView
           ref={list}
           {...listProps}
-          refreshControl={<RefreshControl enabled={!held} refreshing={refreshing} onRefresh={onRefresh} />}
+          refreshControl={<RefreshControl enabled={!held} {...refresh} />}
           scrollEventThrottle={20}
           contentContainerStyle={styles.content}
           onScroll={onScroll}>

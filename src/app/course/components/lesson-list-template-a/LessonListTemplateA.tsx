@@ -1,8 +1,7 @@
 import {useEffect, useMemo, useState} from 'react';
 import {FlatList, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
@@ -64,10 +63,15 @@ export function LessonListTemplateA({courseId, oldCourseId, appId, seriesId}: Pr
       userCourseModel.course(id),
       type && recommendCourseModel.getRecommendLessonList(id, type),
     ]);
-  const load = () =>
-    Promise.all([loadCourse(courseId), oldCourseId && loadCourse(oldCourseId), appointmentModel.getAppointment()]);
-  const {fetchState} = useFetch(load, [courseId, oldCourseId], {onSuccess: () => setChosen(undefined)});
-  const refresh = useRefresh(load);
+  const {fetchState, refresh} = usePageData(
+    {
+      course: () => loadCourse(courseId),
+      oldCourse: async () => oldCourseId && loadCourse(oldCourseId),
+      classes: () => appointmentModel.getAppointment(),
+    },
+    [courseId, oldCourseId],
+    {onOpen: () => setChosen(undefined)},
+  );
 
   const tabs = useMemo(() => tabsOf(appId), [appId]);
   const recommended = useMemo(() => joinLists(tabs, lists, oldLists), [tabs, lists, oldLists]);

@@ -1,8 +1,7 @@
 import {useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
@@ -71,15 +70,16 @@ export function RecommendLessonListTemplate({courseId, appId, seriesId, chapterK
   const canBook = useModel(userCourseListModel, courses => isEnrolled(courseId, courses));
   const activity = useActivity(courseId);
 
-  const load = () =>
-    Promise.all([
-      courseModel.getCourse(courseId),
-      appointmentModel.getAppointment(),
-      userCourseModel.course(courseId),
-      loadAdvice(appId, courseId),
-    ]);
-  const {fetchState} = useFetch(load, [courseId, appId], {onSuccess: () => setChosen(undefined)});
-  const refresh = useRefresh(load);
+  const {fetchState, refresh} = usePageData(
+    {
+      course: () => courseModel.getCourse(courseId),
+      classes: () => appointmentModel.getAppointment(),
+      progress: () => userCourseModel.course(courseId),
+      advice: () => loadAdvice(appId, courseId),
+    },
+    [courseId, appId],
+    {onOpen: () => setChosen(undefined)},
+  );
   useFreshProgress(courseId);
   useEffect(() => {
     remainSeatModel.getSeats({

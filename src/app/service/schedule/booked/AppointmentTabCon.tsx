@@ -3,7 +3,7 @@ import {syncCalendarReminder} from '@/app/components/calendar-reminder/calendarR
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -46,7 +46,8 @@ function useBookedDays() {
 
 function BookedClasses({pageType}: {pageType: string}) {
   const days = useBookedDays();
-  const {fetchState, onRetryFetch} = useFetch(load, [], {hasContent: days.length > 0});
+  const {fetchState, onRetryFetch} = usePageData({classes: load}, [], {hasContent: days.length > 0});
+  // Nobody should take old classes for new ones, so a failed pull shows as such.
   const refresh = useRefresh(onRetryFetch);
   useFirstFinish(pageType);
   // The class may be over by now.

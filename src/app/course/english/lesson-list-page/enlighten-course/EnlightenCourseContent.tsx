@@ -1,9 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {useForegroundRefresh} from '@/app/components/kit/hooks/useForegroundRefresh';
-import {useRefresh} from '@/app/components/kit/hooks/useRefresh';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -33,16 +31,16 @@ export function EnlightenCourseContent({courseId}: {courseId: number}) {
   /** Where each card ends, by lesson id. */
   const ends = useRef(new Map<number, number>());
 
-  const loadProgress = () => userCourseModel.course(courseId);
-  const {fetchState} = useFetch(
-    () => Promise.all([courseModel.getCourse(courseId), loadProgress(), appointmentModel.getAppointment()]),
+  const {fetchState, refresh} = usePageData(
+    {
+      course: {ask: () => courseModel.getCourse(courseId), on: ['open']},
+      progress: () => userCourseModel.course(courseId),
+      classes: {ask: () => appointmentModel.getAppointment(), on: ['open', 'pull']},
+      courses: {ask: () => userCourseListModel.getCourseList(false), on: ['pull']},
+    },
     [courseId],
-    {onSuccess: ([{response}]) => open(response.chapters ?? [])},
+    {onOpen: ({course}) => open(course.response.chapters ?? [])},
   );
-  const refresh = useRefresh(() =>
-    Promise.all([loadProgress(), appointmentModel.getAppointment(), userCourseListModel.getCourseList(false)]),
-  );
-  useForegroundRefresh(loadProgress);
 
   /** Without a chosen unit the one that the child is in. */
   const open = (all: typeof units, chosen?: number) => {
