@@ -24,8 +24,9 @@ journey(
     await enterAbroad(page);
     const {progress} = sandbox.world.school;
     progress.change(CHILD, LESSON, {testProgress: 14, testSummary: {listening: 0}});
-    const {soundUri = ''} = testOf(LESSON)!.tests[0]!.tests[0]!;
+    const [{soundUri = ''}, {soundUri: lostUri = ''}] = testOf(LESSON)!.tests[0]!.tests;
     sandbox.fail(soundUri.split('?')[0]!, {status: 500});
+    sandbox.fail(lostUri.split('?')[0]!, {status: 404, times: Infinity});
     await phone.open('TestPage', {courseId: 2, lessonId: LESSON});
     await page.getByRole('link', {name: 'Re-download'}).click();
     await inMiddle(page, 'Vocabulary');
