@@ -51,8 +51,17 @@ export class AudioPlayer {
 
   /** Late events of a sound count only while its wish is still this one. */
   private wish: AskedOfSound = {};
+  private turns = 0;
+
+  /** For a sound that must be fetched first. The answer tells whether it is still the last one that was asked for. */
+  takeTurn() {
+    this.turns += 1;
+    const turn = this.turns;
+    return () => turn === this.turns;
+  }
 
   play(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
+    this.takeTurn();
     const former = usesEngine || this.rnSound ? this.lastPlayEndCb : undefined;
     if (former) {
       this.clearLastPlayEndCb();
@@ -88,6 +97,12 @@ export class AudioPlayer {
     if (usesEngine) return;
     this.rnSound?.release();
     this.rnSound = undefined;
+  }
+
+  /** Also for sounds that are still being fetched. */
+  hush() {
+    this.takeTurn();
+    this.destroy();
   }
 
   destroy() {

@@ -91,6 +91,8 @@ export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Re
   const former = present?.isFree;
   const own: typeof present = {};
   present = own;
+  // Or it would be recorded too.
+  soundPlayer.hush();
 
   const helpers: (() => void)[] = [];
   let ending: Promise<SoundFile | undefined> | undefined;

@@ -1,12 +1,12 @@
-import {useEffect, useMemo, useRef, useState} from 'react';
+import {useMemo, useRef, useState} from 'react';
 import {KeyboardAvoidingView, View, type TextInput} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import type {ChatMessageRecord, OutgoingChatMessage} from '@/models/message/messageRecords';
 import type {UserRecord} from '@/models/user/userModel';
 import {isIos} from '@/platform/device';
 import {AudioPlayer} from '@/utils/audioPlayer';
+import {useAudible} from '../kit/hooks/useAudible';
 import {useBackHandler} from '../kit/hooks/useBackHandler';
-import {useScreenBlur} from '../kit/hooks/useScreenFocus';
 import {NAV_BAR_HEIGHT} from '../kit/nav-bar/NavBar';
 import {createStyle, toSceneScale} from '../kit/style/createStyle';
 import {theme} from '../kit/theme/theme';
@@ -53,8 +53,7 @@ export function ChatRoom({
   const [recording, setRecording] = useState(false);
   const [open, setOpen] = useState(CLOSED);
   const [audio] = useState(() => new AudioPlayer());
-  useEffect(() => () => audio.destroy(), [audio]);
-  useScreenBlur(() => audio.destroy());
+  useAudible(() => audio.destroy());
 
   const rows = useMemo(
     () => toRows(messages, sendingMessages, failedMessages),

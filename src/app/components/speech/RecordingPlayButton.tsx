@@ -8,11 +8,11 @@ import {files} from '@/platform/files';
 import {Avatar} from '../avatar/Avatar';
 import {Alert} from '../kit/alert/Alert';
 import {useWhenInFront} from '../kit/hooks/useScreenFocus';
+import {useSharedSound} from '../kit/hooks/useSharedSound';
 import {LineIcon} from '../kit/icon/LineIcon';
 import {signName} from '../kit/icon/signNames';
 import {createStyle} from '../kit/style/createStyle';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
-import {useSharedSound} from '../test-sounds/useSharedSound';
 import {BouncingBars} from './BouncingBars';
 
 type Props = {

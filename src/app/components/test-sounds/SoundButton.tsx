@@ -4,12 +4,12 @@ import {EVENT_AUDIO_PLAY_END} from '@/constants/events';
 import {useText} from '@/localization/catalogue';
 import {emitEvent, useEvent} from '@/utils/events';
 import {useIsInFront, useScreenBlur} from '../kit/hooks/useScreenFocus';
+import {useSharedSound} from '../kit/hooks/useSharedSound';
 import {useTimer} from '../kit/hooks/useTimer';
 import {createStyle, createViewStyle, toSceneScale} from '../kit/style/createStyle';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {SoundAnimated} from './SoundAnimated';
 import {useHeardTime} from './useHeardTime';
-import {useSharedSound} from './useSharedSound';
 
 /** A finger's width. A small button stands between a check box, which keeps its own touches, and a text. */
 const REACH = 44;

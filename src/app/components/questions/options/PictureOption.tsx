@@ -3,13 +3,13 @@ import {Animated, Easing, StyleSheet, useWindowDimensions, View, type StyleProp,
 import {FILE_PREFIX} from '@/constants/app';
 import {OptionStatus} from '@/constants/tests';
 import {Picture} from '@/platform/Picture';
+import {useSharedSound} from '../../kit/hooks/useSharedSound';
 import {nativeDriver} from '../../kit/overlay/useEntrance';
 import {createStyle, toSceneScale} from '../../kit/style/createStyle';
 import {Text} from '../../kit/text/Text';
 import {GothamFont} from '../../kit/theme/fonts';
 import {theme} from '../../kit/theme/theme';
 import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
-import {useSharedSound} from '../../test-sounds/useSharedSound';
 import {ImageScaleButton} from '../frame/ImageScaleButton';
 import {theme as testTheme, useChoiceScale} from '../theme';
 import {isFaded} from './optionStatus';

@@ -1,8 +1,8 @@
 import type {RecognitionAnswer} from '@/models/test/testRecords';
+import {useSharedSound} from '../../kit/hooks/useSharedSound';
 import {createStyle} from '../../kit/style/createStyle';
 import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 import {SoundAnimated} from '../../test-sounds/SoundAnimated';
-import {useSharedSound} from '../../test-sounds/useSharedSound';
 import {ScoredSentence} from './ScoredSentence';
 
 type Props = {

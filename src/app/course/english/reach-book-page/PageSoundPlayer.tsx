@@ -1,6 +1,5 @@
 import {useEffect, useState} from 'react';
-import {useAppState} from '@/app/components/kit/hooks/useAppState';
-import {useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
+import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {EVENT_REACH_SENTENCE_PLAY} from '@/constants/events';
 import type {MaterialTypeId} from '@/constants/materials';
 import {useEvent} from '@/utils/events';
@@ -12,12 +11,10 @@ import type {PageSound} from './pageSounds';
 export function PageSoundPlayer({sounds, typeId}: {sounds: readonly PageSound[]; typeId: MaterialTypeId}) {
   const pathOf = useFilePath();
   const [reader] = useState(() => new PageReader(sounds, typeId, pathOf));
+  const isAudible = useAudible(reader.stop);
   useEffect(() => {
-    reader.readAll();
-    return reader.stop;
-  }, [reader]);
+    if (isAudible()) reader.readAll();
+  }, [reader, isAudible]);
   useEvent(EVENT_REACH_SENTENCE_PLAY, reader.readText);
-  useAppState(hasReturned => hasReturned || reader.stop());
-  useScreenBlur(reader.stop);
   return null;
 }

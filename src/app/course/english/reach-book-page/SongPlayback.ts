@@ -36,12 +36,14 @@ export class SongPlayback {
     private readonly listeners: Listeners,
   ) {}
 
-  begin() {
+  /** A page that opens where nobody hears it waits for the button. */
+  begin(isAudible: boolean) {
     soundPlayer.getFileDuration(this.path).then(
       duration => duration > 0 && this.store.setState({duration}),
       () => undefined,
     );
-    this.start(0);
+    if (isAudible) this.start(0);
+    else this.end();
   }
 
   toggle() {

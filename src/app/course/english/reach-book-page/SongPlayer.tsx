@@ -1,8 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Pressable, StyleSheet, type GestureResponderEvent} from 'react-native';
 import {useStore} from 'zustand/react';
-import {useAppState} from '@/app/components/kit/hooks/useAppState';
-import {useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
+import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {useControls} from '@/app/components/kit/video-controller/useControls';
@@ -35,12 +34,8 @@ export function SongPlayer({sound}: {sound: PageSong}) {
   );
   const state = useStore(song.store);
   const {seconds, duration} = state;
-  useEffect(() => {
-    song.begin();
-    return song.release;
-  }, [song]);
-  useAppState(hasReturned => hasReturned || song.release());
-  useScreenBlur(song.release);
+  const isAudible = useAudible(song.release);
+  useEffect(() => song.begin(isAudible()), [song, isAudible]);
 
   const toggle = () => {
     song.toggle();

@@ -110,7 +110,7 @@ describe('a song', () => {
   const open = async () => {
     length.mockResolvedValue(9.7);
     const song = new SongPlayback('song', lines, listeners);
-    song.begin();
+    song.begin(true);
     loaded();
     await playTo(0.5);
     return song;

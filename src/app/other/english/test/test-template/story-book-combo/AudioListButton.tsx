@@ -1,6 +1,6 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import type {StyleProp, View, ViewStyle} from 'react-native';
-import {useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
+import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {EVENT_AUDIO_LIST_PLAY, EVENT_AUDIO_LIST_PLAY_END} from '@/constants/events';
@@ -26,8 +26,7 @@ export function AudioListButton({soundList, style}: Props) {
   const [title, setTitle] = useState('');
   const [isPlaying, setPlaying] = useState(false);
   const turn = useRef(0);
-  useEffect(() => () => player.destroy(), [player]);
-  useScreenBlur(() => player.destroy());
+  useAudible(() => player.destroy());
 
   useEvent(EVENT_AUDIO_LIST_PLAY, chosen => {
     if (chosen.title) setTitle(chosen.title);

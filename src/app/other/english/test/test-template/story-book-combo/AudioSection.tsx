@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
+import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {ProgressBar} from '@/app/components/kit/progress-bar/ProgressBar';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
@@ -87,7 +87,7 @@ export function AudioSection({soundUri, style}: {soundUri: string; style?: Style
     player.resume();
     setPlaying(true);
   };
-  useScreenBlur(() => {
+  useAudible(() => {
     if (isPlaying) rest();
   });
   const press = () => {

@@ -1,0 +1,38 @@
+import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
+import {AppState} from 'react-native';
+import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM} from '@/constants/events';
+import {useEvent} from '@/utils/events';
+import {useAppState} from './useAppState';
+import {useIsInFront, useScreenBlur} from './useScreenFocus';
+
+const isAppOpen = () => AppState.currentState !== 'background';
+
+/**
+ * For whatever sounds on a page: `hush` runs when another page or the classroom comes before it, when the app goes to
+ * the background, and when the component goes. The answer tells whether a sound may begin now.
+ *
+ * const isAudible = useAudible(() => player.destroy());
+ */
+export function useAudible(hush: () => void) {
+  const isInFront = useIsInFront();
+  const isGone = useRef(false);
+  const isBelowClass = useRef(false);
+  const silence = useEffectEvent(hush);
+  useScreenBlur(hush);
+  useAppState(() => isAppOpen() || hush());
+  useEvent(EVENT_START_CLASSROOM, () => {
+    isBelowClass.current = true;
+    hush();
+  });
+  useEvent(EVENT_EXIT_CLASSROOM, () => {
+    isBelowClass.current = false;
+  });
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      silence();
+    };
+  }, []);
+  return useCallback(() => !isGone.current && !isBelowClass.current && isInFront() && isAppOpen(), [isInFront]);
+}

@@ -1,0 +1,84 @@
+import {useRef, useState} from 'react';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {log} from '@/utils/log';
+import {useAudible} from './useAudible';
+
+/** A path or address, or one that is still being fetched. */
+type Source = string | Promise<string>;
+
+/** One call of `play`, until its sound has ended or comes to nothing. */
+type Asked = {source: Source; isPlaying: boolean};
+
+/**
+ * A widget's sound on the player that all share. It cuts off what was playing there. One that must be fetched first is
+ * heard only if it may still be (see `useAudible`) and nothing else was asked for meanwhile, on this page or another:
+ *
+ * const sound = useSharedSound();
+ * const press = () => sound.play(fileModel.getFileLocalPath(word.soundUri));
+ *
+ * `onEnd` is told once for each sound: whether it was heard to its end, and whether it could not even be loaded.
+ */
+export function useSharedSound(onEnd?: (isFinished: boolean, isLoadFailed?: boolean) => void) {
+  const [phase, setPhase] = useState<'still' | 'loading' | 'heard'>('still');
+  const own = useRef<Asked>(undefined);
+
+  const end = (asked: Asked, ...outcome: Parameters<NonNullable<typeof onEnd>>) => {
+    if (own.current !== asked) return;
+    own.current = undefined;
+    setPhase('still');
+    onEnd?.(...outcome);
+  };
+  const stop = () => {
+    const asked = own.current;
+    if (!asked) return;
+    if (asked.isPlaying) soundPlayer.destroy();
+    end(asked, false);
+  };
+  /** Stops without a word to anybody. */
+  const silence = () => {
+    const asked = own.current;
+    own.current = undefined;
+    setPhase('still');
+    if (asked?.isPlaying) soundPlayer.destroy();
+  };
+  const isAudible = useAudible(stop);
+
+  /** `onHeard` is told when it can be heard. Asking again for the same path changes nothing until it has ended. */
+  const play = (source: Source, onHeard?: () => void) => {
+    if (own.current?.source === source) return;
+    stop();
+    const asked: Asked = {source, isPlaying: false};
+    own.current = asked;
+    setPhase('loading');
+    const begin = (path: string) => {
+      if (!isAudible()) return end(asked, false);
+      asked.isPlaying = true;
+      soundPlayer.play(
+        path,
+        () => {
+          if (own.current !== asked) return;
+          setPhase('heard');
+          onHeard?.();
+        },
+        (...outcome) => {
+          asked.isPlaying = false;
+          end(asked, ...outcome);
+        },
+      );
+    };
+    if (typeof source === 'string') return begin(source);
+    const isNewest = soundPlayer.takeTurn();
+    source.then(
+      path => {
+        if (own.current !== asked) return;
+        if (isNewest()) begin(path);
+        else end(asked, false);
+      },
+      error => {
+        log('sound not fetched', error);
+        end(asked, false, true);
+      },
+    );
+  };
+  return {isPlaying: phase !== 'still', isHeard: phase === 'heard', play, stop, silence};
+}
