@@ -57,6 +57,14 @@ journey('a list of 200 lessons opens at the next class, follows the hand and cha
   await page.getByText('已完成').first().waitFor();
   await page.mouse.move(200, 500);
   while (await unit(2, true).isVisible()) await page.mouse.wheel(0, 4000);
+  while (!(await unit(51, true).isVisible())) await page.mouse.wheel(0, 20_000);
+  await page.waitForFunction(
+    tab => tab!.getBoundingClientRect().bottom <= window.innerHeight,
+    await unit(51).elementHandle(),
+  );
+  await unit(43).click();
+  await page.getByText('已预约').waitFor({state: 'detached'});
+  await unit(43, true).waitFor();
   assert.ok((await page.getByText('预约', {exact: true}).count()) < 60);
 
   await button(page, '在学课程：英语 L4（18/204）').click();
@@ -124,5 +132,17 @@ journey(
     await page.getByText(/^所选课程：一年级/).waitFor();
     await button(page, '第1单元测试').click();
     await page.getByRole('button', {name: '2', exact: true}).waitFor();
+  },
+);
+
+journey(
+  'a course that fits the screen shows all its lessons, wherever the child is',
+  {},
+  async ({page, sandbox, phone}) => {
+    await enterChina(page, SIGN_INS.lists);
+    const lessons = lessonsOf(14);
+    sandbox.world.school.progress.change(10021, lessons[2]!.id, {status: 'done'});
+    await phone.open('CourseListPage', {courseId: 14});
+    for (const {name} of lessons) await page.getByText(name, {exact: true}).waitFor();
   },
 );

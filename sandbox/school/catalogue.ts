@@ -217,8 +217,9 @@ const plans: Plan[] = [
   },
 ];
 
-/** So long that a list which keeps all its rows mounted is felt. */
+/** A list of the first is felt if it keeps all its rows mounted; one of the second fits the screen. */
 const LONG_COURSE = {id: 4, lessons: 200};
+const SHORT_COURSE = {id: 14, lessons: 3};
 /** Their lessons have a number for a name, and two exercises beside the class. */
 const STEP_SERIES = [26, 27];
 /** Their lessons have songs, films, books and texts to go on with. */
@@ -451,6 +452,7 @@ function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUn
     const round = units.reduce((sum, unit) => sum + unit.lessons.length, 0);
     units = Array.from({length: Math.ceil(LONG_COURSE.lessons / round)}, () => level.units).flat();
   }
+  if (id === SHORT_COURSE.id) units = [{...units[0]!, lessons: units[0]!.lessons.slice(0, SHORT_COURSE.lessons)}];
   return {
     ...course,
     level: firstLevel + index,

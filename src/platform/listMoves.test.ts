@@ -25,3 +25,23 @@ test('a list that runs out after the phone took a finger from it counts as resti
   jest.runAllTimers();
   expect(onRest.mock.calls).toEqual([[{x: 90, y: 0}]]);
 });
+
+test.each([
+  ['a tap in it', ['touchstart', 'touchend']],
+  ['a wheel turned at its end, and a press elsewhere', ['wheel', 'pointerdown']],
+])('in browsers the list that is scrolled by a call after %s was not moved by hand', (_, events) => {
+  jest.useFakeTimers();
+  const {useListMoves: inBrowser} = jest.requireActual<{useListMoves: UseListMoves}>('./listMoves.web.ts');
+  const node = document.body.appendChild(document.createElement('div'));
+  const onStart = jest.fn();
+  renderHook(() => inBrowser({current: {getScrollableNode: () => node}}, {onStart}));
+  const hear = (event: string) =>
+    (event === 'pointerdown' ? document.body : node).dispatchEvent(new Event(event, {bubbles: true}));
+  events.forEach(hear);
+  jest.runAllTimers();
+  hear('scroll');
+  expect(onStart).not.toHaveBeenCalled();
+  hear('wheel');
+  hear('scroll');
+  expect(onStart).toHaveBeenCalledTimes(1);
+});

@@ -22,14 +22,23 @@ export const useListMoves: UseListMoves = (list, {onStart, onRelease, onRest}) =
     let stillness: ReturnType<typeof setTimeout>;
 
     const stand = () => {
-      if (isHeld || !hasMoved) return;
-      isByHand = hasMoved = false;
+      if (isHeld) return;
+      isByHand = false;
+      if (!hasMoved) return;
+      hasMoved = false;
       rest(offset());
     };
     const settle = () => {
       clearTimeout(stillness);
       stillness = setTimeout(stand, STILL_AFTER);
     };
+    // A press elsewhere may scroll the list by a call. A wheel turned before, at the list's end, has no part in that.
+    const forgetHand = () => {
+      isByHand = false;
+    };
+    ['pointerdown', 'keydown'].forEach(event =>
+      window.addEventListener(event, forgetHand, {signal: listeners.signal, capture: true}),
+    );
     hear(node, ['touchstart', 'mousedown'], () => {
       isHeld = isByHand = true;
       clearTimeout(stillness);

@@ -1,9 +1,9 @@
 import {useCallback, useMemo, type ReactElement} from 'react';
+import {FollowingList, type FollowingListProps} from '@/app/components/following-list/FollowingList';
 import type {useRefresh} from '@/app/components/kit/hooks/useRefresh';
 import {useLessonStates} from '@/app/components/lesson-actions/lessonState';
 import {UnitTabBar} from '@/app/components/unit-tabs/UnitTabBar';
 import {useText} from '@/localization/catalogue';
-import {FollowingList, type FollowingListProps} from './FollowingList';
 import {openingRow, type ListedLesson} from './listedLessons';
 import {heightOfRow, ListedLessonRow, placeOf, type LessonListKind} from './ListedLessonRow';
 

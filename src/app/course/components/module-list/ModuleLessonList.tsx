@@ -1,11 +1,11 @@
 import {useCallback, useMemo} from 'react';
 import {View} from 'react-native';
 import {isFinished, useLessonStates} from '@/app/components/lesson-actions/lessonState';
+import {FollowingList, type FollowingListProps} from '@/app/components/following-list/FollowingList';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {useText} from '@/localization/catalogue';
-import {FollowingList, type FollowingListProps} from '../lesson-list/FollowingList';
 import {findRelearnRow, openingRow, type ListedLesson} from '../lesson-list/listedLessons';
 import {heightOfRow, ListedLessonRow, placeOf, RowHeading, type LessonListKind} from '../lesson-list/ListedLessonRow';
 import {isLesson, withHeading, type EmptySection, type ModuleRow} from './moduleRows';

@@ -1,5 +1,6 @@
 import {useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
+import {FollowingList} from '@/app/components/following-list/FollowingList';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
@@ -25,7 +26,6 @@ import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import {userModel} from '@/models/user/userModel';
 import {getDefaultBusinessEntityId} from '@/utils/subjects';
-import {FollowingList} from '../lesson-list/FollowingList';
 import {useFreshProgress} from '../lesson-list/useFreshProgress';
 import {SpecialPracticeLessonList} from '../module-list/SpecialPracticeLessonList';
 import {LESSON_LIST_ITEM_HEIGHT, LessonListItem} from './LessonListItem';
@@ -50,7 +50,6 @@ const ROW_HEIGHT = toSceneScale(LESSON_LIST_ITEM_HEIGHT + 1);
 const heightOf = () => ROW_HEIGHT;
 const keyOfRow = ({lesson}: Row) => String(lesson.id);
 const unitOf = ({unit}: Row) => unit;
-const twoAbove = (_: number, currentIndex: number) => Math.max(0, currentIndex - 2);
 
 /** The activities also bring the recommended lessons. One that can't be read must not hide those. */
 async function loadAdvice(appId: APP_IDS, courseId: number) {
@@ -150,9 +149,7 @@ export function RecommendLessonListTemplate({courseId, appId, seriesId, chapterK
             <SectionHeading title={text.wholeCourse} style={styles.title} />
           </>
         }
-        renderRail={(unit, choose) => (
-          <TabRail tabs={sideTabs} currentIndex={unit} onIndexChange={choose} firstTab={twoAbove} />
-        )}
+        renderRail={(unit, choose) => <TabRail tabs={sideTabs} currentIndex={unit} onIndexChange={choose} />}
         renderRow={({lesson}) => <LessonListItem courseId={courseId} lesson={lesson} appId={appId} />}
       />
     );

@@ -1,14 +1,15 @@
 import {useMemo, useRef, useState, type ReactElement, type ReactNode} from 'react';
 import {Animated, type FlatList, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
-import {AnimatedList} from '@/app/components/kit/animated-list/AnimatedList';
-import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
-import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
-import type {useRefresh} from '@/app/components/kit/hooks/useRefresh';
-import {createStyle} from '@/app/components/kit/style/createStyle';
-import {theme} from '@/app/components/kit/theme/theme';
 import {EVENT_SCROLL_TO_RELEARN_LESSON} from '@/constants/events';
 import {useListMoves} from '@/platform/listMoves';
 import {useEvent} from '@/utils/events';
+import {AnimatedList} from '../kit/animated-list/AnimatedList';
+import {useOpeningRow} from '../kit/hooks/useOpeningRow';
+import type {useRefresh} from '../kit/hooks/useRefresh';
+import {nativeDriver} from '../kit/overlay/useEntrance';
+import {RefreshControl} from '../kit/refresh-control/RefreshControl';
+import {createStyle} from '../kit/style/createStyle';
+import {theme} from '../kit/theme/theme';
 
 export type FollowingListProps<Row> = {
   /** The list opens anew when it gets another array, so keep the same one until the rows really change. */
@@ -22,37 +23,54 @@ export type FollowingListProps<Row> = {
   unitOf: (row: Row) => number;
   renderRow: (row: Row) => ReactElement;
   renderRail: (unit: number, choose: (unit: number) => void) => ReactNode;
-  /** The row to open at. */
+  /** The row to open at, in a list without a header. */
   startAt?: number;
+  /** The tab chosen at first, where it is not that of the row. */
+  startUnit?: number;
   /** Where the result of a test leads that advises to learn a lesson again; -1 stays. */
   findRelearnRow?: () => Promise<number>;
-  refresh: ReturnType<typeof useRefresh>;
+  refresh?: ReturnType<typeof useRefresh>;
+  /** Left free above the first row and above the one that a tab brings or the list opens at. In units of the screen. */
+  gap?: number;
+  /** How much of a row may be gone at the top while the rail still shows its unit. With 1 its last line counts. */
+  lostPart?: number;
   /** Above the first row and the rail, over the whole width. Once it has scrolled away the rail stays in sight. */
   header?: ReactElement;
   /** Below the last row. */
   footer?: ReactElement;
 };
 
-/** The first row in sight may have lost so much of itself at the top. */
-const LOST_PART = 0.15;
 /** The rail follows in steps, not with each frame. One that moves with the rows can't. */
 const FOLLOW_MS = 100;
 const EACH_FRAME_MS = 1;
 
+type Opened = {opensFor: unknown; startAt: number; startUnit?: number; count: number};
+
 /**
  * Rows of known heights with a rail of units beside them. The rail follows a hand that scrolls, and a tab of the rail
  * brings the first row of its unit. `LessonList` is made of it.
+ *
+ * <FollowingList
+ *   rows={videos}
+ *   opensFor={String(courseId)}
+ *   rowKey={keyOfVideo}
+ *   heightOf={heightOfVideo}
+ *   unitOf={unitOfVideo}
+ *   startAt={next}
+ *   renderRow={video => <VideoRow {...video} />}
+ *   renderRail={(unit, choose) => <UnitTabBar tabs={tabs} currentIndex={unit} onIndexChange={choose} />}
+ * />
  */
 export function FollowingList<Row>({findRelearnRow, ...props}: FollowingListProps<Row>) {
-  const {rows, opensFor = rows, startAt = 0} = props;
-  const [opened, setOpened] = useState({opensFor, startAt, count: 0});
-  if (opened.opensFor !== opensFor) setOpened({opensFor, startAt, count: opened.count + 1});
+  const {rows, opensFor = rows, startAt = 0, startUnit} = props;
+  const [opened, setOpened] = useState<Opened>({opensFor, startAt, startUnit, count: 0});
+  if (opened.opensFor !== opensFor) setOpened({opensFor, startAt, startUnit, count: opened.count + 1});
   // The page that asks for it still lies above this one, and a hidden list can't be scrolled: it opens again there.
   useEvent(EVENT_SCROLL_TO_RELEARN_LESSON, async () => {
     const row = await findRelearnRow?.();
     if (row !== undefined && rows[row]) setOpened(({count}) => ({opensFor, startAt: row, count: count + 1}));
   });
-  return <OpenList {...props} key={opened.count} startAt={opened.startAt} />;
+  return <OpenList {...props} key={opened.count} startAt={opened.startAt} startUnit={opened.startUnit} />;
 }
 
 function OpenList<Row>({
@@ -63,18 +81,22 @@ function OpenList<Row>({
   renderRow,
   renderRail,
   startAt,
+  startUnit,
   refresh,
+  gap = 0,
+  lostPart = 0.15,
   header,
   footer,
 }: Omit<FollowingListProps<Row>, 'findRelearnRow'> & {startAt: number}) {
   const list = useRef<FlatList<Row>>(null);
-  const [unit, setUnit] = useState(() => (rows[startAt] ? unitOf(rows[startAt]) : 0));
+  const [unit, setUnit] = useState(() => startUnit ?? (rows[startAt] ? unitOf(rows[startAt]) : 0));
   // The rail follows only what a hand has scrolled: the last unit may be too short to come to the top.
   const scroll = useRef<{isByHand: boolean; isMoving: boolean; chosen?: number}>({isByHand: false, isMoving: false});
 
   const [top, setTop] = useState(0);
   const [scrolled] = useState(() => new Animated.Value(0));
 
+  // The gap above a row belongs to its place: who scrolls there leaves it free.
   const places = useMemo(() => {
     let end = top;
     return rows.map((row, index) => {
@@ -83,6 +105,9 @@ function OpenList<Row>({
       return {index, length, offset: end - length};
     });
   }, [rows, heightOf, top]);
+
+  const last = places.at(-1);
+  const opening = useOpeningRow(list, header ? 0 : startAt, last ? last.offset + last.length : 0);
 
   const showUnit = (wanted: number) => {
     const place = places.find(({index}) => unitOf(rows[index]) === wanted);
@@ -96,7 +121,7 @@ function OpenList<Row>({
 
   const follow = ({y}: {y: number}) => {
     if (!scroll.current.isByHand) return;
-    const first = places.findIndex(({offset, length}) => offset + length * LOST_PART >= y);
+    const first = places.findIndex(({offset, length}) => offset + length * lostPart > y);
     if (first >= 0) setUnit(unitOf(rows[first]));
   };
   const moves = useListMoves(list, {
@@ -133,7 +158,6 @@ function OpenList<Row>({
         extraData={places}
         keyExtractor={rowKey}
         getItemLayout={(_, index) => places[index] ?? {index, length: 0, offset: 0}}
-        initialScrollIndex={header ? undefined : startAt}
         initialNumToRender={8}
         windowSize={7}
         scrollEventThrottle={header ? EACH_FRAME_MS : FOLLOW_MS}
@@ -144,12 +168,14 @@ function OpenList<Row>({
         renderItem={({item, index}) => (
           <View style={[header && styles.besideRail, {height: places[index].length}]}>{renderRow(item)}</View>
         )}
-        refreshControl={<RefreshControl {...refresh} />}
+        refreshControl={refresh && <RefreshControl {...refresh} />}
         ListHeaderComponent={
           header && <View onLayout={({nativeEvent}) => setTop(nativeEvent.layout.height)}>{header}</View>
         }
         ListFooterComponent={footer}
         style={styles.list}
+        contentContainerStyle={{paddingTop: gap}}
+        {...opening}
         {...moves}
       />
     </View>
