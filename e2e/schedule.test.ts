@@ -40,6 +40,23 @@ journey('a class opens while a parent looks at the schedule and cancels one', ab
   assert.deepEqual(sandbox.refusals, []);
 });
 
+journey('a family that returns after three hours sees the classes of now', abroad, async ({page, sandbox, phone}) => {
+  const {bookings} = sandbox.world.school;
+  await enterAbroad(page);
+  await phone.open('SchedulePage');
+  const {slot} = bookings.incoming(CHILD)[1]!;
+  const card = page.getByText(slot.lesson.name, {exact: true});
+  await card.waitFor();
+
+  await phone.background();
+  await page.clock.setSystemTime(Date.now() + 3 * 3_600_000);
+  sandbox.world.expireSessions();
+  slot.endAt = 0;
+  await phone.foreground();
+  await card.waitFor({state: 'detached'});
+  assert.deepEqual(sandbox.refusals, []);
+});
+
 journey('a parent prepares a piano class from the schedule', {}, async ({page, sandbox, phone}) => {
   await enterChina(page);
   const piano = sandbox.world.school.bookings.incoming(10001).find(({scores}) => scores.length > 0)!;

@@ -74,7 +74,7 @@ export class World {
   /** Uploads lie here under their name on the resource host. */
   readonly uploadFolder: string;
   /** How long a new sign-in lasts without renewal. */
-  tokenSeconds = 24 * 3600;
+  tokenSeconds = 2 * 3600;
   readonly events = new EventEmitter<{message: [Message]}>();
   private codes = new Map<string, {code: string; expiresAt: number}>();
   private states = new Map<string, unknown>();

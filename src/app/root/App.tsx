@@ -27,7 +27,14 @@ import {showFailure} from './showFailure';
 import {useBackPress} from './useBackPress';
 
 if (!device.isIos && !device.isBrowser) installLongTimers();
-connectApi({accessToken: () => tokenModel.state.access_token, showFailure, openPage: keyOfOpenPage});
+connectApi({
+  accessToken: () => tokenModel.state.access_token,
+  checkSignIn: () => tokenModel.checkLogin(),
+  renewal: tokenModel.runningRenewal,
+  onTokenRefused: tokenModel.renewRefused,
+  showFailure,
+  openPage: keyOfOpenPage,
+});
 
 /** Stores that the app does not know count as its own. */
 async function restoreChannel() {

@@ -7,7 +7,7 @@ import * as transport from './transport';
 const exchange = jest.spyOn(transport, 'exchange');
 const shown = jest.fn();
 let page = 'LoginPage';
-connectApi({accessToken: () => '', showFailure: shown, openPage: () => page});
+connectApi({showFailure: shown, openPage: () => page});
 
 class LessonModel extends Model<object> {
   protected initialState = {};

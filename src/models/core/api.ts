@@ -5,18 +5,42 @@ import {Client, type RequestFailure} from './request';
 
 type Links = {
   accessToken: () => string;
+  /** Restores the stored sign-in and renews one that is about to end. */
+  checkSignIn: () => Promise<unknown>;
+  /** The renewal that is under way, which all share. */
+  renewal: () => Promise<unknown> | undefined;
+  /** The service takes the held token no longer. */
+  onTokenRefused: () => void;
   /** Shows a failure to the parent, as its request asked for. */
   showFailure: (failure: RequestFailure) => void;
   /** Another text for each page that is opened. */
   openPage: () => string | undefined;
 };
 
-let links: Links = {accessToken: () => '', showFailure: () => undefined, openPage: () => undefined};
+let links: Links = {
+  accessToken: () => '',
+  checkSignIn: async () => undefined,
+  renewal: () => undefined,
+  onTokenRefused: () => undefined,
+  showFailure: () => undefined,
+  openPage: () => undefined,
+};
 
 /** The app's start hands the clients what lies above them. */
-export const connectApi = (connected: Links) => {
-  links = connected;
+export const connectApi = (connected: Partial<Links>) => {
+  links = {...links, ...connected};
 };
+
+/**
+ * Ends, well or not, once requests carry a token that should last. A page that loads anew when the app returns after
+ * hours would else be refused with the old one.
+ */
+export const checkSignIn = () => links.checkSignIn().catch(() => undefined);
+
+/** The same for a renewal that is under way; nothing when there is none. */
+export const signInRenewal = () => links.renewal()?.catch(() => undefined);
+
+const bearer = () => `Bearer ${links.accessToken()}`;
 
 function businessCodeOf(body: unknown) {
   if (body === undefined || body === null) return {businessCode: 'network.offline'};
@@ -30,11 +54,14 @@ export const $api = new Client({
   baseUrl: settings.apiRoot,
   timeout: 10000,
   headers: () => ({
-    Authorization: `Bearer ${links.accessToken()}`,
+    Authorization: bearer(),
     Accept: 'application/json',
     'Content-Type': 'application/json',
   }),
   stamp: () => ({__t__: deviceMs()}),
+  onUnauthorized: ({Authorization}) => {
+    if (links.accessToken() && Authorization === bearer()) links.onTokenRefused();
+  },
   prepareToExplain: loadExceptions,
   explain: reply => {
     if (reply.kind === 'broken') return {message: reply.message};

@@ -111,6 +111,8 @@ type ClientSettings = {
   stamp?: () => Query;
   /** Tells a failed reply's text and business code. */
   explain: (reply: Exclude<Reply, {kind: 'cancelled'}>) => {message: string; businessCode?: string};
+  /** The service knows nobody by the headers of a request. */
+  onUnauthorized?: (headers: Record<string, string>) => void;
   /** Runs before a refusal is explained. */
   prepareToExplain?: () => Promise<void>;
   show?: (failure: RequestFailure) => void;
@@ -198,11 +200,12 @@ export class Client {
     const {baseUrl, timeout, stamp} = this.settings;
     const {method, path, body, form} = request;
     const url = /^https?:\/\//.test(path) ? path : `${baseUrl}/${path.replace(/^\//, '')}`;
+    const headers = this.headersOf(request);
     const reply = exchange({
       method,
       url,
       query: {...request.query, ...stamp?.()},
-      headers: this.headersOf(request),
+      headers,
       body: method === 'GET' || form ? undefined : (body ?? {}),
       form,
       timeout: request.timeout ?? timeout,
@@ -212,6 +215,7 @@ export class Client {
     return reply.then(async result => {
       if (result.kind === 'reply' && result.status >= 200 && result.status < 300 && isAnswer(request, result.body))
         return this.read(request, result.body);
+      if (result.kind === 'reply' && result.status === 401) this.settings.onUnauthorized?.(headers);
       if (result.kind === 'reply') await this.settings.prepareToExplain?.();
       throw this.toFailure(request, result, signal);
     });

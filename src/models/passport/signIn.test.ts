@@ -26,7 +26,7 @@ function hold() {
   return answer;
 }
 
-connectApi({accessToken: () => tokenModel.state.access_token, showFailure: () => undefined, openPage: () => undefined});
+connectApi({accessToken: () => tokenModel.state.access_token, onTokenRefused: tokenModel.renewRefused});
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -94,6 +94,34 @@ test('a refused renewal signs out and empties what belonged to the child; any ot
   exchange.mockResolvedValueOnce(reply(401, {code: 'invalid.token'}));
   expect(await tokenModel.checkLogin(7200)).toBe('');
   expect([storedToken(), userModel.state.id]).toEqual([undefined, undefined]);
+});
+
+test.each([
+  ['works again from the next try on', reply(200, tokens('new')), 'new'],
+  ['ends when its renewal is refused too', reply(401), undefined],
+  ['stays for a later try when nobody answers', {kind: 'offline'} as const, 'old'],
+])('a sign-in that the service refuses before its time %s', async (_, outcome, expected) => {
+  store('old', 86_400);
+  await tokenModel.checkLogin();
+  exchange.mockResolvedValueOnce(reply(401)).mockResolvedValueOnce(reply(401)).mockResolvedValueOnce(outcome);
+  const asked = [userModel.getUserInfo(), userModel.getUserInfo()];
+  for (const request of asked) await expect(request).rejects.toMatchObject({httpStatus: 401});
+  await tokenModel.runningRenewal()?.catch(() => undefined);
+  expect([storedToken(), exchange.mock.calls.length]).toEqual([expected, 3]);
+});
+
+test('a refusal for another reason, or of a token that is gone, asks for no renewal', async () => {
+  exchange.mockResolvedValueOnce(reply(200, tokens('old')));
+  await passportModel.emailLogin('parent@example.com', 'secret');
+  exchange.mockResolvedValueOnce(reply(401));
+  await expect(userModel.getUserInfo()).rejects.toMatchObject({httpStatus: 401});
+  jest.advanceTimersByTime(120_000);
+  const answer = hold();
+  const late = userModel.getUserInfo();
+  tokenModel.setToken(tokens('other'));
+  answer(reply(401));
+  await expect(late).rejects.toMatchObject({httpStatus: 401});
+  expect(exchange).toHaveBeenCalledTimes(3);
 });
 
 test.each([

@@ -19,6 +19,8 @@ const CHECK_MS = 10_000;
 /** The app renews a sign-in that ends sooner. */
 const RENEW_BELOW_SECONDS = 1200;
 const MOST_ATTEMPTS = 3;
+/** A token that is refused so soon after it came would be refused again after a renewal. */
+const FRESH_MS = 60_000;
 
 /** The sign-in of the current account, on the device and in memory. */
 class TokenModel extends Model<TokenRecord> {
@@ -90,6 +92,18 @@ class TokenModel extends Model<TokenRecord> {
     const stored = storage.load(STORAGE_TOKEN);
     return stored && this.secondsLeft(stored) > 0 ? stored.access_token : '';
   }
+
+  runningRenewal = () => this.renewal?.running;
+
+  /**
+   * For a held token that the service refuses before its time: the password was changed elsewhere, or the clock was wrong
+   * at the sign-in and has been put right.
+   */
+  renewRefused = () => {
+    const {refresh_token} = this.state;
+    const isFresh = this.received?.token === refresh_token && msSince(this.received.at) < FRESH_MS;
+    if (!isFresh) this.renew(refresh_token);
+  };
 
   /** Enters with tokens as the service sends them, as for another child. */
   setToken(reply: TokenRecord) {

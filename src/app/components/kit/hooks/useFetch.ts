@@ -1,4 +1,5 @@
 import {useCallback, useEffect, useRef, useState, type DependencyList} from 'react';
+import {signInRenewal} from '@/models/core/api';
 import {useSignInCount} from '@/models/core/signIn';
 import {log} from '@/utils/log';
 import type {FetchState} from '../base-page/BasePage';
@@ -42,6 +43,10 @@ export function useFetch<Result>(
     const isNewest = () => run === newestRun.current;
     setState(({netError}) => ({loading: true, ready: false, netError, of}));
     try {
+      // With the old token the page would be refused.
+      const renewal = signInRenewal();
+      if (renewal) await renewal;
+      if (!isNewest()) return;
       const result = await fetch(isNewest);
       if (!isNewest()) return;
       latest.current.onSuccess?.(result);
