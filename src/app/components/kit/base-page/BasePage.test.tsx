@@ -1,6 +1,9 @@
-import {act, render, screen} from '@testing-library/react';
+import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {emitEvent} from '@/utils/events';
+import {CloseButton} from '../close-button/CloseButton';
+import {pageWaits} from '../loading/Loading';
 import {NavBar} from '../nav-bar/NavBar';
 import {Text} from '../text/Text';
 import {BasePage} from './BasePage';
@@ -25,6 +28,35 @@ test.each([
   const texts = ['offline', 'empty', 'content'].filter(text => screen.queryByText(text));
   expect(texts.join()).toBe(shown);
   expect(screen.getByRole('button', {name: '返回'})).toBeTruthy();
+});
+
+test.each([
+  ['loads', {showLoading: true}],
+  ['fails', {showNetError: true}],
+  ['waits', {showContent: true}],
+])('a page without a bar can be left while it %s', (what, flags) => {
+  const route = {key: 'book', name: 'Book'};
+  const page = {
+    dispatch: jest.fn(),
+    getState: () => ({key: 'pages', routes: [route]}),
+    isFocused: () => true,
+    addListener: () => nothing,
+  };
+  if (what === 'waits') pageWaits.setState({waits: [{routeKey: route.key}]});
+  render(
+    <NavigationContext value={page as never}>
+      <NavigationRouteContext value={route}>
+        <BasePage {...flags} hideNavBar closeButton={<CloseButton />}>
+          <Text>content</Text>
+        </BasePage>
+      </NavigationRouteContext>
+    </NavigationContext>,
+  );
+  const button = screen.getByRole('button', {name: '关闭'});
+  expect(button.closest('[inert]')).toBeNull();
+  fireEvent.click(button);
+  expect(page.dispatch).toHaveBeenCalledTimes(1);
+  pageWaits.setState({waits: []});
 });
 
 test('a bar over the page turns white beyond 20 and clear below, for its own page only', async () => {

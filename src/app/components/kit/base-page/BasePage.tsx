@@ -1,7 +1,7 @@
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
 import {NavigationRouteContext} from '@react-navigation/native';
 import {useCallback, useContext, useDeferredValue, useEffect, type ReactNode} from 'react';
-import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useStore} from 'zustand/react';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
@@ -22,6 +22,8 @@ type Props = {
   /** Part of a larger page, such as a tab's content: no bars, no room for the status bar. */
   isChildComponent?: boolean;
   hideNavBar?: boolean;
+  /** The way out of a page without a bar, such as a `CloseButton`. It lies above the content and all that stands for it. */
+  closeButton?: ReactNode;
   /** `backgroundColor` colours the whole page. */
   navBarProps?: NavBarProps & {backgroundColor?: string};
   statusBarProps?: StatusBarViewProps;
@@ -57,6 +59,7 @@ export type FetchState = Pick<Props, 'showLoading' | 'showContent' | 'showNetErr
 export function BasePage({
   isChildComponent = false,
   hideNavBar = false,
+  closeButton,
   navBarProps = {},
   statusBarProps,
   showContent = false,
@@ -120,6 +123,11 @@ export function BasePage({
       style={[styles.page, !hideSafeAreaView && safeArea, backgroundColor ? {backgroundColor} : null, style]}>
       {!isChildComponent && <StatusBarView {...statusBarProps} fixedData={fixedData} />}
       {!isChildComponent && !hideNavBar && <NavBar {...barProps} />}
+      {closeButton ? (
+        <View style={styles.closeButton} pointerEvents="box-none">
+          {closeButton}
+        </View>
+      ) : null}
       <View
         {...coverable}
         style={[
@@ -142,5 +150,6 @@ export function BasePage({
 
 const styles = createStyle({
   page: {flex: 1, backgroundColor: theme.fill_base},
+  closeButton: {...StyleSheet.absoluteFill, zIndex: 10},
   content: {flex: 1, minHeight: 0},
 });

@@ -7,9 +7,9 @@ import {Button} from '../button/Button';
 import {useCover} from '../overlay/useCover';
 import {createStyle} from '../style/createStyle';
 import {autoFont} from '../theme/fonts';
-import {CloseButton, type CloseButtonProps} from './CloseButton';
+import {PlayerClose, type PlayerCloseProps} from './PlayerClose';
 
-type Props = CloseButtonProps & {onLeftPress: () => void; onRightPress: () => void};
+type Props = PlayerCloseProps & {onLeftPress: () => void; onRightPress: () => void};
 
 const SECONDS = 5;
 
@@ -34,7 +34,7 @@ export function EndButtons({onLeftPress, onRightPress, ...close}: Props) {
   return (
     <View ref={view} tabIndex={-1} style={[StyleSheet.absoluteFill, styles.area]}>
       <View style={styles.close}>
-        <CloseButton {...close} />
+        <PlayerClose {...close} />
       </View>
       <View style={styles.row}>
         <Button

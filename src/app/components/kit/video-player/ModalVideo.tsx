@@ -14,7 +14,7 @@ import {DirectionType} from '../video-controller/direction';
 import type {VideoControllerProps} from '../video-controller/props';
 import {VideoController} from '../video-controller/VideoController';
 import {CastPanel} from './CastPanel';
-import {CloseButton} from './CloseButton';
+import {PlayerClose} from './PlayerClose';
 import {EndButtons} from './EndButtons';
 
 /** An episode. Whatever else it holds comes back in the player's reports. */
@@ -120,7 +120,7 @@ export function ModalVideo({
         }}
         renderTopArea={() => (
           <View style={[styles.header, {marginTop: isLandscape ? 16 : styles.header.marginTop}]}>
-            <CloseButton isLandscape={isLandscape} onClose={close} />
+            <PlayerClose isLandscape={isLandscape} onClose={close} />
             {canCast && (
               <TouchableOpacity
                 // It would shine through the list of TVs.

@@ -1,10 +1,10 @@
 import {StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
+import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {DEFAULT_PAGE_SIZE, MaterialTypeId, OFFSET_X, PluginId} from '@/constants/materials';
 import type {PageElement} from '@/models/lesson/materialRecords';
 import {Picture} from '@/platform/Picture';
 import {getColor} from '@/utils/values';
-import {CloseButton} from './CloseButton';
 import {usePictureSource} from './materialFiles';
 import {textStyleOf} from './materialFonts';
 import {GroupsText, SentenceText} from './MaterialTexts';

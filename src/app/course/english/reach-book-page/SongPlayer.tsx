@@ -1,11 +1,11 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Pressable, StyleSheet, type GestureResponderEvent} from 'react-native';
 import {useStore} from 'zustand/react';
+import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {useControls} from '@/app/components/kit/video-controller/useControls';
-import {CloseButton} from './CloseButton';
 import {ControlBar} from './ControlBar';
 import {useFilePath} from './materialFiles';
 import type {PageSong} from './pageSounds';

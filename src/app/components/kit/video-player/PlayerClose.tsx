@@ -5,9 +5,9 @@ import {signName} from '../icon/signNames';
 import {createStyle} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
-export type CloseButtonProps = {isLandscape: boolean; onClose: () => void};
+export type PlayerCloseProps = {isLandscape: boolean; onClose: () => void};
 
-export const CloseButton = ({isLandscape, onClose}: CloseButtonProps) => (
+export const PlayerClose = ({isLandscape, onClose}: PlayerCloseProps) => (
   <TouchableOpacity style={styles.button} accessibilityLabel={signName('close')} onPress={onClose}>
     <LineIcon icon={isLandscape ? X : ArrowLeft} size={isLandscape ? 36 : 24} color="white" />
   </TouchableOpacity>

@@ -1,0 +1,26 @@
+import X from 'lucide-react-native/icons/x';
+import type {ComponentProps} from 'react';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+import {signName} from '../icon/signNames';
+import {RoundSign} from '../round-sign/RoundSign';
+import {createStyle, hSceneScale} from '../style/createStyle';
+
+type Props = Partial<ComponentProps<typeof RoundSign>>;
+
+/** The way out of a page without a bar, at its upper left. It goes back one page unless told otherwise. */
+export function CloseButton({icon = X, label, onPress, style, ...sign}: Props) {
+  const {goBack} = usePageNavigation();
+  const {top, left} = useSafeAreaInsets();
+  return (
+    <RoundSign
+      icon={icon}
+      label={label ?? signName(icon === X ? 'close' : 'back')}
+      style={[styles.button, {marginTop: top, marginLeft: left}, style]}
+      onPress={onPress ?? (() => goBack())}
+      {...sign}
+    />
+  );
+}
+
+const styles = createStyle({button: {position: 'absolute', top: 17, left: 21}}, hSceneScale);
