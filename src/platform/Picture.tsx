@@ -1,5 +1,5 @@
 import {Image} from 'expo-image';
-import type {KeepPicture, PictureProps} from './picture.types';
+import type {FetchPicture, KeepPicture, PictureProps} from './picture.types';
 
 /** A drawing that comes with the app, or a picture from elsewhere. The system's own image view reads no vector files. */
 export const Picture = ({source, style, tint, label, fit = 'contain', onLoad, onError}: PictureProps) => (
@@ -13,6 +13,8 @@ export const Picture = ({source, style, tint, label, fit = 'contain', onLoad, on
     onError={onError && (() => onError())}
   />
 );
+
+export const fetchPicture: FetchPicture = uri => Image.prefetch(uri);
 
 /** All drawings come with the app. */
 export const keepPicture: KeepPicture = () => undefined;

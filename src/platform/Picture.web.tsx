@@ -1,6 +1,6 @@
 import type {CSSProperties} from 'react';
 import {StyleSheet, View, type ImageURISource} from 'react-native';
-import type {KeepPicture, PictureProps} from './picture.types';
+import type {FetchPicture, KeepPicture, PictureProps} from './picture.types';
 
 const fill = (objectFit: CSSProperties['objectFit']): CSSProperties => ({
   position: 'absolute',
@@ -45,6 +45,14 @@ export function Picture({source, style, tint, label, fit = 'contain', onLoad, on
     </View>
   );
 }
+
+export const fetchPicture: FetchPicture = uri =>
+  new Promise(resolve => {
+    const image = new Image();
+    image.onload = () => resolve(true);
+    image.onerror = () => resolve(false);
+    image.src = uri;
+  });
 
 const kept: HTMLImageElement[] = [];
 

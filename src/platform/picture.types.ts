@@ -17,5 +17,8 @@ export type PictureProps = {
   onError?: () => void;
 };
 
+/** Has a picture from elsewhere at hand, so that it is drawn at once. Answers whether there is one. */
+export type FetchPicture = (uri: string) => Promise<boolean>;
+
 /** Has one of the app's drawings at hand for when nothing can be fetched. */
 export type KeepPicture = (source: ImageSourcePropType) => void;

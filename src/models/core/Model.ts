@@ -344,5 +344,17 @@ export function useModel<State, Part>(model: {slice: Slice<State>}, select?: (st
   return useStoreWithEqualityFn(model.slice, select ?? (state => state as unknown as Part), shallow);
 }
 
+/** Waits until no run of a request or task is under way. */
+export const whenIdle = ({status}: {status: Slice<RequestStatus>}) =>
+  new Promise<void>(resolve => {
+    const check = () => {
+      if (status.getState().loading) return;
+      stop();
+      resolve();
+    };
+    const stop = status.subscribe(check);
+    check();
+  });
+
 /** How the last run of a model's request or task went: `loading`, and the message and codes of a failure. */
 export const useRequest = ({status}: {status: Slice<RequestStatus>}) => useStoreWithEqualityFn(status);

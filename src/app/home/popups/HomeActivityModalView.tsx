@@ -1,4 +1,3 @@
-import {useEffect, useEffectEvent} from 'react';
 import {ActivityImageModal} from '@/app/components/kit/activity-image-modal/ActivityImageModal';
 import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
 import {useText} from '@/localization/catalogue';
@@ -7,36 +6,28 @@ import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {pressPromotionActivity} from '../pressPromotionActivity';
 import type {ModalActivity} from './activityImageModal';
 
+export const reportModal = (event: string, {activity, analyticsType, analyticsCid}: ModalActivity) =>
+  tarvoAnalytic.sendAnalyticsEvent({
+    event,
+    appId: activity.appId,
+    props: {cid: analyticsCid || undefined, id: activity.id, type: analyticsType},
+  });
+
 /** One picture over the home tab. It counts as shown once it is pressed or closed. */
-export function HomeActivityModalView({
-  activity,
-  storageKey,
-  storageExpires,
-  analyticsType,
-  analyticsCid,
-  onPress,
-  onDone,
-}: ModalActivity & {onDone: () => void}) {
+export function HomeActivityModalView({modal, onDone}: {modal: ModalActivity; onDone: () => void}) {
+  const {activity, storageKey, storageExpires, onPress} = modal;
   const text = useText();
-  const report = (event: string) =>
-    tarvoAnalytic.sendAnalyticsEvent({
-      event,
-      appId: activity.appId,
-      props: {cid: analyticsCid || undefined, id: activity.id, type: analyticsType},
-    });
-  const opened = useEffectEvent(() => report('e_create_modal'));
-  useEffect(() => opened(), []);
 
   const press = () => {
     updateActivityModalStorage(storageKey, storageExpires);
     pressPromotionActivity(activity);
-    report('clk_open_modal');
+    reportModal('clk_open_modal', modal);
     onPress?.();
     onDone();
   };
   const close = () => {
     updateActivityModalStorage(storageKey, storageExpires);
-    report('clk_close_modal');
+    reportModal('clk_close_modal', modal);
     onDone();
   };
   useBackToClose(close, {});

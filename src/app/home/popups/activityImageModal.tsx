@@ -3,8 +3,10 @@ import {showOverlay, type OverlayHandle} from '@/app/components/kit/overlay/show
 import type {ANALYTIC_ACTIVITY_MODAL_TYPE} from '@/constants/analytics';
 import type {ShowCount} from '@/constants/storageKeys';
 import type {PromotionActivityRecord} from '@/models/promotion/promotionRecords';
+import {fetchPicture} from '@/platform/Picture';
 import type {StorageKey} from '@/utils/storage';
-import {HomeActivityModalView} from './HomeActivityModalView';
+import {getWholeUrl} from '@/utils/urls';
+import {HomeActivityModalView, reportModal} from './HomeActivityModalView';
 
 /** A picture that wants to come up over the home tab. */
 export type ModalActivity = {
@@ -28,7 +30,7 @@ const SOURCES = 2;
 
 /**
  * Lets one picture a child and run come up over the home tab. Both sources have to say first whether they have one; the
- * picture that loses is dropped.
+ * one that loses is dropped. A picture comes up once it is loaded: a blank card would cost the offer one of its shows.
  */
 class ActivityImageModal {
   /** The picture whose turn it is, until it is closed. */
@@ -36,6 +38,8 @@ class ActivityImageModal {
   private readonly reported = new Set<Source>();
   private readonly shownTo = new Set<number>();
   private queue: ModalActivity[] = [];
+  private awaited?: ModalActivity;
+  private reportedModal?: ModalActivity;
   private overlay?: OverlayHandle;
 
   /** A source has a picture, or has looked and has none. */
@@ -43,9 +47,22 @@ class ActivityImageModal {
     if (activityData) this.queue.push(activityData);
     this.reported.add(modalName);
     if (this.reported.size < SOURCES) return;
-    const [next] = this.queue.sort((a, b) => a.order - b.order);
+    const queue = this.queue.sort((a, b) => a.order - b.order);
     this.queue = [];
-    if (next && !this.turn.getState().next && !this.shownTo.has(next.userId)) this.turn.setState({next});
+    if (!this.awaited && !this.turn.getState().next) this.chooseFrom(queue);
+  }
+
+  /** Gives the turn to the first whose picture can be loaded. */
+  private async chooseFrom(queue: readonly ModalActivity[]) {
+    const [next, ...others] = queue.filter(({userId}) => !this.shownTo.has(userId));
+    this.awaited = next;
+    if (!next) return;
+    const uri = getWholeUrl(next.activity.info?.[0]?.img);
+    const hasPicture = Boolean(uri) && (await fetchPicture(uri));
+    if (this.awaited !== next) return;
+    this.awaited = undefined;
+    if (hasPicture) this.turn.setState({next});
+    else this.chooseFrom(others);
   }
 
   /** Shows the picture whose turn it is. */
@@ -53,7 +70,10 @@ class ActivityImageModal {
     const {next} = this.turn.getState();
     if (!next || this.overlay) return;
     if (next.userId) this.shownTo.add(next.userId);
-    this.overlay = showOverlay(() => <HomeActivityModalView {...next} onDone={() => this.end()} />);
+    // It comes up again when the parent returns from another page.
+    if (next !== this.reportedModal) reportModal('e_create_modal', next);
+    this.reportedModal = next;
+    this.overlay = showOverlay(() => <HomeActivityModalView modal={next} onDone={() => this.end()} />);
   }
 
   /** Takes the picture away until it is shown again: another page has opened above the home tab. */
@@ -65,6 +85,7 @@ class ActivityImageModal {
   /** Nothing that was meant for one child is shown to the next. */
   forget() {
     this.queue = [];
+    this.awaited = undefined;
     this.end();
   }
 

@@ -30,6 +30,7 @@ async function lookAt({config, first, second, child, classes = 0, privilege, ...
     [/\/s\/user$/, {id: 1, vip: 1, mobile: '8613800138000', ...child}],
     [/summary$/, left === undefined ? undefined : {left}],
     [/graphql$/, {data: {appointmentHistory: {total: classes, result: []}}}],
+    [/public$/, []],
     [/privilege$/, {productId: privilege}],
     [
       /data\.json$/,
@@ -46,6 +47,8 @@ async function lookAt({config, first, second, child, classes = 0, privilege, ...
     ],
   ];
   jest.spyOn(transport, 'exchange').mockImplementation(async ({url}) => {
+    // Other offers are on their way for longer than all that decides on this one.
+    if (url.endsWith('public')) await new Promise(resolve => setTimeout(resolve, 20));
     const body = answers.find(([path]) => path.test(url))?.[1];
     return body === undefined ? {kind: 'offline'} : {kind: 'reply', status: 200, body};
   });
@@ -56,7 +59,9 @@ async function lookAt({config, first, second, child, classes = 0, privilege, ...
   promotionActivityModel.setHomeBannerActivityList([]);
   activityPopupModel.getActivityPopup.clearCache();
   await Promise.all([userModel.getUserInfo(), activityPopupModel.getActivityPopup()]);
+  const promotions = promotionActivityModel.getActivities();
   await offerRecharge();
+  await promotions;
   expect(dealt).toHaveBeenCalledTimes(1);
   const [source, picture] = dealt.mock.calls[0];
   expect(source).toBe('popupModal');

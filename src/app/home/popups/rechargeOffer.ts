@@ -6,6 +6,7 @@ import {ACTIVITY_JUMP_TYPE, ACTIVITY_POSITION, ACTIVITY_TYPE} from '@/constants/
 import {STORAGE_HOME_POP_ACTIVITY} from '@/constants/storageKeys';
 import {APP_IDS} from '@/constants/subjects';
 import {appointmentHistoryModel} from '@/models/appointment/appointmentHistoryModel';
+import {whenIdle} from '@/models/core/Model';
 import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
@@ -121,6 +122,8 @@ async function findPicture(): Promise<ModalActivity | undefined> {
   const {productId = 0} = offer;
   if (await holdsPrivilege(productId)) {
     const banner = formatDataToPromotionActivityItem(config, offer, ACTIVITY_POSITION.homeBanner);
+    // Promotions that are on their way would wipe it.
+    await whenIdle(promotionActivityModel.getActivities);
     const {homeBannerActivities} = promotionActivityModel.state;
     if (isSameSignIn()) promotionActivityModel.setHomeBannerActivityList([...homeBannerActivities, banner]);
     return undefined;
