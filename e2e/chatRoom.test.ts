@@ -12,7 +12,8 @@ journey(
     await box.fill('At 7:30');
     await button('Emoji').click();
     await button('😃').click();
-    await button('Send').click();
+    // The button for more comes under the second tap.
+    await button('Send').dblclick();
     await page.getByText('At 7:30😃', {exact: true}).waitFor();
     await button('Keyboard').click();
     await page.getByText('Recent History').waitFor({state: 'detached'});
@@ -23,6 +24,8 @@ journey(
     await page.getByText('Recent History').waitFor();
     await page.mouse.click(100, 200);
 
+    // The first press counts, although the cursor is in the field.
+    await box.click();
     await button('Retry').click();
     await button('Retry').waitFor({state: 'detached'});
 

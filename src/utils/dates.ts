@@ -47,8 +47,8 @@ export const getNowToTomorrowDiff = () => dayjs().endOf('day').diff();
 
 const DAY_SECONDS = 24 * 60 * 60;
 
-/** Whole days from one moment to another, both in unix seconds. */
-export const wholeDays = (from: number, to: number) => Math.trunc((to - from) / DAY_SECONDS);
+/** Whole days from one moment to a later one, both in unix seconds. */
+export const wholeDays = (from: number, to: number) => Math.max(0, Math.trunc((to - from) / DAY_SECONDS));
 
 /** Now in seconds, with the milliseconds as a fraction. */
 export const getTimeStamp = () => deviceMs() / 1000;

@@ -1,4 +1,8 @@
 // The widgets by name. Only the gallery imports this file: pages take each widget from its own, or they would fetch all.
+import {ChannelLogin} from './channel/ChannelLogin';
+import {NewPay} from './channel/page/NewPay';
+import {Pay} from './channel/page/Pay';
+
 export {ActionSheet} from './kit/action-sheet/ActionSheet';
 export {ActivityImageModal} from './kit/activity-image-modal/ActivityImageModal';
 export {AgreementAndPolicyModal} from './agreement-and-policy/AgreementAndPolicyModal';
@@ -7,6 +11,7 @@ export {Avatar} from './avatar/Avatar';
 export {BasePage} from './kit/base-page/BasePage';
 export {BottomAlert} from './kit/bottom-alert/BottomAlert';
 export {Button} from './kit/button/Button';
+export {ChatRoom} from './chat-room/ChatRoom';
 export {CustomModal} from './share/CustomModal';
 export {DashLine} from './kit/dash-line/DashLine';
 export {DateFilterModal} from './date-filter-modal/DateFilterModal';
@@ -45,3 +50,6 @@ export {Toast} from './kit/toast/Toast';
 export {TouchableOpacity} from './kit/touchable-opacity/TouchableOpacity';
 export {WebPage} from './web-page/WebPage';
 export {theme} from './kit/theme/theme';
+
+/** The sign-in and the pay pages that editions for app stores have of their own. */
+export const Channel = {Login: ChannelLogin, Pay, NewPay};

@@ -31,7 +31,7 @@ export type NoticeRecord = {
   title: string;
   body?: string;
   /** In unix seconds. */
-  notifyAt: number;
+  notifyAt?: number | null;
   /** The link that a tap follows. */
   action?: string | null;
   /** Names in system notices what the link leads to. */

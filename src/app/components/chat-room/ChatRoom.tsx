@@ -3,7 +3,7 @@ import {KeyboardAvoidingView, View, type TextInput} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import type {ChatMessageRecord, OutgoingChatMessage} from '@/models/message/messageRecords';
 import type {UserRecord} from '@/models/user/userModel';
-import {isIos} from '@/platform/device';
+import {device, isIos} from '@/platform/device';
 import {AudioPlayer} from '@/utils/audioPlayer';
 import {useAudible} from '../kit/hooks/useAudible';
 import {useBackHandler} from '../kit/hooks/useBackHandler';
@@ -81,7 +81,8 @@ export function ChatRoom({
         userInfo={userInfo}
         handlePressWebLink={handlePressWebLink}
         resend={({subType, body, requestId = ''}) => sendMessage({subType, body, requestId})}
-        disableScroll={open.showMenu || open.showExpression || open.inputFocus}
+        // In browsers the field loses the cursor to whatever is pressed, and that press counts.
+        disableScroll={open.showMenu || open.showExpression || (open.inputFocus && !device.isBrowser)}
         onPressScrollView={() => openOnly({})}
         audio={audio}
       />

@@ -5,12 +5,11 @@ import Keyboard from 'lucide-react-native/icons/keyboard';
 import Mic from 'lucide-react-native/icons/mic';
 import Smile from 'lucide-react-native/icons/smile';
 import {useRef, useState, type RefObject} from 'react';
-import {View, type TextInput as NativeTextInput} from 'react-native';
+import {View, type GestureResponderEvent, type TextInput as NativeTextInput} from 'react-native';
 import {CHAT_TYPES} from '@/constants/chat';
 import {useText} from '@/localization/catalogue';
 import {formatSendMessage} from '@/models/message/chatMessages';
 import type {OutgoingChatMessage} from '@/models/message/messageRecords';
-import {steadyMs} from '@/utils/clock';
 import {toEmoji} from '@/utils/emoji';
 import {useEvent} from '@/utils/events';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
@@ -43,7 +42,10 @@ type Props = {
   inputFocus: boolean;
 };
 
-type SignProps = {icon: LucideIcon; label: string; onPress: () => void};
+type SignProps = {icon: LucideIcon; label: string; onPress: (tap: GestureResponderEvent) => void};
+
+/** When the parent tapped, however much later the app hears of it. */
+const timeOf = ({nativeEvent, timeStamp}: GestureResponderEvent) => nativeEvent.timestamp ?? timeStamp;
 
 /** Opens something and gives place to the sign that closes it, which a double tap must not reach. */
 function Sign({icon, label, onPress}: SignProps) {
@@ -76,14 +78,14 @@ export function InputBar({
   useScreenBlur(cancel);
   useEvent(EVENT_SEND_EXPRESSION, ({expression}) => setTyped(before => toEmoji(before + expression)));
 
-  const send = () => {
+  const send = (tap: GestureResponderEvent) => {
     sendMessage(formatSendMessage(CHAT_TYPES.TEXT, typed));
     setTyped('');
-    sentAt.current = steadyMs();
+    sentAt.current = timeOf(tap);
   };
   // The button for more takes the place of the one that sends, under a finger that may tap twice.
-  const openMore = () => {
-    if (steadyMs() - sentAt.current > DOUBLE_TAP_MS) onPressMoreIcon();
+  const openMore = (tap: GestureResponderEvent) => {
+    if (timeOf(tap) - sentAt.current > DOUBLE_TAP_MS) onPressMoreIcon();
   };
   const keyboard = <Sign icon={Keyboard} label={signName('keyboard')} onPress={onPressKeyBoardIcon} />;
   return (

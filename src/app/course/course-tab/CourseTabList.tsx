@@ -11,7 +11,6 @@ import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshContro
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {FIREBASE_SCREEN_COURSE} from '@/constants/analytics';
 import {getCountry} from '@/constants/countries';
 import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {STORAGE_COURSE_LIST_SORT, STORAGE_COURSE_LIST_SORT_TIPS} from '@/constants/storageKeys';
@@ -102,7 +101,6 @@ export function CourseTabList() {
       showLoading={netError && loading}
       showNetError={netError}
       onRetryFetchData={onRetryFetch}
-      firebaseScreen={FIREBASE_SCREEN_COURSE}
       statusBarProps={{notListenScroll: true}}
       navBarProps={{
         title: text.course.mainTitle,

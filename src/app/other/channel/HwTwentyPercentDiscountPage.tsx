@@ -25,7 +25,9 @@ const [FIRST, SECOND, THIRD, BUTTON] = [1940 / 1500, 1952 / 1500, 2654 / 1500, 1
 export function HwTwentyPercentDiscountPage({beginAt, endAt}: {beginAt?: number; endAt?: number}) {
   const {width} = useWindowDimensions();
   const place = (top: number, height: number) => ({top: (top / 750) * width, lineHeight: (height / 750) * width});
-  const period = beginAt && endAt ? [dayjs.unix(beginAt), dayjs.unix(endAt)] : undefined;
+  const dates = [beginAt, endAt].map(seconds => dayjs.unix(seconds || NaN));
+  // A link may bring numbers that are no dates.
+  const period = dates.every(date => date.isValid()) ? dates : undefined;
   return (
     <BasePage showContent navBarProps={{title: '澜朵'}}>
       <ScrollView>

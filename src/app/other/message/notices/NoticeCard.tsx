@@ -12,7 +12,7 @@ type Props = {notice: NoticeRecord; children: ReactNode};
 /** The white card of a notice, below the time when it came. A tap follows the notice's link. */
 export const NoticeCard = ({notice: {notifyAt, action}, children}: Props) => (
   <>
-    <Text style={styles.time}>{formatTimestamp(notifyAt * 1000)}</Text>
+    {notifyAt ? <Text style={styles.time}>{formatTimestamp(notifyAt * 1000)}</Text> : null}
     <TouchableOpacity
       role={action ? 'button' : 'none'}
       disabled={!action}

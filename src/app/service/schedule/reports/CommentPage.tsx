@@ -11,6 +11,7 @@ import {getLanguage} from '@/localization/language';
 import {tokenModel, useIsLogin} from '@/models/passport/tokenModel';
 import {settings} from '@/platform/settings';
 import {log} from '@/utils/log';
+import {isTrustedPage} from '@/utils/safeAddress';
 
 type Rated = Required<Routes['CommentPage']>;
 
@@ -41,8 +42,8 @@ function CommentForm(rated: Rated) {
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once, as it was opened
   }, []);
 
-  const hear = ({type, params}: WebPageMessage) => {
-    if (type !== 'commentSuccessFeedback' || !isFocused()) return;
+  const hear = ({type, params}: WebPageMessage, origin: string) => {
+    if (type !== 'commentSuccessFeedback' || !isTrustedPage(origin) || !isFocused()) return;
     const autoBack = params?.isNavigateBackAfterShare === true && {autoBack: true};
     push('RecommendGiftPage2', {event: COMMENT_SHARE_POSTER, shareData: {...rated, ...autoBack}});
   };
