@@ -79,6 +79,32 @@ journey('a purchase that was cut off at its bill or in the wallet can be made ag
   assert.equal(bought(sandbox), 1);
 });
 
+journey('a parent who paid while the phone closed the app is told, and can buy again', {}, async journeyed => {
+  const {page, phone, sandbox} = journeyed;
+  const bills = sandbox.world.of<Bills>('bills');
+  await enterChina(page);
+  await openGallery(page, 'Payments');
+  const isInWallet = page.evaluate(
+    () =>
+      new Promise<void>(resolve => {
+        window.addEventListener('app:payment', event => {
+          event.preventDefault();
+          resolve();
+        });
+      }),
+  );
+  await button(page, 'Alipay').click();
+  await isInWallet;
+  await phone.restart();
+  bills.book(bills.bills[0]!);
+  await readPaid(page, '支付成功');
+
+  await openGallery(page, 'Payments');
+  await button(page, 'Alipay').click();
+  await readPaid(page, 'Paid for 2231');
+  assert.equal(bought(sandbox), 2);
+});
+
 journey(
   'lessons are paid for in each wallet, and a payment that was left can be made again',
   {},

@@ -1,3 +1,4 @@
+import type {PayOrder} from '@/constants/channel/payments';
 import type {TextKey} from '@/localization/catalogue';
 import type {StorageKey} from '@/utils/storage';
 
@@ -67,6 +68,10 @@ export const STORAGE_HUAWEI_BOOKED: StorageKey<string> = 'storageHuaweiBooked';
 /** The bill of the purchase that is not finished, with the product's own id. */
 export const STORAGE_APP_STORE_BILL: StorageKey<{billId: number; productId: number; isBooked?: boolean}> =
   'storageAppStoreBill';
+
+/** What was ordered with a bill that a wallet has got, by bill. */
+export const STORAGE_OPEN_BILLS: StorageKey<{childId?: number; order: PayOrder & {productId: number}}> =
+  'storageOpenBills';
 
 /** Minutes before a class at which its reminder fires. */
 export const STORAGE_CALENDAR_AHEAD_MINUTE: StorageKey<number> = 'storageCalendarAheadMinute';

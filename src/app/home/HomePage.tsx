@@ -2,7 +2,7 @@ import {Suspense, useEffect, useRef, useState} from 'react';
 import {ActivityIndicator, Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {StorePurchases} from '@/app/components/channel/StorePurchases';
+import {LatePurchases} from '@/app/components/channel/LatePurchases';
 import {AttendClassReminder} from '@/app/components/classroom/AttendClassReminder';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
@@ -110,7 +110,7 @@ export function HomePage() {
       <Suspense>
         <HomePopups />
       </Suspense>
-      <StorePurchases />
+      <LatePurchases />
       <ServiceButton />
     </>
   );

@@ -23,6 +23,21 @@ type Page = {
   successCallback?: () => void;
 };
 
+const count = (result: string, {appId, campaignId, salesChannelId: cid, productId: pId}: PayOrder) => {
+  tarvoAnalytic.sendAnalyticsEvent({event: 'e_buy_result', appId, props: {result, campaignId, cid, pId}});
+};
+
+/** Counts a purchase and loads what it has changed for the child. `onBooked` runs once the lessons are there. */
+export function takeInPurchase(order: PayOrder, productId?: number, onBooked?: () => void) {
+  count(PAY_RESULT.success, order);
+  productSummaryModel.getTotalProductSummary();
+  setTimeout(() => {
+    userCourseListModel.getCourseList(false);
+    onBooked?.();
+  }, BOOKED_AFTER_MS);
+  if (productId) promotionActivityModel.checkProductBought(productId).catch(() => undefined);
+}
+
 /** What follows a purchase, also when its page has closed meanwhile. */
 export function usePurchaseEnd(page: Page) {
   const latest = useRef(page);
@@ -31,9 +46,6 @@ export function usePurchaseEnd(page: Page) {
     let named: PayOrder = {appId: APP_IDS.ALL};
     let isFree = false;
 
-    const count = (result: string, {appId, campaignId, salesChannelId: cid, productId: pId}: PayOrder) => {
-      tarvoAnalytic.sendAnalyticsEvent({event: 'e_buy_result', appId, props: {result, campaignId, cid, pId}});
-    };
     const finish = () => {
       Loading.hide();
       Alert.show({
@@ -52,13 +64,7 @@ export function usePurchaseEnd(page: Page) {
       },
       /** A payment brings its own order, since the page may have named another meanwhile. */
       succeed: (productId?: number, order = named) => {
-        count(PAY_RESULT.success, order);
-        productSummaryModel.getTotalProductSummary();
-        setTimeout(() => {
-          userCourseListModel.getCourseList(false);
-          latest.current.successCallback?.();
-        }, BOOKED_AFTER_MS);
-        if (productId) promotionActivityModel.checkProductBought(productId).catch(() => undefined);
+        takeInPurchase(order, productId, () => latest.current.successCallback?.());
         // Nothing says yet that it went well, and the parent must not pay again.
         Loading.show();
         void offerPoster({...order, productId: productId ?? order.productId}, finish).finally(Loading.hide);

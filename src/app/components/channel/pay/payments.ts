@@ -7,6 +7,7 @@ import {onAppState} from '../../kit/hooks/useAppState';
 import {Loading} from '../../kit/loading/Loading';
 import {Toast} from '../../kit/toast/Toast';
 import {askBill, isRefusal} from './askBill';
+import {openBills} from './openBills';
 
 /** The page that sells: one object for as long as it is open. It hears how its payments end also when it has closed. */
 export type PayPage = {
@@ -37,52 +38,98 @@ export type PayHandler = {
   isKeptByStore?: boolean;
 };
 
+/** Where a payment stands. */
+type Stage =
+  /** Earlier bills for the product are asked for, and a new one is made. */
+  | 'billing'
+  /** The wallet or the store has the bill. */
+  | 'open'
+  /** The page waits for the service to say whether it was paid. */
+  | 'asked'
+  /** It has failed, or another payment was opened after it. Only money that has come all the same is still news. */
+  | 'left'
+  | 'over';
+
+type News =
+  | 'opened'
+  /** The parent is back from the wallet, or the store has named a purchase. */
+  | 'returned'
+  | 'paid'
+  | 'unpaid'
+  /** The service did not answer. */
+  | 'unknown'
+  /** What the store has named belongs to another payment. */
+  | 'notMeant'
+  /** Another wallet has come up. Wallets don't say which payment they answer for: it is the last that was opened. */
+  | 'replaced'
+  /** Nobody will pay the bill. */
+  | 'ended'
+  /** Bills belong to whoever was signed in. */
+  | 'signedOut';
+
+/** Where news lead. What is not listed changes nothing, and nobody is told of it. */
+const CHANGES: Record<Stage, Partial<Record<News, Stage>>> = {
+  billing: {opened: 'open', paid: 'over', ended: 'over', signedOut: 'over'},
+  open: {returned: 'asked', paid: 'over', unpaid: 'left', replaced: 'left', ended: 'over', signedOut: 'over'},
+  asked: {
+    returned: 'asked',
+    paid: 'over',
+    unpaid: 'left',
+    unknown: 'open',
+    notMeant: 'open',
+    replaced: 'left',
+    ended: 'over',
+    signedOut: 'over',
+  },
+  left: {paid: 'over', replaced: 'left', ended: 'over', signedOut: 'over'},
+  over: {},
+};
+
 /** Wallets and stores have come up by then. */
 const OPENING_MS = 3000;
 /** After so many answers a bill is hardly paid any more. */
 const LIKELY_UNPAID = 3;
 
 const payments = new Set<Payment>();
-/** The one that was opened last. Wallets don't say which payment they answer for: it is this one. */
-let newest: Payment | undefined;
-const waits = new Set<{page: PayPage}>();
 /** Purchases in the phone's store that a parent has read about. Two payments of a product may meet the same one. */
 const toldPurchases = new Set<string>();
 
-/** Blocks the page but not its way back. It buys nothing else meanwhile. */
-function beginWait(page: PayPage) {
-  const wait = {page};
-  waits.add(wait);
-  const hide = page.isInFront() ? Loading.showInPage() : () => undefined;
-  return () => {
-    waits.delete(wait);
-    hide();
-  };
-}
-
-/**
- * A purchase, from its bill to its one report. After a success nothing changes it any more, after a failure only a bill
- * that turns out to be paid.
- */
+/** A purchase, from its bill to its one report. */
 export class Payment {
   billId?: number;
-  private hasFailed = false;
-  /** Nothing changes it any more. */
-  private isOver = false;
+  /** A new object at each change, so that a late answer can tell whether it is still waited for. */
+  private stage: {readonly is: Stage};
+  /** Ends the wait of the page. */
+  private endWait?: () => void;
   private readonly stops: (() => void)[] = [];
-  private endWait = () => {};
-  private round = 0;
   /** What is asked about the bill since the last return to the app. */
-  settling = Promise.resolve();
+  private inquiry = Promise.resolve();
 
   constructor(
-    readonly handler: PayHandler,
+    readonly handler: Omit<PayHandler, 'prepare'>,
     private readonly purchase: Purchase,
-    private readonly page: PayPage,
-  ) {}
+    /** Hears how it ends. */
+    private page: PayPage,
+    stage: Stage = 'billing',
+  ) {
+    this.stage = {is: stage};
+    this.setWaiting(stage === 'billing');
+  }
 
   get productId() {
     return this.purchase.productId;
+  }
+
+  /** Whether the page waits for this payment, and buys nothing else. */
+  holds(page: PayPage) {
+    return this.page === page && this.endWait !== undefined;
+  }
+
+  /** A page that waits is blocked, but not its way back. */
+  private setWaiting(isWaiting: boolean) {
+    this.endWait?.();
+    this.endWait = undefined;
+    if (isWaiting) this.endWait = this.page.isInFront() ? Loading.showInPage() : () => undefined;
   }
 
   /** Takes what ends a listener, and runs it once there is nothing more to hear. */
@@ -90,72 +137,75 @@ export class Payment {
     this.stops.push(stop);
   }
 
-  /** The page goes on waiting until the wallet is there, so that a slow second tap opens no other. */
+  /** False when the news changed nothing. */
+  private take(news: News) {
+    const next = CHANGES[this.stage.is][news];
+    if (!next) return false;
+    const stage = {is: next};
+    this.stage = stage;
+
+    // The page goes on waiting until the wallet is there, so that a slow second tap opens no other.
+    if (news === 'opened') setTimeout(() => this.stage === stage && this.setWaiting(false), OPENING_MS);
+    else this.setWaiting(next === 'asked');
+    if (next === 'over' || news === 'replaced') this.stops.splice(0).forEach(stop => stop());
+    if (next === 'over') payments.delete(this);
+    this.keepBill(news);
+    this.tell(news);
+    return true;
+  }
+
+  private keepBill(news: News) {
+    if (this.billId === undefined || this.handler.isKeptByStore) return;
+    if (news === 'opened') openBills.add(this.billId, this.purchase);
+    if (news === 'paid' || news === 'ended') openBills.remove(this.billId);
+  }
+
+  private tell(news: News) {
+    const {isProductHidden, isFailureSilent} = this.handler;
+    if (news === 'paid') this.page.onPaid(isProductHidden ? undefined : this.productId, this.purchase);
+    if (news === 'unknown') Toast.show(chain.pay.error);
+    if (news !== 'unpaid') return;
+    if (!isFailureSilent) Toast.show(chain.pay.fail);
+    this.page.onFailed(this.purchase);
+  }
+
   open(wallet: () => void) {
-    newest?.stopListening();
-    newest = this;
-    setTimeout(this.endWait, OPENING_MS);
+    payments.forEach(other => other !== this && other.take('replaced'));
+    this.take('opened');
     wallet();
   }
 
   /** What the wallet or the store says itself. A store names the purchase, which counts for one payment only. */
   answer(isPaid: boolean, purchaseId?: string) {
-    if (this.isOver || (purchaseId && toldPurchases.has(purchaseId))) return;
-    if (!isPaid) this.fail();
-    else if (this.hasFailed) void this.settle();
-    else {
-      if (purchaseId) toldPurchases.add(purchaseId);
-      this.succeed();
-    }
-  }
-
-  /** Lets its page wait for more news; the returned call ends that, as does the outcome. */
-  wait() {
-    this.endWait();
-    this.endWait = beginWait(this.page);
-    return this.endWait;
+    if (purchaseId && toldPurchases.has(purchaseId)) this.take('notMeant');
+    // The wallet may mean an earlier payment.
+    else if (isPaid && !purchaseId && this.stage.is === 'left') void this.settle();
+    else if (this.take(isPaid ? 'paid' : 'unpaid') && isPaid && purchaseId) toldPurchases.add(purchaseId);
   }
 
   /** Ends by what comes of a purchase that the phone's store has reported: `work` gives what went wrong, if anything. */
   async deliver(purchaseId: string, work: () => Promise<unknown>) {
-    const endWait = this.wait();
+    this.take('returned');
+    const {stage} = this;
     const failure = await work();
-    endWait();
     if (!failure || isRefusal(failure)) this.answer(!failure, purchaseId);
-    else if (!this.isOver) Toast.show(chain.pay.error);
+    else if (this.stage === stage) this.take('unknown');
   }
 
-  succeed(page: PayPage = this.page) {
-    if (this.isOver) return;
-    this.end();
-    page.onPaid(this.handler.isProductHidden ? undefined : this.productId, this.purchase);
-  }
-
-  private fail() {
-    if (this.isOver || this.hasFailed) return;
-    this.hasFailed = true;
-    this.endWait();
-    if (!this.handler.isFailureSilent) Toast.show(chain.pay.fail);
-    this.page.onFailed(this.purchase);
-  }
-
-  /** Without a word: the parent has cancelled, or somebody else has signed in. */
+  /** Without a word: the parent has cancelled, or there is nothing to pay. */
   end() {
-    this.isOver = true;
-    payments.delete(this);
-    this.stopListening();
-    this.endWait();
+    this.take('ended');
   }
 
-  stopListening() {
-    this.stops.splice(0).forEach(stop => stop());
+  forget() {
+    this.take('signedOut');
   }
 
   /**
-   * The app is often back before the service has heard from the wallet, so one "unpaid" is no verdict on a payment that
-   * somebody waits for. Nobody does once it has failed.
+   * The app is often back before the service has heard from the wallet, so one "unpaid" is no verdict as long as somebody
+   * waits.
    */
-  async readBill(isAwaited = () => !this.hasFailed && !this.isOver, onLikelyUnpaid?: () => void) {
+  private async readBill(isAwaited: () => boolean, onLikelyUnpaid?: () => void) {
     const {billId} = this;
     if (billId === undefined) return undefined;
     let unpaid = 0;
@@ -169,26 +219,30 @@ export class Payment {
     );
   }
 
-  /** Finds out whether the bill was paid, and reports it. */
-  settle() {
-    this.settling = this.findOut();
-    return this.settling;
+  /** Finds out whether the bill was paid, and reports it. `isPatient` asks several times also when no page waits. */
+  settle(isPatient: boolean = false) {
+    this.inquiry = this.findOut(isPatient);
+    return this.inquiry;
   }
 
-  private async findOut() {
+  private async findOut(isPatient: boolean) {
     if (this.billId === undefined) return;
-    this.round += 1;
-    const {round} = this;
-    const isAwaited = () => this.round === round && newest === this && !this.isOver && !this.hasFailed;
-    const endWait = isAwaited() ? this.wait() : undefined;
-
+    this.take('returned');
+    const {stage} = this;
+    const isAwaited = () => this.stage === stage && (isPatient || stage.is === 'asked');
     // Where nothing is said about an unpaid bill, nobody has to wait for the last answer.
-    const state = await this.readBill(isAwaited, this.handler.isFailureSilent ? endWait : undefined);
-    endWait?.();
-    if (state === 'paid') this.succeed();
-    if (!isAwaited()) return;
-    if (state === 'unpaid') this.fail();
-    else Toast.show(chain.pay.error);
+    const free = () => this.handler.isFailureSilent && isAwaited() && this.setWaiting(false);
+    const state = await this.readBill(isAwaited, free);
+    if (state && (state === 'paid' || isAwaited())) this.take(state);
+  }
+
+  /** The parent buys the product again, on a page that then hears of this payment if its bill was paid. */
+  async checkAgain(page: PayPage) {
+    this.page = page;
+    await this.inquiry;
+    const state = await this.readBill(() => this.stage.is === 'open');
+    if (state === 'paid') this.take('paid');
+    return state;
   }
 }
 
@@ -196,17 +250,33 @@ onAppState(hasReturned => {
   if (hasReturned) payments.forEach(payment => payment.handler.isAskedOnReturn && payment.settle());
 });
 
-// Bills belong to whoever was signed in.
 onSignInChange(() => {
-  payments.forEach(payment => payment.end());
+  payments.forEach(payment => payment.forget());
   toldPurchases.clear();
 });
 
+/**
+ * Takes up payments again that were in a wallet when the app was closed; `page` hears of those that were paid. Gives them
+ * all, or those of one product.
+ */
+export function recallPayments(page: PayPage, productId?: number) {
+  const known = new Set([...payments].map(({billId}) => billId));
+  const forgotten = openBills
+    .all()
+    .filter(({billId, order}) => !known.has(billId) && (productId ?? order.productId) === order.productId);
+  return forgotten.map(({billId, order}) => {
+    const payment = new Payment({isAskedOnReturn: true}, order, page, 'left');
+    payment.billId = billId;
+    payments.add(payment);
+    return payment;
+  });
+}
+
 /** What a parent has paid for already must not be billed again. */
-async function askEarlierBills(productId: number) {
+function askEarlierBills(productId: number, page: PayPage) {
+  recallPayments(page, productId);
   const earlier = [...payments].filter(payment => payment.productId === productId && !payment.handler.isKeptByStore);
-  const states = await Promise.all(earlier.map(payment => payment.settling.then(() => payment.readBill())));
-  return {paid: earlier[states.indexOf('paid')], isUnsure: states.includes('unknown')};
+  return Promise.all(earlier.map(payment => payment.checkAgain(page)));
 }
 
 /** Gives what opens the wallet, if the parent is still there to pay. */
@@ -214,30 +284,26 @@ async function prepare(payment: Payment, handler: PayHandler, purchase: Purchase
   const isSameSignIn = watchSignIn();
   const isWanted = () => page.isOpen() && isSameSignIn();
   try {
-    const {paid, isUnsure} = await askEarlierBills(purchase.productId);
-    if (!isWanted()) return undefined;
-    if (paid) paid.succeed(page);
-    else if (isUnsure) Toast.show(chain.pay.error);
-    else {
-      const wallet = await handler.prepare(payment, purchase);
-      return isWanted() ? wallet : undefined;
-    }
+    const earlier = await askEarlierBills(purchase.productId, page);
+    if (!isWanted() || earlier.includes('paid')) return undefined;
+    if (earlier.includes('unknown')) return void Toast.show(chain.pay.error);
+    const wallet = await handler.prepare(payment, purchase);
+    return isWanted() ? wallet : undefined;
   } catch (failure) {
     log('no bill', failure);
     if (!isWanted()) return undefined;
     if (handler.onNoBill) handler.onNoBill(failure);
     else Toast.show(chain.pay.fail);
+    return undefined;
   }
-  return undefined;
 }
 
 /** What a page asks for when the parent buys something. A second tap does nothing until the first has opened the wallet. */
 export async function startPayment(handler: PayHandler, {productId, ...order}: PayOrder, page: PayPage) {
-  if (!productId || [...waits].some(wait => wait.page === page)) return;
+  if (!productId || [...payments].some(payment => payment.holds(page))) return;
   const purchase = {...order, productId};
   const payment = new Payment(handler, purchase, page);
   payments.add(payment);
-  payment.wait();
   const wallet = await prepare(payment, handler, purchase, page);
   if (wallet) payment.open(wallet);
   else payment.end();

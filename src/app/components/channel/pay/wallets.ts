@@ -31,6 +31,8 @@ export const weChat: PayHandler = {
       WE_CHAT_TRADE_TYPE,
     );
     const {billId, parameters = {}} = bill.response ?? {};
+    const {prepayid: prepayId} = parameters;
+    if (!billId || !prepayId) throw new Error('the bill says nothing for WeChat');
     payment.billId = billId;
     return () => {
       const stop = onNativeEvent<WeChatAnswer>('WeChat', 'WeChat_Resp', ({type, errCode}) => {
@@ -39,7 +41,7 @@ export const weChat: PayHandler = {
       payment.until(stop);
       const order = {
         partnerId: parameters.partnerid ?? '',
-        prepayId: parameters.prepayid ?? '',
+        prepayId,
         nonceStr: parameters.noncestr ?? '',
         timeStamp: parameters.timestamp ?? '',
         package: parameters.package ?? '',

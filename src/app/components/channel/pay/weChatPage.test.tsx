@@ -1,10 +1,12 @@
 import {act, render} from '@testing-library/react';
 import {useEffect as mockEffect} from 'react';
+import {STORAGE_OPEN_BILLS} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {changeSignIn} from '@/models/core/signIn';
 import {WeChat} from '@/platform/stand-ins/WeChat';
 import type {WebViewProps} from '@/platform/webView.types';
 import * as wallet from '@/platform/wallet';
+import {storage} from '@/utils/storage';
 import {OverlayHost} from '../../kit/overlay/overlays';
 import {Toast} from '../../kit/toast/Toast';
 import {startPayment} from './payments';
@@ -66,6 +68,7 @@ test.each<[string, {closes?: boolean; opened?: string[]; told?: (() => string)[]
   expect(show.mock.calls.map(([text]) => text)).toEqual(told.map(text => text()));
   // Ends the payment, and its page with it.
   act(() => changeSignIn());
+  storage.clearIds(STORAGE_OPEN_BILLS);
   unmount();
   jest.useRealTimers();
 });

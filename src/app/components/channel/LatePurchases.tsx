@@ -6,9 +6,10 @@ import {userModel} from '@/models/user/userModel';
 import {device} from '@/platform/device';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {log} from '@/utils/log';
+import {openBills} from './pay/openBills';
 
-/** Only phones with a store that keeps purchases fetch this. Without it the next start looks again. */
-const lazyWatcher = (name: 'HuaweiPurchaseWatcher' | 'AppStorePurchaseWatcher') =>
+/** Only phones that may have something to tell fetch this. Without it the next start looks again. */
+const lazyWatcher = (name: 'HuaweiPurchaseWatcher' | 'AppStorePurchaseWatcher' | 'WalletPaymentWatcher') =>
   lazy<ComponentType>(() =>
     import('./pay/purchaseWatchers').then(
       loaded => ({default: loaded[name]}),
@@ -20,9 +21,10 @@ const lazyWatcher = (name: 'HuaweiPurchaseWatcher' | 'AppStorePurchaseWatcher') 
   );
 const HuaweiPurchaseWatcher = lazyWatcher('HuaweiPurchaseWatcher');
 const AppStorePurchaseWatcher = lazyWatcher('AppStorePurchaseWatcher');
+const WalletPaymentWatcher = lazyWatcher('WalletPaymentWatcher');
 
-/** Delivers what the signed-in family has paid for in the phone's store and not got. */
-export function StorePurchases() {
+/** Finds out what the signed-in family has paid for while the app was closed. */
+export function LatePurchases() {
   const signIn = useSignIn();
   const isLoaded = useModel(userModel, ({id}) => id !== undefined);
   if (!signIn || !isLoaded) return null;
@@ -30,6 +32,7 @@ export function StorePurchases() {
   return (
     <Suspense>
       {device.isIos && <AppStorePurchaseWatcher key={signIn} />}
+      {openBills.all().length > 0 && <WalletPaymentWatcher key={signIn} />}
       {isHuawei && <HuaweiPurchaseWatcher key={signIn} />}
     </Suspense>
   );
