@@ -1,0 +1,124 @@
+import type {Immutable} from 'immer';
+import {reportCrash} from '@/utils/crashReports';
+import {AnswerOrder} from './AnswerOrder';
+import {ReplyCache} from './ReplyCache';
+import type {ApiRequest, RequestFailure, Success} from './request';
+import {RunStatus, type Slice, type Status} from './RunStatus';
+import {changeSignIn, isOfPresentSignIn} from './signIn';
+
+/** A promise that can be cancelled, and that stays silent when nobody waits for its failure. */
+type Pending<Result> = Promise<Result> & {cancel: (reason?: string) => void};
+
+type Steps<Args extends unknown[], Response> = {
+  /** The request is on its way, with the headers of this moment. */
+  start: (request: ApiRequest<Response>, args: Args) => void;
+  success: (result: Success<Response>, args: Args) => void;
+  failure: (failure: RequestFailure, args: Args) => void;
+};
+
+/** A function of a model that runs a while; `status` tells of its last run. */
+export type Action<Args extends unknown[], Running> = {
+  (...args: Args): Running;
+  readonly status: Slice<Status>;
+};
+
+export type RequestAction<Args extends unknown[], Response> = Action<Args, Pending<Success<Response>>> & {
+  /**
+   * For what is no state: timers, storage, events. Runs after the reducers of the model that owns the request, and not
+   * for an answer that comes when the sign-in has changed.
+   */
+  on: <Step extends keyof Steps<Args, Response>>(step: Step, listener: Steps<Args, Response>[Step]) => void;
+  clearCache: () => void;
+};
+
+/** Callers that don't wait for the outcome never see an unhandled rejection. */
+export function silent<Running extends Promise<unknown>>(running: Running) {
+  running.catch(() => undefined);
+  return running;
+}
+
+/** Runs what follows an answer. A mistake in it is told to the developers and keeps the answer from nobody else. */
+export function follow(step: () => void) {
+  try {
+    step();
+    return true;
+  } catch (error) {
+    console.error(error);
+    reportCrash(error);
+    return false;
+  }
+}
+
+/** Sends what one action of a model declares, and hands each answer to the model and to those who listen. */
+export class RequestRunner<Args extends unknown[], Response> {
+  readonly status = new RunStatus();
+  readonly cache = new ReplyCache();
+  private readonly order = new AnswerOrder();
+  private readonly listeners: {[Step in keyof Steps<Args, Response>]: Steps<Args, Response>[Step][]} = {
+    start: [],
+    success: [],
+    failure: [],
+  };
+
+  /** `reduce` changes the model that owns the request. */
+  constructor(
+    private readonly declare: (...args: Args) => ApiRequest<Response>,
+    private readonly reduce: Omit<Steps<Args, Response>, 'start'>,
+  ) {}
+
+  toAction() {
+    return Object.assign((...args: Args) => this.start(args), {
+      status: this.status.slice,
+      on: <Step extends keyof Steps<Args, Response>>(step: Step, listener: Steps<Args, Response>[Step]) =>
+        void this.listeners[step].push(listener),
+      clearCache: () => this.cache.clear(),
+      // Once it lies in the state, a reply is frozen.
+    }) as RequestAction<Args, unknown> as RequestAction<Args, Immutable<Response>>;
+  }
+
+  private start(args: Args) {
+    const request = this.declare(...args);
+    const controller = new AbortController();
+    this.status.begin(request.call);
+    const running = this.run(request, controller.signal, args);
+    this.listeners.start.forEach(listener => follow(() => listener(request, args)));
+    return silent(Object.assign(running, {cancel: (reason?: string) => controller.abort(reason)}));
+  }
+
+  private async run(request: ApiRequest<Response>, signal: AbortSignal, args: Args) {
+    this.order.noteAsked(request);
+    try {
+      const result = await this.cache.fetch(request, signal);
+      if (!this.order.isTooLate(request)) this.succeed(result, args);
+      this.order.noteAnswered(result);
+      this.status.end(request.call);
+      return result;
+    } catch (error) {
+      if (!this.order.isTooLate(request)) follow(() => this.fail(error as RequestFailure, args));
+      this.status.end(request.call, error);
+      throw error;
+    }
+  }
+
+  private succeed(result: Success<Response>, args: Args) {
+    const {call, signIn, client, method, response} = result;
+    const isSameSignIn = isOfPresentSignIn(call, signIn);
+    if (isSameSignIn && signIn === 'begins') changeSignIn(call);
+    const isTaken = follow(() => this.reduce.success(result, args));
+    // What was read and can't be used has not come. What was written stands.
+    if (!isTaken && method === 'GET') {
+      this.cache.clear();
+      throw client.toFailure(result, {kind: 'reply', status: 200, body: response});
+    }
+    if (isSameSignIn) this.listeners.success.forEach(listener => follow(() => listener(result, args)));
+  }
+
+  private fail(failure: RequestFailure, args: Args) {
+    const {call, signIn, client} = failure.request;
+    const isSameSignIn = isOfPresentSignIn(call, signIn);
+    follow(() => this.reduce.failure(failure, args));
+    if (!isSameSignIn) return;
+    this.listeners.failure.forEach(listener => follow(() => listener(failure, args)));
+    client.show(failure);
+  }
+}

@@ -1,0 +1,33 @@
+import {createStore, type StoreApi} from 'zustand/vanilla';
+import type {RequestFailure} from './request';
+import {countCall} from './signIn';
+
+/** What `useModel` and `useRequest` draw from. */
+export type Slice<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
+
+export type Status = {loading: boolean; message?: string; httpStatus?: number; businessCode?: string};
+
+/** How the run of a request or task goes that began last. */
+export class RunStatus {
+  readonly slice = createStore<Status>(() => ({loading: false}));
+  private newest = 0;
+  private resetAt = 0;
+
+  isNewest = (call: number) => call === this.newest;
+
+  begin(call: number) {
+    this.newest = call;
+    this.slice.setState({loading: true}, true);
+  }
+
+  end(call: number, error?: unknown) {
+    if (!this.isNewest(call) || call < this.resetAt) return;
+    const {message, httpStatus, businessCode} = (error ?? {}) as Partial<RequestFailure>;
+    this.slice.setState({loading: false, message, httpStatus, businessCode}, true);
+  }
+
+  reset() {
+    this.resetAt = countCall();
+    this.slice.setState(this.slice.getInitialState(), true);
+  }
+}
