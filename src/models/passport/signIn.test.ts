@@ -83,6 +83,18 @@ test('one renewal serves everybody who asks meanwhile', async () => {
   expect(exchange).toHaveBeenCalledTimes(1);
 });
 
+test('of two windows that renew at the same time one asks, and the other takes what it has got', async () => {
+  store('old', 60);
+  const request = async (_: string, renew: () => Promise<void>) => {
+    store('renewed', 7200);
+    await renew();
+  };
+  Object.defineProperty(navigator, 'locks', {value: {request}, configurable: true});
+  expect(await tokenModel.checkLogin()).toBe('renewed');
+  expect(exchange).not.toHaveBeenCalled();
+  Reflect.deleteProperty(navigator, 'locks');
+});
+
 test('a refused renewal signs out and empties what belonged to the child; any other failure changes nothing', async () => {
   store('old', 7200);
   await tokenModel.checkLogin();

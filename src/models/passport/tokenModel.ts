@@ -1,12 +1,13 @@
 import {EVENT_SWITCH_CHILD_MODAL} from '@/constants/events';
 import {STORAGE_NOTIFY_ID, STORAGE_TOKEN, type TokenRecord} from '@/constants/storageKeys';
+import {inOneWindow} from '@/platform/oneWindow';
 import {msSince, thisMoment, type Moment} from '@/utils/clock';
 import {nowSeconds} from '@/utils/dates';
 import {emitEvent} from '@/utils/events';
 import {isRealFail} from '@/utils/signIn';
 import {storage} from '@/utils/storage';
 import {$api} from '../core/api';
-import {Model, useModel, type Pending} from '../core/Model';
+import {Model, useModel} from '../core/Model';
 import {RequestFailure, type Success} from '../core/request';
 import {changeSignIn, useSignInCount} from '../core/signIn';
 import {appFields, installationFields, TOKENS} from './clientFields';
@@ -26,7 +27,7 @@ const FRESH_MS = 60_000;
 class TokenModel extends Model<TokenRecord> {
   protected initialState = {access_token: '', refresh_token: '', expires_in: 0};
   private timer?: ReturnType<typeof setInterval>;
-  private renewal?: {of: string; running: Pending<Success<TokenRecord>>};
+  private renewal?: {of: string; running: Promise<void>};
   /** The last tokens that came from the service, with the seconds that they were good for. */
   private received?: {token: string; seconds: number; at: Moment};
 
@@ -153,16 +154,23 @@ class TokenModel extends Model<TokenRecord> {
   /** Whether nobody has signed in or out since this refresh token was sent, nor renewed it in another window. */
   private isCurrent = (refreshToken: string) => storage.load(STORAGE_TOKEN)?.refresh_token === refreshToken;
 
-  /** A refresh token is good for one renewal, so all who ask meanwhile share it. */
+  /** A refresh token is good for one renewal, so all who ask meanwhile share it, also in other windows. */
   private renew(refreshToken: string) {
     if (this.renewal?.of === refreshToken) return this.renewal.running;
-    const renewal = {of: refreshToken, running: this.refreshToken(refreshToken, storage.load(STORAGE_NOTIFY_ID))};
+    const renewal = {of: refreshToken, running: inOneWindow('renewal', () => this.renewStored(refreshToken))};
     this.renewal = renewal;
     const end = () => {
       if (this.renewal === renewal) this.renewal = undefined;
     };
     renewal.running.then(end, end);
     return renewal.running;
+  }
+
+  private async renewStored(refreshToken: string) {
+    const stored = storage.load(STORAGE_TOKEN);
+    if (stored?.refresh_token === refreshToken) await this.refreshToken(refreshToken, storage.load(STORAGE_NOTIFY_ID));
+    // Another window was first.
+    else if (stored) this.hold(stored);
   }
 
   private keepRenewed(record: TokenRecord) {

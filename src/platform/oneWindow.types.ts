@@ -1,0 +1,2 @@
+/** Does the work when no other window of the app does work of that name. */
+export type InOneWindow = <Result>(name: string, work: () => Promise<Result>) => Promise<Result>;
