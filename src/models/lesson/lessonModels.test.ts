@@ -39,6 +39,17 @@ test('each recording that the child may watch is a replay, and a failure keeps t
   expect(lessonRecordModel.state[7]).toEqual(known);
 });
 
+test('a lesson that was never begun has an empty record, but none that was begun loses its own', async () => {
+  const begun = {lessonId: 5, status: 'done'};
+  serve({4: {}, 5: begun});
+  await userLessonModel.getLesson(1, 4);
+  await userLessonModel.getLesson(1, 4);
+  await userLessonModel.getLesson(1, 5);
+  serve({5: {}});
+  await expect(userLessonModel.getLesson(1, 5)).rejects.toThrow();
+  expect(userLessonModel.state).toMatchObject({4: {}, 5: begun});
+});
+
 test('homework that was handed in stays known when the progress is read without it', async () => {
   serve({7: {lessonId: 7, status: 'done', homework: {homeworkVoice: 'a.mp3'}}});
   await userLessonModel.getLesson(1, 7, false, true);

@@ -12,7 +12,8 @@ class UserLessonModel extends SignedInModel<Record<number, LessonProgressRecord 
   getLesson = this.request(
     (courseId: number, lessonId: number, useCache: boolean = false, withHomework: boolean = false) =>
       $api.get<LessonProgressRecord>(path`/s/progress/courses/${courseId}/lessons/${lessonId}`, {
-        needs: ['lessonId'],
+        // A lesson that the child never began has an empty record. One that it began can't lose it.
+        needs: this.state[lessonId]?.lessonId === undefined ? [] : ['lessonId'],
         query: {withHomework: Number(withHomework)},
         throttle: {duration: CACHE_MS, enable: useCache},
         inOrder: true,
