@@ -10,6 +10,7 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_ACCOUNT_CANCELLATION} from '@/constants/analytics';
+import {chain} from '@/localization/catalogue';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {CancellationFrame, DotLine, FooterButton, showRefusal} from './parts';
@@ -28,9 +29,10 @@ function Application() {
   const {run: apply, isRunning} = useSingleRun(async () => {
     try {
       const {response: check} = await userModel.checkCancellation();
-      const answers = Object.values(check ?? {});
-      if (answers.length === 0 || !isFocused()) return;
-      if (answers.every(isSettled => isSettled === true)) navigate('CancellationSecurityVerifyPage');
+      const answers = Object.values(check);
+      if (!isFocused()) return;
+      if (answers.length === 0) Toast.show(chain.common.netError);
+      else if (answers.every(isSettled => isSettled === true)) navigate('CancellationSecurityVerifyPage');
       else navigate('CancellationPropertyListPage', {data: check});
     } catch (failure) {
       if (isFocused()) showRefusal(failure);
