@@ -194,7 +194,7 @@ export function useModel<State, Part>(model: {slice: Slice<State>}, select?: (st
 }
 
 /** Waits until no run of a request or task is under way. */
-export const whenIdle = ({status}: {status: Slice<RequestStatus>}) =>
+export const whenIdle = ({status}: {status: Slice<Status>}) =>
   new Promise<void>(resolve => {
     const check = () => {
       if (status.getState().loading) return;
