@@ -160,9 +160,9 @@ export async function toMp3(wav: SoundFile, use: keyof typeof MP3 = 'listening')
   return {file, path, seconds: seconds || wav.seconds};
 }
 
-/** An mp3 file as uploads take it. */
+/** A recording as uploads take it. */
 export const toUpload = ({file, path}: SoundFile) => ({
   uri: FILE_PREFIX + path,
-  type: 'audio/mp3',
+  type: `audio/${file.split('.').at(-1)}`,
   filename: file.slice(file.lastIndexOf('/') + 1),
 });

@@ -34,6 +34,7 @@ type Props = {
 export function AudioMessage({uri, isOwn, audio, isPlaying, onPlaying}: Props) {
   const text = useText();
   const {voice, hasFailed, retry} = useVoice(uri, findFile);
+  const seconds = Math.round(voice?.seconds ?? 0);
   const play = () => {
     if (!voice) return retry();
     audio.destroy();
@@ -48,15 +49,15 @@ export function AudioMessage({uri, isOwn, audio, isPlaying, onPlaying}: Props) {
   // Nobody could stop a sound whose message is out of sight.
   useEffect(() => () => void (latest.current && audio.destroy()), [audio]);
 
-  const width = createViewStyle({width: voiceWidth(voice?.seconds ?? 0)});
+  const width = createViewStyle({width: voiceWidth(seconds)});
   return (
     <TouchableOpacity
-      aria-label={voice ? `${text.message.soundType} ${voice.seconds}"` : text.message.soundType}
+      aria-label={voice ? `${text.message.soundType} ${seconds}"` : text.message.soundType}
       disabled={!voice && !hasFailed}
       style={[styles.content, isOwn && styles.own, width]}
       onPress={play}>
       {voice ? <SoundWave isPlaying={isPlaying} frameMs={500} size={20} style={isOwn && styles.mirrored} /> : null}
-      {voice ? <Text style={styles.seconds}>{voice.seconds}&quot;</Text> : null}
+      {voice ? <Text style={styles.seconds}>{seconds}&quot;</Text> : null}
       {hasFailed && <LineIcon icon={CircleAlert} size={20} color={theme.text_color_weak} />}
       {!voice && !hasFailed && <ActivityIndicator color={theme.text_color_weak} />}
     </TouchableOpacity>

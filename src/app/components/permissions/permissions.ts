@@ -84,6 +84,15 @@ export async function checkAudioPermission(onGranted: () => void) {
   await requestAudioPermission(onGranted);
 }
 
+/** Asks for the microphone where that is needed. */
+export async function mayRecord() {
+  let isGranted = false;
+  await checkAudioPermission(() => {
+    isGranted = true;
+  });
+  return isGranted;
+}
+
 /** What this phone calls the permission to use its photos. */
 export function getPhotoLibraryPermission(): Permission {
   if (device.isIos) return PERMISSION_PHOTO_LIBRARY;

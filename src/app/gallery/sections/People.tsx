@@ -40,8 +40,9 @@ export function People() {
         <CommentRow author={{name: 'Emma', isTeacher: true}} text="小雨今天很主动，请继续保持！" />
       </Sample>
       <Sample title="VoicePill">
-        <VoicePill url="/sounds/great.mp3" />
-        <VoicePill isFilled url="/sounds/great.mp3" />
+        <VoicePill source="/sounds/great.mp3" />
+        <VoicePill isFilled countsDown source="/sounds/great.mp3" toLabel={seconds => `${seconds.toFixed(1)}"`} />
+        <VoicePill disabled source="/sounds/great.mp3" widthOf={seconds => 100 + 4 * seconds} />
       </Sample>
       <Sample title="SpeechBubble in a chat" style={styles.chat}>
         <SpeechBubble face={teacher} name={text.message.customerServiceChat} text="您好，请问有什么可以帮您？" />

@@ -1,80 +1,77 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {URI_AUDIO_STORAGE} from '@/constants/storageKeys';
 import {useText} from '@/localization/catalogue';
-import {soundPlayer} from '@/utils/audioPlayer';
-import {fetchLocalFile} from '@/utils/fileCache';
-import {useScreenBlur} from '../hooks/useScreenFocus';
+import type {SoundFile} from '@/utils/recorder';
 import {LineIcon} from '../icon/LineIcon';
-import {createStyle} from '../style/createStyle';
+import {createStyle, createViewStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {SoundWave} from './SoundWave';
-import {useVoice} from './useVoice';
+import {useVoicePlayback} from './useVoicePlayback';
 
-const FRAME_MS = 600;
 const REACH = {top: 2, bottom: 2};
 
-/** Voices are kept: parents hear them again, and let the child listen. */
-const findFile = (uri: string) => fetchLocalFile(uri, URI_AUDIO_STORAGE, URI_AUDIO_STORAGE);
+const inWholeSeconds = (seconds: number) => `${Math.round(seconds)}''`;
 
 type Props = {
-  /** An address, or a path on the resource host. */
-  url: string;
+  /** An address, a path on the resource host, or a recording of this device. */
+  source: string | SoundFile;
+  /** How the exact length is written. */
+  toLabel?: (seconds: number) => string;
+  /** Shows how much is left while it is heard. */
+  countsDown?: boolean;
+  /** Its width by its length. Without it, the pill fills its place up to 204. */
+  widthOf?: (seconds: number) => number;
+  /** Each picture of the speaker stays so long. */
+  frameMs?: number;
   /** White on the app's blue. */
   isFilled?: boolean;
+  /** Also stops it, as when the child begins to speak. */
+  disabled?: boolean;
+  onLongPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** What somebody said, to be played from its beginning. */
-export function VoicePill({url, isFilled = false, style}: Props) {
+export function VoicePill({
+  source,
+  toLabel = inWholeSeconds,
+  countsDown = false,
+  widthOf,
+  frameMs = 600,
+  isFilled = false,
+  disabled = false,
+  onLongPress,
+  style,
+}: Props) {
   const {soundType} = useText().message;
-  const {voice, hasFailed, retry} = useVoice(url, findFile);
-  const [isPlaying, setPlaying] = useState(false);
-  // Also while it loads or rests, as long as no other sound has taken its place.
-  const hasPlayer = useRef(false);
-  const stop = () => {
-    if (hasPlayer.current) soundPlayer.destroy();
-  };
-  useScreenBlur(stop);
-  useEffect(() => stop, []);
+  const {seconds, secondsLeft, isPlaying, isLoading, hasFailed, press, stop} = useVoicePlayback(source);
+  const hush = useEffectEvent(stop);
+  useEffect(() => {
+    if (disabled) hush();
+  }, [disabled]);
 
-  const press = () => {
-    if (!voice) return retry();
-    if (isPlaying) {
-      soundPlayer.pause();
-      return setPlaying(false);
-    }
-    soundPlayer.play(
-      voice.path,
-      () => setPlaying(true),
-      () => {
-        hasPlayer.current = false;
-        setPlaying(false);
-      },
-    );
-    hasPlayer.current = true;
-  };
-  const seconds = voice?.seconds ?? 0;
   const color = isFilled ? theme.text_color_inverse : theme.brandPrimary;
+  const width = widthOf && createViewStyle({width: widthOf(seconds), maxWidth: '100%'});
   return (
     <TouchableOpacity
-      aria-label={`${soundType} ${seconds}''`}
-      aria-busy={!voice && !hasFailed}
+      aria-label={`${soundType} ${toLabel(seconds)}`}
+      aria-busy={isLoading}
       aria-pressed={isPlaying}
-      disabled={!voice && !hasFailed}
+      disabled={disabled || isLoading}
       hitSlop={REACH}
-      style={[styles.pill, isFilled && styles.filled, style]}
-      onPress={press}>
+      style={[styles.pill, isFilled && styles.filled, width, style]}
+      onPress={press}
+      onLongPress={onLongPress}>
       {hasFailed ? (
         <LineIcon icon={CircleAlert} size={16} color={color} />
       ) : (
-        <SoundWave isPlaying={isPlaying} frameMs={FRAME_MS} size={16} color={color} />
+        <SoundWave isPlaying={isPlaying} frameMs={frameMs} size={16} color={color} />
       )}
-      <Text style={[styles.seconds, {color}]}>{`${seconds}''`}</Text>
+      <Text style={[styles.seconds, {color}]}>{toLabel(countsDown ? secondsLeft : seconds)}</Text>
     </TouchableOpacity>
   );
 }
@@ -89,7 +86,7 @@ const styles = createStyle({
     height: 40,
     paddingHorizontal: 16,
     borderRadius: 20,
-    backgroundColor: theme.fill_sky,
+    backgroundColor: '#E6F9FF',
   },
   filled: {backgroundColor: theme.brandPrimary},
   seconds: {...GothamFont.bold, fontSize: 14},

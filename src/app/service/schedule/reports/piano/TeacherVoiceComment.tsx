@@ -15,7 +15,7 @@ export const TeacherVoiceComment = ({soundUri, teacherAvatar, teacherName}: Prop
       <I18nText isBold numberOfLines={1} style={styles.name}>
         {teacherName || '钢琴老师'}
       </I18nText>
-      <VoicePill url={soundUri} />
+      <VoicePill source={soundUri} />
     </View>
   </View>
 );
