@@ -18,7 +18,7 @@ import {hasEnded} from './coupons';
 
 const MOST_SHOWN = 100;
 /** Stands above the ended coupons. */
-const HEADING = 'heading';
+const HEADING = 'heading' as const;
 
 function Coupons() {
   const {coupon: text, mine} = useText();
