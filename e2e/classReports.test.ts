@@ -11,10 +11,15 @@ journey('a parent reads the report of a speech class and shares its poster', {},
   const speech = holdClass(sandbox, CHILD, 331001);
   const {review} = speech;
 
-  sandbox.fail(`/s/rooms/${speech.roomId}/review`, {status: 500});
+  // Without the child's record a report would be nobody's, and its poster would credit no family.
+  const endOutage = sandbox.fail(/\/s\/user$/, {status: 500, times: 100});
+  await phone.restart();
   await phone.open('ClassedReportPage', speech);
   await button(page, '返回').waitFor();
-  await page.getByText('网络异常，请点击重试').click();
+  const again = button(page, '网络异常，请点击重试');
+  await again.waitFor();
+  endOutage();
+  await again.click();
   await page.getByText(review!.recordText!).waitFor();
   await page.getByText(`${speech.course.name} - ${speech.lesson.name}`).waitFor();
   await button(page, '分享').first().click();

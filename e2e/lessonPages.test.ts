@@ -13,6 +13,8 @@ journey('the page of a lesson goes along with its class', abroad, async ({page, 
   const lesson = lessonsOf(COURSE).find(({id, published}) => published && isOpen(id))!;
   const [params, name] = [{courseId: COURSE, lessonId: lesson.id}, page.getByRole('heading', {name: lesson.name})];
 
+  // A lesson can be booked whether or not the replays come.
+  sandbox.fail('/s/appointments/reviews', {status: 500});
   await phone.open('LessonDetailPage', params);
   await name.waitFor();
   await page.getByText('Synopsis').waitFor();

@@ -7,6 +7,7 @@ import {APP_IDS, Subjects} from '@/constants/subjects';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {walletBalanceModel} from '@/models/product/walletBalanceModel';
 import {availablePeriodModel} from '@/models/schedule/availablePeriodModel';
+import {knownChild} from '@/models/user/useChild';
 import {userModel, type UserRecord} from '@/models/user/userModel';
 import {getDefaultBusinessEntityId} from '@/utils/subjects';
 import type {SheetPageParams} from './sheetNavigation';
@@ -57,10 +58,6 @@ export function hasPeriod(
   if (appId === APP_IDS.MATH) return Boolean(version) && seriesId !== CourseSeriesId.SpecialPractice;
   return appId !== APP_IDS.ART || version === 1;
 }
-
-/** The child may have signed in a moment ago. */
-const knownChild = async () =>
-  userModel.state.id === undefined ? (await userModel.getUserInfo(true)).response : userModel.state;
 
 /** What has to be known before the sheet can offer any class. Rejects when the service doesn't tell. */
 export async function prepareSchedule(wish: LessonToBook): Promise<Teaching> {

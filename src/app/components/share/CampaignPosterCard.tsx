@@ -10,6 +10,7 @@ import {
   type CampaignPosterRecord,
 } from '@/models/poster/campaignsPublishModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import {knownChild} from '@/models/user/useChild';
 import {userModel} from '@/models/user/userModel';
 import {stringToNumber} from '@/utils/values';
 import {Alert} from '../kit/alert/Alert';
@@ -55,9 +56,9 @@ export function CampaignPosterCard({campaignId, cid, platform, productId, shareC
   const shareFlag = useModel(userModel, user => user.shareFlag);
   const [poster] = posters;
   const isWithoutPoster = posters.length > 0 && !poster;
-  const {loading, netError, onRetryFetch} = useFetch(async () => {
-    if (!posters.length && campaignId && cid && platform)
-      await campaignsPublishModel.manage({campaignId, cid, platform});
+  const {ready, loading, netError, onRetryFetch} = useFetch(async () => {
+    const isMissing = !posters.length && campaignId && cid && platform;
+    await Promise.all([isMissing && campaignsPublishModel.manage({campaignId, cid, platform}), knownChild()]);
   }, [campaignId, cid, platform]);
 
   const reportCreation = useEffectEvent(() => {
@@ -82,7 +83,7 @@ export function CampaignPosterCard({campaignId, cid, platform, productId, shareC
       });
   }, [isWithoutPoster]);
 
-  const card = poster ? toCard(poster, shareFlag, shareCode) : undefined;
+  const card = ready && poster ? toCard(poster, shareFlag, shareCode) : undefined;
   if (card) return <PosterCard card={card} />;
   return loading || netError ? <PosterLoading retry={loading ? undefined : onRetryFetch} /> : null;
 }

@@ -6,6 +6,7 @@ import {APP_IDS} from '@/constants/subjects';
 import {campaignOfSale, campaignsPublishModel} from '@/models/poster/campaignsPublishModel';
 import {sharePosterModel} from '@/models/poster/sharePosterModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import {knownChild} from '@/models/user/useChild';
 import {userModel} from '@/models/user/userModel';
 import {stringToNumber} from '@/utils/values';
 import {useFetch} from '../kit/hooks/useFetch';
@@ -67,9 +68,11 @@ function useSubjectPosters({type, posterLocations, shareCode, firebaseChannel}: 
     setPosters(getMultipleConfigurationCardData({...options, sharePosterInfo: sharePosterModel.state}));
   };
   const isKnown = Object.keys(sharePosterModel.state).length > 0;
-  const {loading, netError, onRetryFetch} = useFetch(async () => isKnown || sharePosterModel.getSharePosters(), [], {
-    onSuccess: make,
-  });
+  const {loading, netError, onRetryFetch} = useFetch(
+    () => Promise.all([isKnown || sharePosterModel.getSharePosters(), knownChild()]),
+    [],
+    {onSuccess: make},
+  );
   return {posters, retry: netError && !loading ? onRetryFetch : undefined};
 }
 

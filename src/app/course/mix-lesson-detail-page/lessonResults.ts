@@ -3,7 +3,6 @@ import {appointmentHistoryModel} from '@/models/appointment/appointmentHistoryMo
 import type {AppointmentHistoryRecord} from '@/models/appointment/appointmentRecords';
 import {creationStatusModel, toWorkReview} from '@/models/lesson/creationStatusModel';
 import {homeworkModel} from '@/models/lesson/homeworkModel';
-import {lessonRecordModel} from '@/models/lesson/lessonRecordModel';
 import type {LessonHomeworkRecord, WorkReviewRecord} from '@/models/lesson/lessonRecords';
 import {testModel} from '@/models/test/testModel';
 import type {TestRecord} from '@/models/test/testRecords';
@@ -42,9 +41,6 @@ export async function loadResults(appId: APP_IDS, courseId: number, lessonId: nu
     }
     case APP_IDS.READ_SPECULATIVE:
       return loadHomework(appId, courseId, lessonId);
-    case APP_IDS.MATH_K12:
-      await lessonRecordModel.getLessonRecord(lessonId);
-      return {};
     default:
       return {};
   }

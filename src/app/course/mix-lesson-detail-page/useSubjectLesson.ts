@@ -1,5 +1,5 @@
 import {useCallback, useRef, useState} from 'react';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
 import type {Routes} from '@/app/navigation/routeTable';
@@ -11,6 +11,7 @@ import {succeeded} from '@/models/core/succeeded';
 import {recommendCourseModel} from '@/models/course/recommendCourseModel';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {lessonModel} from '@/models/lesson/lessonModel';
+import {lessonRecordModel} from '@/models/lesson/lessonRecordModel';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';
 import {userModel} from '@/models/user/userModel';
 import {useEvent} from '@/utils/events';
@@ -31,29 +32,38 @@ async function loadLesson(appId: APP_IDS, courseId: number, lessonId: number): P
   return {lesson, ...results};
 }
 
-async function load(appId: APP_IDS, courseId: number, lessonId: number) {
+/** Whether the child learns the course, and what the service advises it to book there. */
+async function loadAdvice(appId: APP_IDS, courseId: number) {
   const adviceType = recommendTypeOf(appId);
-  const [loaded, {response: courses}, child] = await Promise.all([
-    loadLesson(appId, courseId, lessonId),
+  const [{response: courses}, child] = await Promise.all([
     userCourseListModel.getCourseList(false),
     adviceType && userModel.getUserInfo(),
-    loadProgress(courseId, lessonId, true),
-    appointmentModel.getAppointment(),
   ]);
   const isOlderSubject = appId === APP_IDS.ART || appId === APP_IDS.MATH;
   const hasAdvice = !isOlderSubject || child?.response.userApps?.[appId]?.version === 1;
   if (adviceType && hasAdvice && isEnrolled(courseId, courses))
     await recommendCourseModel.getRecommendLessonList(courseId, adviceType);
-  return loaded;
 }
+
+/** Only the pages of school math show replays. */
+const loadReplays = async (appId: APP_IDS, lessonId: number) =>
+  appId === APP_IDS.MATH_K12 && lessonRecordModel.getLessonRecord(lessonId);
 
 /** What the page of a lesson that is not English shows, and what the child may do there. */
 export function useSubjectLesson(appId: APP_IDS, props: Routes['LessonDetailPage']) {
   const {courseId, lessonId, roomId, teacherId, creationStatus} = props;
   const [loaded, setLoaded] = useState<Loaded>();
-  const {fetchState, ready} = useFetch(() => load(appId, courseId, lessonId), [appId, courseId, lessonId], {
-    onSuccess: setLoaded,
-  });
+  const {fetchState, ready} = usePageData(
+    {
+      lesson: {ask: () => loadLesson(appId, courseId, lessonId), on: ['open']},
+      advice: {ask: () => loadAdvice(appId, courseId), on: ['open']},
+      progress: () => loadProgress(courseId, lessonId, true),
+      classes: () => appointmentModel.getAppointment(),
+      replays: {ask: () => loadReplays(appId, lessonId), isBeside: true},
+    },
+    [appId, courseId, lessonId],
+    {onOpen: ({lesson}) => setLoaded(lesson)},
+  );
 
   // Homework may have been handed in, and the pages for it show the lesson that was asked for last.
   const refresh = async () => {

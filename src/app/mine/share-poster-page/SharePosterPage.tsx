@@ -19,6 +19,7 @@ import {FIREBASE_SCREEN_EARN_SCHOLARSHIP} from '@/constants/analytics';
 import {WeChatScene} from '@/constants/channel/weChat';
 import {chain} from '@/localization/catalogue';
 import {customerModel, type CustomerPoster} from '@/models/poster/customerModel';
+import {knownChild} from '@/models/user/useChild';
 import {captureView} from '@/platform/capture';
 import {log} from '@/utils/log';
 import {INVITATIONS} from './invitation';
@@ -152,8 +153,8 @@ function Posters({posters, ...place}: Props & {posters: readonly CustomerPoster[
 /** Posters by which a family invites others and earns scholarship or lessons. */
 export function SharePosterPage({location, posterCode}: Props) {
   const [all, setAll] = useState<readonly CustomerPoster[]>([]);
-  const {fetchState} = useFetch(() => customerModel.fetchCustomersPoster(), [], {
-    onSuccess: ({response}) => setAll(response.default),
+  const {fetchState} = useFetch(() => Promise.all([customerModel.fetchCustomersPoster(), knownChild()]), [], {
+    onSuccess: ([{response}]) => setAll(response.default),
   });
   const posters = useMemo(
     () => all.filter(poster => poster?.locations?.[location]?.disable === false),

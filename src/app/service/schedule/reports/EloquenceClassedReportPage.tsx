@@ -2,7 +2,6 @@ import {Stars} from '@/app/components/kit/stars/Stars';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import type {ReportedClass} from '@/models/appointment/appointmentRecords';
-import {coinExecutionForceModel} from '@/models/report/coinExecutionForceModel';
 import type {RoomReviewRecord} from '@/models/report/reportRecords';
 import {getWholeUrl} from '@/utils/urls';
 import {ReportCard} from './components/ReportCard';
@@ -14,6 +13,7 @@ import {ReportSectionTitle} from './components/ReportSectionTitle';
 import {ReportStudentCard} from './components/ReportStudentCard';
 import {litStars} from './litStars';
 import {useClassReport} from './useClassReport';
+import {useCoinsOf} from './useCoinsOf';
 
 const hasComment = ({recordText, pronunciation, grammar, vocabulary, notes}: RoomReviewRecord) =>
   Boolean(recordText?.trim() || pronunciation || grammar || vocabulary || notes);
@@ -21,9 +21,8 @@ const hasComment = ({recordText, pronunciation, grammar, vocabulary, notes}: Roo
 /** The report of a speech class. */
 export function EloquenceClassedReportPage({course, lesson, roomId, beginAt, endAt = 0}: ReportedClass) {
   const {report} = useText();
-  const {minutes, review, fetchState} = useClassReport(APP_IDS.ELOQUENCE, {roomId, beginAt}, () =>
-    coinExecutionForceModel.getCoinExecutionForce(endAt),
-  );
+  const {minutes, review, fetchState} = useClassReport(APP_IDS.ELOQUENCE, {roomId, beginAt});
+  useCoinsOf(endAt);
   const shareData = {
     minutes,
     beginAt,

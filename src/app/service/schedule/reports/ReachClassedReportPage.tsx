@@ -6,10 +6,10 @@ import {RadarChart} from '@/app/components/radar-chart/RadarChart';
 import type {Ring} from '@/app/components/radar-chart/radarData';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useText} from '@/localization/catalogue';
-import {coinExecutionForceModel} from '@/models/report/coinExecutionForceModel';
 import {reachLessonReviewModel} from '@/models/report/reachLessonReviewModel';
 import type {ReachReviewRecord, ReachScoreRecord} from '@/models/report/reportRecords';
 import {studyMinutesModel} from '@/models/report/studyMinutesModel';
+import {knownChild} from '@/models/user/useChild';
 import {getWholeUrl} from '@/utils/urls';
 import {isEmptySelf} from '@/utils/values';
 import {NamedReportPage} from './components/NamedReportPage';
@@ -20,6 +20,7 @@ import {ReportStudentCard} from './components/ReportStudentCard';
 import {TeacherCommentBlock} from './components/TeacherCommentBlock';
 import {reachScores} from './reachScores';
 import {courseAndLesson} from './reportTitles';
+import {useCoinsOf} from './useCoinsOf';
 
 /** One, two and three stars. */
 const RINGS: readonly Ring[] = [
@@ -33,7 +34,7 @@ type Report = {minutes: number; review: ReachReviewRecord};
 
 /** The report of an advanced class. */
 export function ReachClassedReportPage(props: Routes['ReachClassedReportPage']) {
-  const {course, lesson, roomTypeV2, roomId, beginAt, endAt = 0} = props;
+  const {course, lesson, roomTypeV2, roomId, beginAt, endAt} = props;
   const text = useText().report;
   const [{minutes, review}, setReport] = useState<Report>({minutes: 0, review: {}});
   const {fetchState} = useFetch(
@@ -41,13 +42,14 @@ export function ReachClassedReportPage(props: Routes['ReachClassedReportPage']) 
       Promise.all([
         studyMinutesModel.getStudyMinutes(beginAt),
         reachLessonReviewModel.getLessonReview(roomId),
-        coinExecutionForceModel.getCoinExecutionForce(endAt),
+        knownChild(),
       ]),
     [roomId],
     {
       onSuccess: ([{response}, {response: written}]) => setReport({minutes: response.minutes, review: written ?? {}}),
     },
   );
+  useCoinsOf(endAt);
   const {score, remark, images} = review;
   return (
     <NamedReportPage

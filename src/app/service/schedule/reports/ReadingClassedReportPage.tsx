@@ -8,6 +8,7 @@ import type {Routes} from '@/app/navigation/routeTable';
 import {useText} from '@/localization/catalogue';
 import {classedReportModel} from '@/models/report/classedReportModel';
 import type {RoomReviewRecord} from '@/models/report/reportRecords';
+import {knownChild} from '@/models/user/useChild';
 import {getWholeUrl} from '@/utils/urls';
 import {isEmptySelf} from '@/utils/values';
 import {CourseBehavior} from './components/CourseBehavior';
@@ -21,8 +22,8 @@ export function ReadingClassedReportPage(props: Routes['ReadingClassedReportPage
   const {course, lesson, roomTypeV2, roomId, beginAt} = props;
   const {sectionComments} = useText().report;
   const [review, setReview] = useState<RoomReviewRecord>({});
-  const {fetchState} = useFetch(() => classedReportModel.getReview(roomId), [roomId], {
-    onSuccess: ({response}) => setReview(response?.review ?? {}),
+  const {fetchState} = useFetch(() => Promise.all([classedReportModel.getReview(roomId), knownChild()]), [roomId], {
+    onSuccess: ([{response}]) => setReview(response?.review ?? {}),
   });
   const {recordText} = review;
   const names = [course?.name, lesson?.books?.[0]?.name ?? lesson?.name];
