@@ -42,9 +42,13 @@ class ProductModel extends SignedInModel<ProductLeftRecord> {
     (_, {response}) => response,
   );
 
-  /** How long a class may be that is booked with a chosen teacher. It is a step of the booking, and shows its failure. */
+  /**
+   * How long a class may be that is booked with a chosen teacher: as usual when the service says nothing. It is a step of
+   * the booking, and shows its failure.
+   */
   getScheduleProduct = this.request((query: ClassWish) =>
-    $api.get<ScheduleTypesRecord>('/s/my/products/scheduleTypes', {
+    $api.get<ScheduleTypesRecord | undefined>('/s/my/products/scheduleTypes', {
+      takes: 'nothing',
       query,
       showType: ApiShowType.Modal,
     }),

@@ -6,7 +6,7 @@ class WalletBalanceModel extends SignedInModel<WalletBalanceRecord> {
   protected initialState: WalletBalanceRecord = {};
 
   getBalance = this.request(
-    () => $api.get<WalletBalanceRecord>('/s/cashBilling/my/wallet/balance', {needs: ['totalBalance'], inOrder: true}),
+    () => $api.get<WalletBalanceRecord>('/s/cashBilling/my/wallet/balance', {inOrder: true}),
     (_, {response}) => response,
   );
 }

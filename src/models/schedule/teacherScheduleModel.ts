@@ -22,7 +22,9 @@ class TeacherScheduleModel extends SignedInModel<TeacherSlotRecord[]> {
         {id, lessonId, studentLocationId, businessEntityId, duration},
         {newestOnly: true},
       ),
-    (_, {response}) => response.data.recommendationTeacherSlotsV2 ?? [],
+    // The service may send the times as texts, and a booked class is found again by its time.
+    (_, {response}) =>
+      (response.data.recommendationTeacherSlotsV2 ?? []).map(slot => ({...slot, beginAt: Number(slot.beginAt)})),
   );
 }
 

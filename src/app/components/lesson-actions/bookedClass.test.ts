@@ -48,6 +48,6 @@ test('a class that has a room of its own kind is moved within that kind', () => 
   changeTime(booked(NOW + 60, RoomTypeId.Live), {appId: 3});
   expect(sheet.mock.lastCall![0]).toMatchObject({
     ...{lessonId: 8, status: 1, appointmentId: 5, scheduleId: 7, scheduleBeginAt: NOW + 60, roomId: 6},
-    ...{roomTypeId: RoomTypeId.Live, lessonType: 'liveCourse', appId: 3},
+    ...{roomTypeId: RoomTypeId.Live, lessonType: 'liveCourse', appId: 3, lessonName: '12', courseName: '英语'},
   });
 });

@@ -12,8 +12,14 @@ type BookedClass = Omit<AppointmentRecord, 'appId' | 'schoolId' | 'status' | 'en
 /** The course's name in the parent's language, with the unit where the class has one. */
 export function courseAndUnit(name: string = '', unitIndex?: number | null) {
   const hasUnit = typeof unitIndex === 'number' && unitIndex >= 0;
-  return hasUnit ? `${name} Unit${unitIndex + 1}` : name;
+  return [name, hasUnit && `Unit${unitIndex + 1}`].filter(Boolean).join(' ');
 }
+
+/** Says in the booking sheet's head which class is changed. */
+const namesOf = ({lesson, course}: BookedClass, withUnit: boolean) => ({
+  lessonName: lesson?.name,
+  courseName: courseAndUnit(isZh() ? course?.name : course?.nameEn, withUnit ? lesson?.chapterIndex : undefined),
+});
 
 /** Whether parents choose a teacher for the class rather than a time. */
 export const isBookedByTeacher = ({
@@ -39,6 +45,7 @@ export function changeTime(appointment: BookedClass, more?: Partial<ScheduleShee
   if (!lesson) return;
   ScheduleActionSheet.show({
     ...sheetParamsOf(appointment),
+    ...namesOf(appointment, false),
     lessonId: lesson.id,
     chapterId: lesson.chapterId,
     trial: lesson.trial,
@@ -57,11 +64,10 @@ export function changeTeacher(
   const {id, lesson, course, teacher, beginAt, businessEntityId} = appointment;
   if (!mayStillChange(beginAt) || !lesson) return;
   ScheduleActionSheet.show({
+    ...namesOf(appointment, withUnit),
     lessonId: lesson.id,
-    lessonName: lesson.name,
     chapterId: lesson.chapterId,
     courseId: course?.id,
-    courseName: courseAndUnit(isZh() ? course?.name : course?.nameEn, withUnit ? lesson.chapterIndex : undefined),
     seriesId: course?.seriesId,
     status: 1,
     appointmentId: id,

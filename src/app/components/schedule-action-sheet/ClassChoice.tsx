@@ -118,8 +118,9 @@ export function ClassChoice({teaching, ...params}: Props) {
 
   const pay = async (slot: ScheduleSlotRecord) => {
     const mayPayCash = appId === APP_IDS.ENGLISH && CASH_ROOMS.includes(roomType);
-    const wallet = mayPayCash ? (await readWallet()).response : {totalBalance: 0};
-    const hasCash = wallet.totalBalance !== 0;
+    const balance = mayPayCash ? (await readWallet()).response.totalBalance : 0;
+    // A family without a wallet has no balance.
+    const hasCash = (balance ?? 0) !== 0;
     navigate('AppointmentPage', {
       scheduleId: slot.id,
       roomTypeId: slot.roomType?.id,

@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {useEffect, useState, type ReactNode} from 'react';
 import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
@@ -25,9 +25,35 @@ type Props = {
   children: ReactNode;
 };
 
+/** Whoever still taps where the button of the page before was must see the price first. */
+const SEEN_AFTER_MS = 1000;
+
+type PayButtonProps = Pick<Props, 'isEnough' | 'lack' | 'onPay'>;
+
+/** Comes with the price. */
+function PayButton({isEnough, lack, onPay}: PayButtonProps) {
+  const {confirmAppointment} = useText().appointment;
+  const [isSeen, setSeen] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setSeen, SEEN_AFTER_MS, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <Button
+      kind="now"
+      isRound
+      title={isEnough ? confirmAppointment : lack}
+      disabled={!isEnough || !isSeen}
+      style={styles.button}
+      disabledStyle={isEnough ? styles.early : styles.lacking}
+      titleDisabledStyle={!isEnough && styles.lackingTitle}
+      onPress={onPay}
+    />
+  );
+}
+
 /** What a class costs, and the button that books it. */
 export function PayPanel({fetchState, picture, pictureHeight, leftName, left, isEnough, lack, onPay, children}: Props) {
-  const text = useText();
   return (
     <BasePage isChildComponent {...fetchState}>
       <View style={styles.ground}>
@@ -41,16 +67,7 @@ export function PayPanel({fetchState, picture, pictureHeight, leftName, left, is
           {leftName}
           <Text style={styles.left}>{left}</Text>
         </Text>
-        <Button
-          kind="now"
-          isRound
-          title={isEnough ? text.appointment.confirmAppointment : lack}
-          disabled={!isEnough}
-          style={styles.button}
-          disabledStyle={styles.disabled}
-          titleDisabledStyle={styles.disabledTitle}
-          onPress={onPay}
-        />
+        <PayButton isEnough={isEnough} lack={lack} onPay={onPay} />
       </View>
     </BasePage>
   );
@@ -72,6 +89,7 @@ const styles = createStyle({
   leftName: {flexShrink: 1, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
   left: {fontSize: 16, fontWeight: 'bold', color: theme.text_color_strong},
   button: {minWidth: 120, height: 42},
-  disabled: {backgroundColor: '#FFEDED'},
-  disabledTitle: {color: theme.text_color_normal},
+  early: {opacity: 0.5},
+  lacking: {backgroundColor: '#FFEDED'},
+  lackingTitle: {color: theme.text_color_normal},
 });

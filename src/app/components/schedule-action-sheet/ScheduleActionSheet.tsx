@@ -41,9 +41,11 @@ export const ScheduleActionSheet = {
   /** Opens nothing while another booking sheet is open, as after a double tap. */
   async show(params: ScheduleSheetParams) {
     if (isOpen()) return;
-    if (params.appId === APP_IDS.ART && params.lessonName && !(await mayBookArt(params.lessonName))) return;
+    const {appId, lessonName, appointmentId} = params;
+    // What is booked already may always be moved.
+    if (appId === APP_IDS.ART && lessonName && !appointmentId && !(await mayBookArt(lessonName))) return;
     if (isOpen()) return;
-    ScheduleActionSheet.checkThinkingTeachingAid(params.lessonId, Boolean(params.appointmentId));
+    ScheduleActionSheet.checkThinkingTeachingAid(params.lessonId, Boolean(appointmentId));
     sheet = showOverlay(remove => <ScheduleSheet {...params} onHide={remove} />);
   },
   /** Takes the sheet away at once. */
