@@ -61,3 +61,22 @@ journey('the phone frame shows a child the lists of another version', {}, async 
   await phone.open('LessonListPage', MATH);
   await tab(page, '5-6').waitFor();
 });
+
+journey('a family whose only art credits are those of a trial books its lessons, and no others', {}, async tools => {
+  const {page, phone, sandbox} = tools;
+  const {school} = sandbox.world;
+  const child = sandbox.world.accountOfChild(10024)!.children.find(({id}) => id === 10024)!;
+  child.userApps[ART.appId] = {level: 1, version: 0, vip: false};
+  school.progress.enrol(child.id, {courseId: 171, enabled: true, active: true});
+  school.credits.add(child.id, 'art-trial');
+  await enterChina(page, SIGN_INS.lists, child.localNickname);
+  await phone.open('LessonListPage', ART);
+
+  const book = button(page, '预约');
+  await page.getByText('体验', {exact: true}).last().waitFor();
+  await book.first().click();
+  await freeTimes(page);
+  await phone.back();
+  await book.nth(2).click();
+  await page.getByText('您购买的体验班,仅限预约单元1的前2节课噢').waitFor();
+});

@@ -36,7 +36,7 @@ function songPage({film, picture: drawing, beginsAt, secondsOfLine, lines}: Song
   return [
     picture(drawing, at(1180, 240, 800, 450)),
     ...lines.map((line, index) => ({
-      ...{id: 10 + index, pluginId: ELEMENT.text, z: 2, words: [{text: line}], ...letters(64)},
+      ...{id: 10 + index, pluginId: ELEMENT.text, z: 2, words: [{text: line}], groups: [], ...letters(64)},
       ...at(120, 90 + index * 108, 1000, 104),
     })),
     {
@@ -63,7 +63,7 @@ const bookPages = (lessonId: number) =>
       const width = Math.min(1900, en.length * 31);
       const top = (page.text === 'above' ? 60 : 1130 - page.sentences.length * 110) + line * 110;
       return {
-        ...{id: 10 + line, pluginId: ELEMENT.text, z: 2, words: [{text: en}], soundUri: soundOf(en)},
+        ...{id: 10 + line, pluginId: ELEMENT.text, z: 2, words: [{text: en}], groups: [], soundUri: soundOf(en)},
         ...letters(66, page.ink === 'white' ? '0xFFFFFF' : INK),
         ...at((PAGE.width - width) / 2, top, width, 106),
       };

@@ -41,9 +41,9 @@ export const ScheduleActionSheet = {
   /** Opens nothing while another booking sheet is open, as after a double tap. */
   async show(params: ScheduleSheetParams) {
     if (isOpen()) return;
-    const {appId, lessonName, appointmentId} = params;
+    const {appId, ownName, appointmentId} = params;
     // What is booked already may always be moved.
-    if (appId === APP_IDS.ART && lessonName && !appointmentId && !(await mayBookArt(lessonName))) return;
+    if (appId === APP_IDS.ART && ownName && !appointmentId && !(await mayBookArt(ownName))) return;
     if (isOpen()) return;
     ScheduleActionSheet.checkThinkingTeachingAid(params.lessonId, Boolean(appointmentId));
     sheet = showOverlay(remove => <ScheduleSheet {...params} onHide={remove} />);

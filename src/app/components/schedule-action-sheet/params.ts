@@ -9,6 +9,8 @@ export type ScheduleSheetParams = {
   /** The two lines of the header. */
   lessonName?: string;
   courseName?: string;
+  /** As the service names the lesson. By the number in it a new booking of art is checked against the family's trial. */
+  ownName?: string;
   courseId?: number;
   /** The unit. */
   chapterId?: number;

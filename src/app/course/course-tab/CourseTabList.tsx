@@ -4,7 +4,7 @@ import {Animated, ScrollView, View, type NativeScrollEvent, type NativeSynthetic
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
-import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
+import {useScreenBlur, useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {useIsScreenCovered} from '@/app/components/kit/overlay/overlays';
 import type {OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
@@ -63,7 +63,9 @@ function useSortGuide(rows: readonly CourseRow[]) {
   const {top} = useSafeAreaInsets();
   const isCovered = useIsScreenCovered();
   const guide = useRef<OverlayHandle>(undefined);
-  useEffect(() => () => guide.current?.sibling.destroy(), []);
+  const close = () => guide.current?.sibling.destroy();
+  useEffect(() => close, []);
+  useScreenBlur(close);
   useScreenFocus(
     useCallback(() => {
       if (rows.length <= 2 || isCovered || storage.load(STORAGE_COURSE_LIST_SORT_TIPS) !== undefined) return;

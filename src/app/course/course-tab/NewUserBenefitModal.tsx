@@ -1,6 +1,6 @@
 import {useCallback, useEffect, useRef} from 'react';
 import {ActivityImageModal} from '@/app/components/kit/activity-image-modal/ActivityImageModal';
-import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
+import {useScreenBlur, useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {showOverlay, type OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
 import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
 import {navigate} from '@/app/navigation/navigate';
@@ -43,7 +43,9 @@ export function NewUserBenefitModal({appId}: {appId: APP_IDS}) {
   const config = useModel(activityPopupModel, findNewUserCampaign);
   const child = useModel(userModel);
   const open = useRef<OverlayHandle>(undefined);
-  useEffect(() => () => open.current?.sibling.destroy(), []);
+  const close = () => open.current?.sibling.destroy();
+  useEffect(() => close, []);
+  useScreenBlur(close);
   useScreenFocus(
     useCallback(() => {
       const offer = findNewUserOffer(appId, config, child);

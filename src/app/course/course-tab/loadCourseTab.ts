@@ -9,15 +9,17 @@ import {appVisibleModel} from '@/models/subject/appVisibleModel';
 import {userModel} from '@/models/user/userModel';
 import {log} from '@/utils/log';
 
-const CATALOGUES = [
-  APP_IDS.ENGLISH,
-  APP_IDS.MATH,
-  APP_IDS.MATH_K12,
-  APP_IDS.ELOQUENCE,
-  APP_IDS.PIANO,
-  APP_IDS.READ_SPECULATIVE,
-  APP_IDS.READ_TRAINING_CAMP,
-];
+const CATALOGUES = [APP_IDS.MATH, APP_IDS.MATH_K12, APP_IDS.READ_SPECULATIVE];
+/** The service has one catalogue for them and English. */
+const LIKE_ENGLISH = [APP_IDS.ELOQUENCE, APP_IDS.PIANO, APP_IDS.READ_TRAINING_CAMP];
+
+const loadCatalogue = (appId: APP_IDS) => courseListModel.getCourseList(appId);
+
+/** Asked for once: the others find the answer in memory. */
+async function loadSharedCatalogue() {
+  await loadCatalogue(APP_IDS.ENGLISH);
+  await Promise.all(LIKE_ENGLISH.map(loadCatalogue));
+}
 
 /** Only children who had art classes in the spring of 2026 need the catalogue of art. */
 async function isAttendArtClassByTime() {
@@ -32,7 +34,7 @@ async function isAttendArtClassByTime() {
 }
 
 async function loadArtCatalogue() {
-  if (await isAttendArtClassByTime()) await courseListModel.getCourseList(APP_IDS.ART);
+  if (await isAttendArtClassByTime()) await loadCatalogue(APP_IDS.ART);
 }
 
 const tell = (error: unknown) => log('course tab extras', error);
@@ -45,7 +47,8 @@ export async function loadCourseTab() {
   await Promise.all([
     appVisibleModel.getInfo(),
     userCourseListModel.getCourseList(false),
-    ...CATALOGUES.map(appId => courseListModel.getCourseList(appId)),
+    loadSharedCatalogue(),
+    ...CATALOGUES.map(loadCatalogue),
     appointmentModel.getAppointment(),
     userModel.getUserInfo(true),
     campModal.fetchMyCamps(),

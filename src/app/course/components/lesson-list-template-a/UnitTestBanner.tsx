@@ -1,3 +1,4 @@
+import {View} from 'react-native';
 import {enterClassroom} from '@/app/components/classroom/enterClassroom';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
@@ -63,14 +64,24 @@ export function UnitTestBanner({courseId, chapterId, index}: Props) {
   });
   return (
     <TouchableOpacity style={styles.banner} onPress={() => open()}>
-      <Picture source={ground} fit="stretch" style={styles.ground} />
+      <View style={styles.hill} />
+      <Picture source={ground} style={styles.ground} />
       <Text style={styles.title}>{`第${index + 1}单元测试`}</Text>
     </TouchableOpacity>
   );
 }
 
 const styles = createStyle({
-  banner: {justifyContent: 'center', height: 60, margin: 16, borderRadius: 8, overflow: 'hidden'},
-  ground: {position: 'absolute', top: 0, left: 0, width: 343, height: 60},
+  banner: {
+    justifyContent: 'center',
+    height: 60,
+    margin: 16,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '#FFE7AE',
+  },
+  // Both go on to the left of the picture, which is as wide as a phone.
+  hill: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 6, backgroundColor: '#FFD36B'},
+  ground: {position: 'absolute', top: 0, right: 0, width: 343, height: 60},
   title: {marginLeft: 16, fontSize: 17, lineHeight: 24, fontWeight: '500', color: '#8E5A00'},
 });

@@ -95,6 +95,7 @@ export const ListedLessonRow = memo(function ListedLessonRow({row, kind, onNear}
         trial: lesson.trial,
         lessonType,
         lessonName: shown.name,
+        ownName: lesson.name,
         courseName: isZh() ? course.name : course.nameEn,
         appId,
         ...kind.booking?.(row),

@@ -14,7 +14,7 @@ import {getLessons, statusIsDone} from '@/models/course/courseRules';
 import {formatClassTime} from '@/utils/dates';
 import {lessonWords} from './lessonWords';
 
-type Props = {
+export type RecommendedLesson = {
   courseId: number;
   lessonId: number;
   appId: APP_IDS;
@@ -33,7 +33,7 @@ export const RecommendLessonRow = memo(function RecommendLessonRow({
   seriesId,
   skipPeriod,
   enableAppointment,
-}: Props) {
+}: RecommendedLesson) {
   const course = useModel(courseModel, courses => courses[courseId]);
   const status = useLessonStatus(courseId, lessonId);
   const appointment = useBookedClass(lessonId);
@@ -47,6 +47,7 @@ export const RecommendLessonRow = memo(function RecommendLessonRow({
     bookLesson(
       {
         lessonName: shortName,
+        ownName: lesson.name,
         courseName: course?.name,
         lessonId,
         courseId,

@@ -1,7 +1,7 @@
 import {APP_IDS} from '@/constants/subjects';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';
 
-const withoutNumber = (name: string) => name.replace(/^\d+\./, '');
+export const withoutNumber = (name: string) => name.replace(/^\d+\./, '').trim();
 
 /** What subjects with recommended lessons say of a lesson. `shortName` stands where the lessons are few. */
 export function lessonWords({name, description = '', sentence, logoUri, listLogoUri}: LessonRecord, appId: APP_IDS) {
@@ -11,7 +11,7 @@ export function lessonWords({name, description = '', sentence, logoUri, listLogo
     case APP_IDS.MATH_K12:
       return {name, shortName: withoutNumber(name), text: sentence, url: logoUri};
     case APP_IDS.ART:
-      return {name, shortName: withoutNumber(name).trim(), text: description, url: logoUri};
+      return {name, shortName: withoutNumber(name), text: description, url: logoUri};
     case APP_IDS.READ_SPECULATIVE:
       return {name, shortName: name, text: description.split('\n')[0], url: logoUri};
     default:

@@ -23,6 +23,8 @@ type Props = {
     courses: readonly UserCourseRecord[],
     catalogue: readonly CourseRecord[],
   ) => UserCourseRecord | CourseRecord | undefined;
+  /** The child's course is named so whatever the service says; unless given, the one that it calls active. */
+  isOwnCourseActive?: boolean;
   /** The series whose levels can be chosen, where it is another one. */
   levelSeriesId?: CourseSeriesId;
   /** By course id, in place of the service's count. */
@@ -45,6 +47,7 @@ export function SeriesLessons({
   seriesId,
   title,
   pickCourse,
+  isOwnCourseActive = false,
   levelSeriesId = seriesId,
   finishedLessons,
   children,
@@ -61,7 +64,7 @@ export function SeriesLessons({
   return (
     <BasePage {...fetchState} navBarProps={{title}}>
       <CurrentLevel
-        course={course}
+        course={course && isOwnCourseActive ? {...course, active: course.id === current?.id} : course}
         appId={appId}
         seriesId={levelSeriesId}
         finishLessonsCount={course && finishedLessons?.[course.id]}

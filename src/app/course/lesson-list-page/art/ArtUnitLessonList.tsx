@@ -29,6 +29,7 @@ export function ArtUnitLessonList({seriesId}: LessonListProps) {
       levelSeriesId={seriesId}
       title={useText().course.artCourse}
       pickCourse={pickArtCourse}
+      isOwnCourseActive
       finishedLessons={finishedLessons}>
       {courseId => <ArtUnits courseId={courseId} onCount={count} />}
     </SeriesLessons>

@@ -21,17 +21,19 @@ import {artRecommendModel} from '@/models/product/artRecommendModel';
 import {getLessonName} from '@/utils/lessonNames';
 import type {LessonListKind} from '../../components/lesson-list/ListedLessonRow';
 import {LessonListShapes} from '../../components/lesson-list/LessonListShapes';
-import {useFreshProgress} from '../../components/lesson-list/useFreshProgress';
+import {useClassChange} from '../../components/lesson-list/useFreshProgress';
 import {ModuleLessonList} from '../../components/module-list/ModuleLessonList';
 import {ACTIVITY, activityRows, TRIAL} from '../../components/module-list/moduleRows';
+import {withoutNumber} from '../../components/recommended/lessonWords';
 import {useActivity} from '../../components/recommended/useActivity';
 import {loadSeries} from '../../components/series-lessons/SeriesLessons';
-import {listArtUnits, listedLessons, TRIAL_PRODUCT, trialRows, withCleanName} from './listArtUnits';
+import {listArtUnits, listedLessons, TRIAL_PRODUCT, trialRows} from './listArtUnits';
 
 const KIND: LessonListKind = {
   appId: APP_IDS.ART,
-  words: ({lesson: {name, description, logoUri, listLogoUri}}) => ({
-    name: getLessonName(name),
+  words: ({lesson: {name, description, logoUri, listLogoUri}, unit}) => ({
+    // Numbers count within the course.
+    name: getLessonName(unit === ACTIVITY || unit === TRIAL ? withoutNumber(name) : name),
     text: description,
     url: listLogoUri || logoUri,
   }),
@@ -76,7 +78,8 @@ export function ArtUnits({courseId, onCount}: Props) {
     },
     [courseId],
   );
-  useFreshProgress(courseId);
+  // What is advised and offered depends on the booked classes.
+  useClassChange(courseId, () => refresh.onRefresh(true));
 
   const course = useModel(courseModel, courses => courses[courseId]);
   const progress = useModel(userCourseModel, all => all[courseId]);
@@ -99,7 +102,7 @@ export function ArtUnits({courseId, onCount}: Props) {
           isSummer,
           title: activityTitle,
           emptyColor: theme.brandPrimary,
-        }).map(withCleanName)
+        })
       : []),
     ...trials,
   ];

@@ -39,15 +39,9 @@ export function listArtUnits(listed: readonly ListedLesson[], bookedLessons: rea
   return {lessons, openLessons: lessons.filter(row => row.unit <= maxCanClick), lastUnit, maxCanClick};
 }
 
-/** The name without its number. */
-const cleaned = (lesson: LessonRecord) => ({...lesson, name: lesson.name.replace(/^\d+\./, '').trim()});
-
-export const withCleanName = <Row extends {lesson?: LessonRecord}>(row: Row): Row =>
-  row.lesson ? {...row, lesson: cleaned(row.lesson)} : row;
-
 /** The section of trial lessons that the service advises to book. */
 export const trialRows = (lessons: readonly ListedLesson[], recommended: readonly number[], title: string) =>
   withHeading(
-    lessons.filter(({lesson}) => recommended.includes(lesson.id)).map(row => withCleanName({...row, unit: TRIAL})),
+    lessons.filter(({lesson}) => recommended.includes(lesson.id)).map(row => ({...row, unit: TRIAL})),
     {title, color: SECTION_COLOR},
   );
