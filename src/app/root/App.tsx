@@ -1,6 +1,7 @@
 import {startTransition, useEffect, useState} from 'react';
 import {ActivityIndicator} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
+import offline from '@/art/empty/offline.svg';
 import {EyeShield} from '@/app/components/kit/eye-shield/EyeShield';
 import {FailureNotice} from '@/app/components/kit/lazy-page/PageFailure';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
@@ -16,6 +17,7 @@ import {accountModel} from '@/models/account/accountModel';
 import {connectApi} from '@/models/core/api';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {device} from '@/platform/device';
+import {keepPicture} from '@/platform/Picture';
 import {afterStart} from '@/utils/afterStart';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {askInstallChannel} from '@/utils/installChannel';
@@ -93,7 +95,11 @@ export function App() {
   useEffect(() => {
     EyeShield.checkEyeShield();
     log(`appVersion: ${device.nativeVersion} appSubVersion: ${JS_VERSION} model: ${device.model}`);
-    return afterStart(downloadSounds);
+    return afterStart(() => {
+      // Pages that find no network show it.
+      keepPicture(offline);
+      downloadSounds();
+    });
   }, []);
   if (stage === 'failed') return <FailureNotice language={getWantedLanguage()} onRetry={() => setStage('starting')} />;
   // It stands from the start, since it draws nothing until it has measured the phone, and then all in one step.

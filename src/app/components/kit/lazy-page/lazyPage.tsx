@@ -1,5 +1,7 @@
 import {useEffect, useState, type ComponentType, type FunctionComponent} from 'react';
 import {ActivityIndicator} from 'react-native';
+import {hasUnsavedWork} from '@/app/navigation/useLeaveGuard';
+import {reloadNewerApp} from '@/platform/newerApp';
 import {theme} from '../theme/theme';
 import {PageFailure, PagePlace} from './PageFailure';
 
@@ -14,6 +16,7 @@ type LazyPage<Props> = FunctionComponent<Props> & {preload: () => Promise<unknow
 export function lazyPage<Props extends object>(load: () => Promise<ComponentType<Props>>): LazyPage<Props> {
   let Page: ComponentType<Props> | undefined;
   let loading: Promise<void> | undefined;
+  let failures = 0;
 
   const preload = () => {
     loading ??= load().then(
@@ -28,13 +31,19 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
     return loading;
   };
 
+  /** Files that are refused again and again may be those of an app that has been replaced. */
+  async function failsForGood() {
+    failures += 1;
+    return failures < 2 || hasUnsavedWork() || !(await reloadNewerApp());
+  }
+
   function Lazy(props: Props) {
     const [state, setState] = useState<State>(Page ? 'ready' : 'loading');
     useEffect(() => {
       if (state !== 'loading') return;
       let isGone = false;
       const settle = (next: State) => () => isGone || setState(next);
-      preload().then(settle('ready'), settle('failed'));
+      preload().then(settle('ready'), async () => (await failsForGood()) && settle('failed')());
       return () => {
         isGone = true;
       };

@@ -1,12 +1,10 @@
 import {Pressable, type StyleProp, type ViewStyle} from 'react-native';
 import offline from '@/art/empty/offline.svg';
 import {useText} from '@/localization/catalogue';
-import {keepPicture, Picture} from '@/platform/Picture';
+import {Picture} from '@/platform/Picture';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
-
-keepPicture(offline);
 
 export type NetworkErrorPageProps = {
   onFetchData?: () => void;
