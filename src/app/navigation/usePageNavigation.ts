@@ -34,7 +34,6 @@ export function usePageNavigation() {
         onThisPage(StackActions.pop());
         if (below) navigation.dispatch({...StackActions.replace(name, params), source: below.key, target});
       },
-      isFocused: navigation.isFocused,
       addListener: navigation.addListener,
       /** Lays new parameters over those of this page. */
       setParams: navigation.setParams,

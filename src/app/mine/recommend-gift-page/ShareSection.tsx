@@ -1,6 +1,7 @@
 import {View, type ImageSourcePropType} from 'react-native';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
@@ -10,7 +11,6 @@ import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {navigate} from '@/app/navigation/navigate';
-import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import coin from '@/art/badge/coin.svg';
 import invite from '@/art/home/invite.svg';
 import rate from '@/art/shop/task-review.svg';
@@ -56,12 +56,12 @@ const sayNothingToRate = () =>
 /** What earns a family scholarship. */
 export function ShareSection() {
   const {fetchState} = useFetch(() => succeeded(sharePosterModel.getSharePosters()));
-  const {isFocused} = usePageNavigation();
+  const isInFront = useIsInFront();
   const {run: rateClass} = useSingleRun(async () => {
     const endWait = Loading.showInPage();
     const found = await findClassToRate().finally(endWait);
     // The parent may have gone elsewhere meanwhile.
-    if (!isFocused()) return;
+    if (!isInFront()) return;
     if (found) await navigate('CommentPage', {appointmentId: found.id, appId: found.appId});
     else sayNothingToRate();
   });

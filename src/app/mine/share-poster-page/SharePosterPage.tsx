@@ -5,6 +5,7 @@ import {ScrollView, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Swiper} from '@/app/components/kit/carousel/Swiper';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
@@ -14,7 +15,6 @@ import {Toast} from '@/app/components/kit/toast/Toast';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {PosterDrawnContext} from '@/app/components/share/posterDrawn';
 import {shareToWeChat} from '@/app/components/share/shareToWeChat';
-import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_EARN_SCHOLARSHIP} from '@/constants/analytics';
 import {WeChatScene} from '@/constants/channel/weChat';
 import {chain} from '@/localization/catalogue';
@@ -69,7 +69,7 @@ function Posters({posters, ...place}: Props & {posters: readonly CustomerPoster[
   const [attempt, setAttempt] = useState(0);
   const [failedCopy, setFailedCopy] = useState<string>();
   const [scene, setScene] = useState<WeChatScene>();
-  const {isFocused} = usePageNavigation();
+  const isInFront = useIsInFront();
   const poster = posters[index];
   const copy = `${poster?.name} ${attempt}`;
   const hasFailed = failedCopy === copy;
@@ -92,7 +92,7 @@ function Posters({posters, ...place}: Props & {posters: readonly CustomerPoster[
   const send = useEffectEvent(async () => {
     const uri = await captureView(captured).catch(error => log('capture poster', error));
     setScene(undefined);
-    if (!isFocused()) return;
+    if (!isInFront()) return;
     // WeChat may never answer.
     if (uri) shareToWeChat(uri, scene!).catch((error: Error) => Toast.show(error.message));
     else Toast.show(chain.common.netError);

@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {AgreeBox} from '@/app/components/agreement-and-policy/AgreeBox';
 import {GuestPage} from '@/app/components/go-login-page/GuestPage';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Link} from '@/app/components/kit/link/Link';
 import {createStyle} from '@/app/components/kit/style/createStyle';
@@ -23,19 +24,20 @@ const CONDITIONS = [
 const TITLE = '注销帐号';
 
 function Application() {
-  const {navigate, isFocused} = usePageNavigation();
+  const {navigate} = usePageNavigation();
+  const isInFront = useIsInFront();
   const [agree, setAgree] = useState(false);
 
   const {run: apply, isRunning} = useSingleRun(async () => {
     try {
       const {response: check} = await userModel.checkCancellation();
       const answers = Object.values(check);
-      if (!isFocused()) return;
+      if (!isInFront()) return;
       if (answers.length === 0) Toast.show(chain.common.netError);
       else if (answers.every(isSettled => isSettled === true)) navigate('CancellationSecurityVerifyPage');
       else navigate('CancellationPropertyListPage', {data: check});
     } catch (failure) {
-      if (isFocused()) showRefusal(failure);
+      if (isInFront()) showRefusal(failure);
     }
   });
 

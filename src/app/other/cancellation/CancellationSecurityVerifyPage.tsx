@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {Button} from '@/app/components/kit/button/Button';
 import {CodeInput} from '@/app/components/kit/code-input/CodeInput';
 import type {Countdown} from '@/app/components/kit/code-input/CountdownButton';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
@@ -24,20 +25,21 @@ export const toWireCode = (code: string) => (code.startsWith('0') ? code : Numbe
 /** Makes sure by an SMS code that it is the parent who deletes the account. */
 export function CancellationSecurityVerifyPage() {
   const {placeholder} = useText().authenticate;
-  const {navigate, isFocused} = usePageNavigation();
+  const {navigate} = usePageNavigation();
+  const isInFront = useIsInFront();
   const {child, fetchState} = useChild();
   const isSending = useRequest(userModel.fetchCancellationCheckCode).loading;
   const [code, setCode] = useState('');
 
   const send = (countdown: Countdown) => {
-    userModel.fetchCancellationCheckCode().then(countdown.start, failure => isFocused() && showRefusal(failure));
+    userModel.fetchCancellationCheckCode().then(countdown.start, failure => isInFront() && showRefusal(failure));
   };
   const {run: verify, isRunning} = useSingleRun(async () => {
     try {
       await userModel.checkCancellationMobile(toWireCode(code));
-      if (isFocused()) navigate('CancellationSecurityVerifyResultPage', {code});
+      if (isInFront()) navigate('CancellationSecurityVerifyResultPage', {code});
     } catch (failure) {
-      if (isFocused()) toastFailure(failure);
+      if (isInFront()) toastFailure(failure);
     }
   });
   const submit = () => {

@@ -19,6 +19,7 @@ import {isTrustedPage} from '@/utils/safeAddress';
 import {getQueryString, getRootUrl, getUrlLastPathNameSegment} from '@/utils/urls';
 import {stringToNumber} from '@/utils/values';
 import {Alert} from '../../kit/alert/Alert';
+import {useIsInFront} from '../../kit/hooks/useScreenFocus';
 import {useSingleRun} from '../../kit/hooks/useSingleRun';
 import {signName} from '../../kit/icon/signNames';
 import {Loading} from '../../kit/loading/Loading';
@@ -78,7 +79,8 @@ export function NewPay({
   pageName = 'PayPage',
   successCallback,
 }: PayPageParams) {
-  const {goBack, push, navigate, isFocused} = usePageNavigation();
+  const {goBack, push, navigate} = usePageNavigation();
+  const isInFront = useIsInFront();
   const [countryId] = useState(getCountryIdFromCountry);
   const {address, signInAgain} = usePayAddress(url);
   const [shareInfo, setShareInfo] = useState<ShareInfo>();
@@ -87,7 +89,7 @@ export function NewPay({
   usePayHandlers({onPaid: purchase.succeed, onFailed: purchase.fail});
 
   const {run: offerPurchasePoster} = useSingleRun(async () => {
-    if (!isFocused()) return;
+    if (!isInFront()) return;
     const endWait = Loading.showInPage();
     const {response} = await invitePosterModel.fetchBillShareCode().finally(endWait);
     if (response.shareCode) await push('RecommendGiftPage', {event: PURCHASED_SHARE_POSTER});
@@ -105,7 +107,7 @@ export function NewPay({
       case POST_MESSAGE_TYPE.payStart:
         purchase.setOrder(order);
         // Or the page that the parent has opened since would sell it.
-        return isFocused() && emitEvent(CHANNEL_PAY_EVENT, {type, data});
+        return isInFront() && emitEvent(CHANNEL_PAY_EVENT, {type, data});
       case POST_MESSAGE_TYPE.paySuccess:
         purchase.setFree(data.free === true);
         purchase.setOrder(order);
@@ -134,7 +136,7 @@ export function NewPay({
       if (title) setShareInfo({title, description: textOf(data.shareDesc), icon: textOf(data.icon)});
     } else if (await isSoldHere(countryId)) {
       act(message);
-    } else if (isFocused() && denial.current?.isDestroy !== false) {
+    } else if (isInFront() && denial.current?.isDestroy !== false) {
       denial.current = Alert.show({
         content: chain.message.deniedPurchaseTips,
         buttons: [{text: chain.common.gotIt, onPress: goBack}],

@@ -2,6 +2,7 @@ import {ScrollView, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
 import {FootBar} from '@/app/components/kit/foot-bar/FootBar';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
@@ -51,7 +52,8 @@ async function exchange(order: {giftId: number; skuId: number; amount: number; a
 
 /** The last look before a gift is paid for: where it goes, what it is and what it costs. */
 export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Props) {
-  const {replace, isFocused} = usePageNavigation();
+  const {replace} = usePageNavigation();
+  const isInFront = useIsInFront();
   const {address, setAddressId} = useAddressChoice();
   const hasPrice = useModel(giftCreditModel, prices => prices[gift.id] !== undefined);
   const {fetchState} = useAddresses();
@@ -59,11 +61,11 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
     try {
       if (!(await exchange({giftId: gift.id, skuId, amount, addressId}))) return;
     } catch (failure) {
-      if (failure instanceof RequestFailure && failure.isUnanswered && isFocused()) Toast.show(chain.common.netError);
+      if (failure instanceof RequestFailure && failure.isUnanswered && isInFront()) Toast.show(chain.common.netError);
       throw failure;
     }
     // Whoever has left the page would exchange it again.
-    if (!isFocused()) Toast.show('兑换成功');
+    if (!isInFront()) Toast.show('兑换成功');
     await replace('ExchangeResultPage');
   });
 
