@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import type {SpeechService} from '../sandbox/api/speech.ts';
 import {abroad, button, enterAbroad} from './family.ts';
 import {postponeClasses} from './heldClass.ts';
 import {journey} from './journey.ts';
@@ -103,6 +104,30 @@ journey('a child chooses, spells, speaks and sees its stars', abroad, async ({pa
   for (const name of ['Spelling', 'Pronunciation'])
     await page.getByRole('button', {name: new RegExp(`^${name} 5/5`)}).waitFor();
   assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('a child that can’t be heard or scored still hands its exercise in', abroad, async journey => {
+  const {page, phone, sandbox} = journey;
+  postponeClasses(sandbox);
+  await enterAbroad(page);
+  await phone.open('TestPage', LESSON);
+  await card(page, 'Pronunciation').click();
+  // The browser refuses the microphone.
+  await button(page, 'Record').click();
+  await button(page, 'Next').click();
+  await page.getByText('How is the weather today?').waitFor();
+
+  await page.context().grantPermissions(['microphone']);
+  sandbox.world.of<SpeechService>('speech').answer = 'error';
+  await readAloud(page);
+  await page.getByText('Network error. Please try again.').waitFor();
+  await button(page, 'Next').click();
+  await page.getByText('Can I help you?').waitFor();
+  await readAloud(page);
+  await button(page, 'Submit').click();
+  await button(page, 'Enter Reading').waitFor();
+  await phone.back();
+  await page.getByRole('button', {name: /^Pronunciation 0\/5/}).waitFor();
 });
 
 journey('whoever finishes the test of a unit comes to its result', abroad, async ({page, phone, sandbox}) => {

@@ -22,7 +22,7 @@ journey('a child reads aloud, is scored word by word and hears itself', abroad, 
   speech.answer = 'error';
   await speak();
   while (!speech.log.length) await page.waitForTimeout(20);
-  await page.getByText(/^Working/).waitFor({state: 'detached'});
+  await page.getByText('Network error. Please try again.').waitFor();
   assert.equal(await page.getByRole('img', {name: /\/5$/}).count(), 0);
 
   speech.answer = 'wrongWord';

@@ -147,11 +147,13 @@ export type RecognitionAnswer = {
   results: readonly {word: string; score: number; type: -1 | 0 | 1}[];
   recognizeType: 12;
 };
+/** The child could not be heard or scored. */
+export type UnscoredAnswer = {correct: false};
 export type DialogueAnswer = {resultArray: readonly (RecognitionAnswer & {dialogueId: number})[]};
 export type WritingAnswer = {result: string};
 
 export type TestAnswer =
-  OptionAnswer | TrueFalseAnswer | ScrambleAnswer | RecognitionAnswer | DialogueAnswer | WritingAnswer;
+  OptionAnswer | TrueFalseAnswer | ScrambleAnswer | RecognitionAnswer | UnscoredAnswer | DialogueAnswer | WritingAnswer;
 
 /** The answers of a running combo by question id; that of a writing combo by the combo's own. */
 export type TestAnswers = Record<number, TestAnswer | undefined>;

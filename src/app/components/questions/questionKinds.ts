@@ -5,9 +5,10 @@ import {questionTemplates} from './questionTemplates';
 export const SPOKEN: readonly string[] = [TestQuestionType.Recognition, TestQuestionType.Dialogue];
 export const SCRAMBLES: readonly string[] = [TestQuestionType.WordScramble, TestQuestionType.SentenceScramble];
 
-/** Whether the child has anything to choose from, where it shall choose. */
-function hasChoice({type, options, trueFalseDisplay}: TestQuestion) {
+/** Whether the child has anything to choose from, or to say. */
+function hasChoice({type, options, trueFalseDisplay, dialogues}: TestQuestion) {
   if (type === TestQuestionType.TrueFalse) return Boolean(trueFalseDisplay);
+  if (type === TestQuestionType.Dialogue) return Boolean(dialogues?.length);
   return SPOKEN.includes(type) || SCRAMBLES.includes(type) || Boolean(options?.length);
 }
 

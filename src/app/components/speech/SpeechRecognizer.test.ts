@@ -66,6 +66,20 @@ test('two quick presses open one recording, and one that ends before it listens 
   expect([stop.mock.calls.length, onStart.mock.calls, onRecognized.mock.calls]).toEqual([1, [], []]);
 });
 
+test('of a recording that is dropped nobody hears, also when its score is on the way, but of the next one', async () => {
+  const {recognizer, onRecognized, open} = begin();
+  await open(3);
+  recognizer.stopRecord();
+  recognizer.dropRecord();
+  await settle();
+  expect([onRecognized.mock.calls.length, exchange.mock.calls.length]).toEqual([0, 0]);
+  jest.mocked(recorder.startRecording).mockReturnValueOnce({started: Promise.resolve(4), stop: async () => wav});
+  await recognizer.startRecord({});
+  recognizer.stopRecord();
+  await settle();
+  expect(onRecognized).toHaveBeenCalledTimes(1);
+});
+
 test('without a microphone the next try may begin', async () => {
   const {recognizer, open} = begin();
   await open();

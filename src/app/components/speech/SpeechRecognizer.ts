@@ -27,7 +27,15 @@ type Options = {
   autoStopProps?: {autoStopTime: number; autoStopCallback: () => void};
 };
 
-type Take = {name: string; sentence: string; recording: Recording; isOpen: boolean; voicedPolls: number};
+type Take = {
+  name: string;
+  sentence: string;
+  recording: Recording;
+  isOpen: boolean;
+  voicedPolls: number;
+  /** Nobody wants its score any more. */
+  signal: AbortSignal;
+};
 
 const VOICE_LEVEL = 750;
 /** Less is a knock or a cough. */
@@ -47,6 +55,7 @@ function toResult(response: Partial<RecognitionResponse> | undefined): Recogniti
  */
 export class SpeechRecognizer {
   private take?: Take;
+  private dropping = new AbortController();
   private recognizedCallback: RecognizedCallback;
 
   constructor({recognizedCallback}: {recognizedCallback: RecognizedCallback}) {
@@ -64,9 +73,9 @@ export class SpeechRecognizer {
 
   getMp3Path = getRecordedMp3;
 
-  /** Answers once the microphone listens, or can't be had. */
+  /** Answers once the microphone listens: false when it can't be had. */
   async startRecord(options: Options) {
-    if (this.take) return;
+    if (this.take) return true;
     const {recognitionSentence = '', recordName = String(deviceMs()), autoStopProps} = options;
     let silentPolls = 0;
     const recording = startRecording({
@@ -80,16 +89,24 @@ export class SpeechRecognizer {
         options.silenceTriggerCallback?.(silentPolls, ms);
       },
     });
-    const take: Take = {name: recordName, sentence: recognitionSentence, recording, isOpen: false, voicedPolls: 0};
+    const take: Take = {
+      name: recordName,
+      sentence: recognitionSentence,
+      recording,
+      isOpen: false,
+      voicedPolls: 0,
+      signal: this.dropping.signal,
+    };
     this.take = take;
     const id = await recording.started;
-    if (this.take !== take) return;
+    if (this.take !== take) return true;
     if (id === undefined) {
       this.take = undefined;
-      return;
+      return false;
     }
     take.isOpen = true;
     options.startCallback?.(id);
+    return true;
   }
 
   /** Frees the microphone. `onConverted` is told the seconds, and the score follows; before it listened there is none. */
@@ -101,6 +118,13 @@ export class SpeechRecognizer {
     if (take.isOpen) void this.finish(take, stopped, onConverted);
   }
 
+  /** Frees the microphone, and tells nobody of the scores that are still to come. */
+  dropRecord() {
+    this.dropping.abort();
+    this.dropping = new AbortController();
+    this.stopRecord();
+  }
+
   destroy() {
     this.stopRecord();
   }
@@ -110,16 +134,17 @@ export class SpeechRecognizer {
       log('recording not scored', error);
       return [undefined, undefined, 0];
     });
-    this.recognizedCallback(...outcome);
+    if (!take.signal.aborted) this.recognizedCallback(...outcome);
   }
 
   private async score(
-    {sentence, voicedPolls}: Take,
+    {sentence, voicedPolls, signal}: Take,
     stopped: Promise<SoundFile | undefined>,
     onConverted?: (seconds: number) => void,
   ): Promise<Parameters<RecognizedCallback>> {
     const wav = await stopped;
     if (!wav) throw new Error('The recording was lost');
+    if (signal.aborted) return [undefined, undefined, 0];
     const mp3 = await toMp3(wav, 'scoring');
     onConverted?.(mp3.seconds);
 

@@ -5,7 +5,7 @@ import {SpeechRecognizer} from './SpeechRecognizer';
 import {WordRecognitionControl} from './WordRecognitionControl';
 
 jest.mock('../permissions/permissions', () => ({checkAudioPermission: async (onGranted: () => void) => onGranted()}));
-const start = jest.spyOn(SpeechRecognizer.prototype, 'startRecord').mockResolvedValue();
+const start = jest.spyOn(SpeechRecognizer.prototype, 'startRecord').mockResolvedValue(true);
 
 beforeEach(() => start.mockClear());
 

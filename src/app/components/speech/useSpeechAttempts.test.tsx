@@ -14,21 +14,25 @@ jest.mock('@/models/test/recognitionLogModel', () => ({recognitionLogModel: {upl
 
 const start = jest.spyOn(SpeechRecognizer.prototype, 'startRecord');
 const stop = jest.spyOn(SpeechRecognizer.prototype, 'stopRecord').mockReturnValue();
-jest.spyOn(SpeechRecognizer.prototype, 'isRecording', 'get').mockReturnValue(true);
+const isRecording = jest.spyOn(SpeechRecognizer.prototype, 'isRecording', 'get');
 const listen = jest.spyOn(SpeechRecognizer.prototype, 'updateRecognizedCallback');
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  isRecording.mockReturnValue(true);
   jest.mocked(checkAudioPermission).mockImplementation(async onGranted => onGranted());
-  start.mockImplementation(async options => options.startCallback?.(7));
+  start.mockImplementation(async options => {
+    options.startCallback?.(7);
+    return true;
+  });
   jest.spyOn(soundPlayer, 'getFileDuration').mockResolvedValue(0.5);
 });
 afterEach(() => jest.useRealTimers());
 
 function open() {
-  const [onRecognitionEnd, setIsRecognizing, onScored] = [jest.fn(), jest.fn(), jest.fn()];
-  const reports = {onRecognitionEnd, setIsRecognizing, onScored};
+  const [onRecognitionEnd, onUnscored, setIsRecognizing, onScored] = [jest.fn(), jest.fn(), jest.fn(), jest.fn()];
+  const reports = {onRecognitionEnd, onUnscored, setIsRecognizing, onScored};
   const view = renderHook(
     () => useSpeechAttempts({sentence: 'My cat', recordName: '7', modelUri: '/cat.mp3', ...reports}),
     {wrapper: OverlayHost},
@@ -121,6 +125,42 @@ test('after a failed scoring the child can try again, and a new try silences the
   expect([start, recognitionCompleteSound, starSound].map(call => jest.mocked(call).mock.calls.length)).toEqual([
     3, 1, 0,
   ]);
+});
+
+test.each<[string, () => void, boolean]>([
+  ['the microphone is refused', () => jest.mocked(checkAudioPermission).mockResolvedValue(), false],
+  [
+    'there is no microphone',
+    () => {
+      start.mockResolvedValue(false);
+      isRecording.mockReturnValue(false);
+    },
+    false,
+  ],
+  ['the scoring fails', () => undefined, true],
+])('whoever shows the sentence hears that there is no score when %s', async (_, prepare, isScoring) => {
+  prepare();
+  const {view, record, answer, onUnscored, setIsRecognizing} = open();
+  await record();
+  if (isScoring) await answer();
+  expect([onUnscored.mock.calls.length, view.result.current.hasFailed]).toEqual([1, isScoring]);
+  expect(setIsRecognizing.mock.lastCall ?? [false]).toEqual([false]);
+});
+
+test('a try that fails or is dropped leaves the stars of the one before', async () => {
+  const {view, record, answer, onUnscored, setIsRecognizing} = open();
+  const drop = jest.spyOn(SpeechRecognizer.prototype, 'dropRecord').mockReturnValue();
+  await record();
+  await answer(0);
+  await record();
+  expect(view.result.current.starCount).toBeUndefined();
+  await answer();
+  expect(view.result.current.starCount).toBe(5);
+  await record();
+  act(() => view.result.current.drop());
+  const {isRecording: isOn, starCount} = view.result.current;
+  expect([isOn, starCount, drop.mock.calls.length, onUnscored.mock.calls.length]).toEqual([false, 5, 1, 1]);
+  expect(setIsRecognizing.mock.lastCall).toEqual([false]);
 });
 
 test('a permission that comes when the control has gone records nothing', async () => {

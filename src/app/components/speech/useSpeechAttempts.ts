@@ -19,6 +19,8 @@ import {useModelSeconds} from './useModelSeconds';
 export type SpeechReports = {
   /** Nothing when an attempt begins, and its score when that has come: also after the control has gone. */
   onRecognitionEnd?: (answer?: RecognitionAnswer) => void;
+  /** An attempt has ended without a score, as when the microphone is refused or the network fails. */
+  onUnscored?: () => void;
   /** True from before a recording begins until its score, or the failure of it, is there. */
   setIsRecognizing?: (isRecognizing: boolean) => void;
 };
@@ -69,10 +71,14 @@ export function useSpeechAttempts({
   isSilent = false,
   onScored,
   onRecognitionEnd,
+  onUnscored,
   setIsRecognizing,
 }: Options) {
   const [phase, setPhase] = useState<'idle' | 'recording' | 'scoring'>('idle');
   const [starCount, setStarCount] = useState(savedStarCount);
+  /** A try without a score takes nothing away from the one before. */
+  const lastStarCount = useRef(savedStarCount);
+  const [hasFailed, setFailed] = useState(false);
   const [recognizer] = useState(() => new SpeechRecognizer({recognizedCallback: () => undefined}));
   const modelSeconds = useModelSeconds(modelUri);
   const isInFront = useIsInFront();
@@ -88,10 +94,13 @@ export function useSpeechAttempts({
     if (!isGone.current) {
       setPhase('idle');
       setIsRecognizing?.(false);
+      setFailed(!recognized);
     }
     const attempt = {corpus: sentence, response_time: Math.round(ms), user: userModel.state.id};
     if (!recognized) {
       recognitionLogModel.uploadLog({...attempt, response_status: status ?? NOT_FOUND});
+      setStarCount(lastStarCount.current);
+      onUnscored?.();
       return;
     }
     const {result, hasVoice} = recognized;
@@ -101,6 +110,7 @@ export function useSpeechAttempts({
     onRecognitionEnd?.(answer);
     if (isGone.current) return;
     setStarCount(stars);
+    lastStarCount.current = stars;
     if (isSilent || !isInFront()) return;
     sounds.after(COMPLETE_SOUND_MS, recognitionCompleteSound);
     sounds.after(STAR_SOUND_MS, () => starSound(stars));
@@ -119,11 +129,17 @@ export function useSpeechAttempts({
     if (msSince(listensSince.current) >= LEAST_MS) stop();
   };
 
+  const isDropped = useRef(false);
   const {run: record, isRunning: isStarting} = useSingleRun(async () => {
-    if (phase !== 'idle' || !(await mayRecord()) || isGone.current || !isInFront()) return;
+    if (phase !== 'idle') return;
+    isDropped.current = false;
+    const isAllowed = await mayRecord();
+    if (isGone.current || isDropped.current || !isInFront()) return;
+    if (!isAllowed) return onUnscored?.();
     sounds.clear();
+    setFailed(false);
     setIsRecognizing?.(true);
-    await recognizer.startRecord({
+    const hasMicrophone = await recognizer.startRecord({
       recognitionSentence: sentence,
       recordName,
       startCallback: () => {
@@ -137,9 +153,20 @@ export function useSpeechAttempts({
       },
       autoStopProps: {autoStopTime: RECOGNITION_RECORD_TOTAL_TIME, autoStopCallback: stop},
     });
-    // There is no microphone.
-    if (!recognizer.isRecording && !isGone.current) setIsRecognizing?.(false);
+    if (recognizer.isRecording || isGone.current) return;
+    setIsRecognizing?.(false);
+    if (!hasMicrophone) onUnscored?.();
   });
+
+  const drop = () => {
+    isDropped.current = true;
+    sounds.clear();
+    recognizer.dropRecord();
+    if (phase === 'idle') return;
+    setPhase('idle');
+    setStarCount(lastStarCount.current);
+    setIsRecognizing?.(false);
+  };
 
   // Whatever comes before the page needs the microphone, or the quiet.
   useScreenBlur(() => {
@@ -164,8 +191,12 @@ export function useSpeechAttempts({
     isStarting,
     isRecording: phase === 'recording',
     isScoring: phase === 'scoring',
+    /** The last recording could not be scored. */
+    hasFailed,
     starCount,
     record,
     stop: pressStop,
+    /** For a pause: ends the attempt, and no score follows. */
+    drop,
   };
 }

@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {View} from 'react-native';
 import {localPathOf} from '@/models/file/fileLists';
 import {createStyle} from '../../kit/style/createStyle';
@@ -8,6 +7,7 @@ import {DialogueAnswer} from './DialogueAnswer';
 import {DialogueQuestion} from './DialogueQuestion';
 import {RecognitionControlSection} from './RecognitionControlSection';
 import {SpeechFrame} from './SpeechFrame';
+import {useSpokenAnswer} from './useSpokenAnswer';
 
 /** A partner says something, and the child answers aloud. Only the first of the question's dialogues is held. */
 export function DialogueTemplate({
@@ -23,11 +23,12 @@ export function DialogueTemplate({
   autoRecord,
   ...frame
 }: QuestionTemplateProps) {
-  const saved = answerInfo?.resultArray?.[0];
-  const [results, setResults] = useState(saved?.results);
-  const isHidden = isExamTest && !isReviewTest;
-
   const dialogue = test.dialogues?.[0];
+  const saved = answerInfo?.resultArray?.[0];
+  const {results, reports} = useSpokenAnswer(saved, answer =>
+    onSelectEvent(test.id, 'score' in answer ? {resultArray: [{dialogueId: dialogue!.id, ...answer}]} : answer),
+  );
+  const isHidden = isExamTest && !isReviewTest;
   if (!dialogue)
     return (
       <SpeechFrame kind="dialogue" {...frame}>
@@ -56,10 +57,7 @@ export function DialogueTemplate({
           setIsRecognizing={setIsRecognizing}
           autoRecord={autoRecord}
           style={styles.control}
-          onRecognitionEnd={answer => {
-            setResults(answer?.results);
-            if (answer) onSelectEvent(test.id, {resultArray: [{dialogueId, ...answer}]});
-          }}
+          {...reports}
         />
       }>
       {picture ? <QuestionPicture localImage={picture} /> : null}

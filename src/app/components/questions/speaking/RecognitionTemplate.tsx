@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {localPathOf} from '@/models/file/fileLists';
 import {createStyle} from '../../kit/style/createStyle';
 import {theme} from '../../kit/theme/theme';
@@ -7,6 +6,7 @@ import type {QuestionTemplateProps} from '../questionTemplate';
 import {RecognitionControlSection} from './RecognitionControlSection';
 import {ScoredSentence} from './ScoredSentence';
 import {SpeechFrame} from './SpeechFrame';
+import {useSpokenAnswer} from './useSpokenAnswer';
 
 /** A sentence to listen to and to read aloud. */
 export function RecognitionTemplate({
@@ -22,7 +22,7 @@ export function RecognitionTemplate({
   autoRecord,
   ...frame
 }: QuestionTemplateProps) {
-  const [results, setResults] = useState(answerInfo?.results);
+  const {results, reports} = useSpokenAnswer(answerInfo, answer => onSelectEvent(test.id, answer));
   const isHidden = isExamTest && !isReviewTest;
   const picture = localPathOf(fileList, test.logoUri);
   return (
@@ -40,10 +40,7 @@ export function RecognitionTemplate({
           autoPlayDelay={autoPlayDelay}
           setIsRecognizing={setIsRecognizing}
           autoRecord={autoRecord}
-          onRecognitionEnd={answer => {
-            setResults(answer?.results);
-            if (answer) onSelectEvent(test.id, answer);
-          }}
+          {...reports}
         />
       }>
       {picture ? <QuestionPicture big localImage={picture} /> : null}

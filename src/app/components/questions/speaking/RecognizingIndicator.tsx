@@ -9,27 +9,31 @@ import {theme} from '../../kit/theme/theme';
 const STEP_MS = 600;
 const DOTS = '...';
 
-/** Says that the score is on its way. Its line is always there. */
-export function RecognizingIndicator({visible}: {visible: boolean}) {
-  const {recognizingText} = useText().test;
+/** Says that the score is on its way, or why there is none. Its line is always there. */
+export function RecognizingIndicator({visible, hasFailed}: {visible: boolean; hasFailed: boolean}) {
+  const {test, common} = useText();
+  const isShown = visible || hasFailed;
   const [opacity] = useState(() => new Animated.Value(0));
   const [step, setStep] = useState(0);
   useEffect(() => {
-    Animated.spring(opacity, {toValue: Number(visible), ...nativeDriver}).start();
+    Animated.spring(opacity, {toValue: Number(isShown), ...nativeDriver}).start();
+  }, [opacity, isShown]);
+  useEffect(() => {
     if (!visible) return undefined;
     const timer = setInterval(() => setStep(before => before + 1), STEP_MS);
     return () => clearInterval(timer);
-  }, [opacity, visible]);
+  }, [visible]);
   const count = (step % DOTS.length) + 1;
   return (
     <Animated.View role="status" style={[styles.line, {opacity}]}>
       {visible && (
         <Text style={styles.text}>
-          {recognizingText}
+          {test.recognizingText}
           {DOTS.slice(0, count)}
           <Text style={styles.rest}>{DOTS.slice(count)}</Text>
         </Text>
       )}
+      {!visible && hasFailed && <Text style={styles.text}>{common.netError}</Text>}
     </Animated.View>
   );
 }
