@@ -44,6 +44,31 @@ type Question = {
   businessEntityId?: number | string;
 };
 
+const summaryOf = ({
+  appIds,
+  seriesId,
+  roomType,
+  beginAt,
+  trial,
+  lessonId,
+  position = 'root',
+  businessEntityId,
+}: Question) =>
+  $api.get<ProductSummaryRecord>('/s/my/products/summary', {
+    needs: ['left'],
+    inOrder: true,
+    part: position,
+    query: {
+      seriesId,
+      appIds: appIds.join(),
+      roomType: roomType || undefined,
+      beginAt: beginAt || undefined,
+      lessonId: lessonId || undefined,
+      isTrial: trial === undefined ? undefined : Number(trial),
+      businessEntityId: businessEntityId ?? getConsumptionBusinessEntityIds(appIds).join(),
+    },
+  });
+
 class ProductSummaryModel extends SignedInModel<Record<Position, ProductSummaryRecord>> {
   protected initialState = {
     root: EMPTY,
@@ -53,26 +78,11 @@ class ProductSummaryModel extends SignedInModel<Record<Position, ProductSummaryR
     lessonList: EMPTY,
   };
 
-  getProductSummary = this.request(
-    ({appIds, seriesId, roomType, beginAt, trial, lessonId, position = 'root', businessEntityId}: Question) =>
-      $api.get<ProductSummaryRecord>('/s/my/products/summary', {
-        needs: ['left'],
-        inOrder: true,
-        part: position,
-        query: {
-          seriesId,
-          appIds: appIds.join(),
-          roomType: roomType || undefined,
-          beginAt: beginAt || undefined,
-          lessonId: lessonId || undefined,
-          isTrial: trial === undefined ? undefined : Number(trial),
-          businessEntityId: businessEntityId ?? getConsumptionBusinessEntityIds(appIds).join(),
-        },
-      }),
-    (state, {response}, {position = 'root'}) => {
-      state[position] = response;
-    },
-  );
+  getProductSummary = this.request(summaryOf, (state, {response}, {position = 'root'}) => {
+    state[position] = response;
+  });
+  /** For whoever shows no summary: the pages that do keep theirs. */
+  askProductSummary = this.request((question: Omit<Question, 'position'>) => summaryOf(question));
 
   /** The credits of all subjects that the region offers. */
   getTotalProductSummary = () => this.getProductSummary({appIds: getCountry().appIds, seriesId: 0});

@@ -34,7 +34,7 @@ export const findRecharge = (popups: readonly PopupActivityRecord[]) =>
 /** The lesson credits for English and picture books; -1 when nobody can tell. */
 const getEnglishCreditLeft = () =>
   productSummaryModel
-    .getProductSummary({
+    .askProductSummary({
       appIds: [APP_IDS.ENGLISH, APP_IDS.READ_TRAINING_CAMP],
       seriesId: 0,
       businessEntityId: [
@@ -42,7 +42,6 @@ const getEnglishCreditLeft = () =>
         BUSINESS_ENTITY_IDS.t_arvo_cn,
         BUSINESS_ENTITY_IDS.t_arvo_hongkong,
       ].join(),
-      position: 'consumption',
     })
     .then(
       ({response}) => response.left,

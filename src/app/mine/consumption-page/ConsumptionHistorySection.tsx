@@ -8,6 +8,7 @@ import {theme} from '@/app/components/kit/theme/theme';
 import type {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {consumptionModel, type ConsumptionRecord} from '@/models/product/consumptionModel';
+import {withKeys} from '@/utils/rowKeys';
 import {readConsumption} from './historyText';
 import {idsOf} from './subjects';
 
@@ -40,18 +41,19 @@ function ConsumptionHistoryItem({record, appId}: {record: ConsumptionRecord; app
   );
 }
 
-/** A use may come twice in one second, as from two packages: what tells it apart is all of it. */
-const keyOf = ({appointmentId, createdAt, type, lessonCount, productName}: ConsumptionRecord) =>
+/** What stays the same of a use, whose class may end meanwhile. */
+const textOf = ({appointmentId, createdAt, type, lessonCount, productName}: ConsumptionRecord) =>
   [appointmentId, createdAt, type, lessonCount, productName].join();
+const keyOf = ({key}: {key: string}) => key;
 
 /** What the credits of a subject were used for. */
 export function ConsumptionHistorySection({appId}: {appId: APP_IDS}) {
   const {credit} = useText();
-  const {rows, isEmpty, fetchState, onEndReached, more} = usePagedList<ConsumptionRecord>({
+  const {rows, isEmpty, fetchState, onEndReached, more} = usePagedList({
     load: async page => {
       const {response} = await consumptionModel.getConsumption(page, PAGE_SIZE, idsOf(appId));
       const {result = [], total = 0} = response.data.consumptions ?? {};
-      return {rows: result, isEnd: total <= PAGE_SIZE * page};
+      return {rows: withKeys(result, textOf), isEnd: total <= PAGE_SIZE * page};
     },
     keyOf,
     filters: [appId],

@@ -13,22 +13,12 @@ import {coinModel} from '@/models/mall/coinModel';
 import type {CoinEntry} from '@/models/mall/mallRecords';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {Picture} from '@/platform/Picture';
+import {withKeys} from '@/utils/rowKeys';
 import {byMonth, describeEntry} from './coinEntry';
 
 type Row = CoinEntry & {key: string};
 
 const TITLE = '金币明细';
-
-/** Entries have no ids. Equal ones are told apart by their number within the page. */
-function withKeys(entries: readonly CoinEntry[]): Row[] {
-  const counts = new Map<string, number>();
-  return entries.map(entry => {
-    const text = JSON.stringify(entry);
-    const count = (counts.get(text) ?? 0) + 1;
-    counts.set(text, count);
-    return {...entry, key: `${text}${count}`};
-  });
-}
 
 async function load(page: number) {
   const {response} = await coinModel.getCoinList(page);

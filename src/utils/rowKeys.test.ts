@@ -1,0 +1,8 @@
+import {withKeys} from './rowKeys';
+
+test('equal rows of a page have keys of their own, by which the next page knows them again', () => {
+  const use = {at: 1, count: 2};
+  const keys = withKeys([use, {...use}, {at: 2, count: 2}]).map(({key}) => key);
+  expect(new Set(keys).size).toBe(3);
+  expect(withKeys([{...use}])[0].key).toBe(keys[0]);
+});
