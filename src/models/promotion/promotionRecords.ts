@@ -42,8 +42,8 @@ export type ProductConfigRecord = {
   productId: number;
   order: number;
   name?: string;
-  /** 0 is free. */
-  price?: number;
+  /** 0 is free. It may come as a text. */
+  price?: number | string;
   /** A trial package. */
   isTrail?: boolean;
   /** The currency; the country's own unless given. */

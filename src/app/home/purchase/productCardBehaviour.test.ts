@@ -19,6 +19,8 @@ test.each<[string, Partial<ProductConfigRecord>, string[]]>([
   ['CA', {price: 9, lessonCount: 1, name: 'Trial'}, ['Trial', '$', '9', '1 Credit', 'Sign up']],
   ['HK', {price: 3280, lessonCount: 2, coinType: 'HK$'}, ['正式学习包', 'HK$', '3280', '2 学习次数', '报名']],
   ['KR', {price: 1_268_000, lessonCount: 0, isTrail: true}, ['체험 패키지', '₩', '1,268,000', '', '수업 신청하기']],
+  ['CN', {price: '99.5'}, ['正式学习包', '¥', '99.5', '', '报名']],
+  ['CN', {price: '0'}, ['正式学习包', '¥', '0', '', '免费领取']],
   ['MN', {price: 9, lessonCount: 3}, ['Deluxe Package', '¥', '9', '3 学习次数', 'Sign up']],
 ])('a card in %s for %j', (country, product, texts) => {
   const {tag, currency, price, creditText, signUpText} = cardIn(country, product);

@@ -44,9 +44,9 @@ export function productCardBehaviour(product: SoldProduct) {
     country,
     tag: name || (isTrail ? texts.adExperienceTag : texts.adYearTag),
     currency: coinType ?? getMoneyUnitString(),
-    price: typeof price === 'number' ? inThousands(price) : undefined,
+    price: typeof price === 'number' ? inThousands(price) : price || undefined,
     creditText: creditTextOf(country, lessonCount),
-    signUpText: price === 0 ? texts.freeSignUp : texts.signUp,
+    signUpText: price !== '' && Number(price) === 0 ? texts.freeSignUp : texts.signUp,
     onButtonPress: throttle(() => open(product), DOUBLE_TAP_MS),
   };
 }
