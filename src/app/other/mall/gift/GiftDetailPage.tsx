@@ -5,11 +5,11 @@ import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {FootBar} from '@/app/components/kit/foot-bar/FootBar';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {useModel} from '@/models/core/Model';
+import {useModel, useRequest} from '@/models/core/Model';
 import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import {completeGift, giftDetailModel} from '@/models/mall/giftDetailModel';
 import {giftModel} from '@/models/mall/giftModel';
@@ -24,34 +24,33 @@ import {cheapest} from './variants';
 const TITLE = '商品详情';
 
 /** The mall may have failed to fetch the prices, and a link leads past it. */
-async function loadPrice(id: number) {
+async function askPrice(id: number) {
   if (giftCreditModel.state[id]) return;
   const known = Object.keys(giftCreditModel.state).map(Number);
   const listed = giftModel.state.result.map(gift => gift.id);
   await giftCreditModel.getGiftCredit([...new Set([...known, ...listed, id])]);
 }
 
-async function load(id: number) {
-  const [{response}] = await Promise.all([giftDetailModel.getGiftDetail(id), myCoinModel.getMyCoin(), loadPrice(id)]);
-  return completeGift(response);
-}
-
 function ExchangeButton({gift, onPress}: {gift: GiftRecord; onPress: () => void}) {
   const credit = useModel(giftCreditModel, prices => prices[gift.id]);
   const coins = useModel(myCoinModel, state => state.totalLeft);
+  const {loading, message} = useRequest(giftCreditModel.getGiftCredit);
   const lacks = () => {
     if (gift.skuList.length === 0) return '已兑完';
-    if (!credit) return undefined;
+    if (!credit) return loading ? undefined : '暂无价格，不能兑换';
     if (credit.price > 0) return credit.afford ? undefined : '学习次数不足';
     return coins < cheapest(gift) ? '金币不足' : undefined;
   };
+  if (!credit && !loading && message !== undefined)
+    return <Button isRound title="重新获取价格" style={styles.button} onPress={() => void askPrice(gift.id)} />;
   const reason = lacks();
   return (
     <Button
       isRound
       kind="now"
       title={reason ?? '立即兑换'}
-      disabled={!credit || reason !== undefined}
+      isWaiting={!credit && loading}
+      disabled={reason !== undefined}
       style={styles.button}
       titleDisabledStyle={styles.reason}
       onPress={onPress}
@@ -89,7 +88,15 @@ function Gift({id}: {id: number}) {
   // Another page may put another gift into the model while this one is open.
   const [gift, setGift] = useState<GiftRecord>();
   const [isChoosing, setChoosing] = useState(false);
-  const {fetchState} = useFetch(() => load(id), [], {onSuccess: setGift});
+  const {fetchState} = usePageData(
+    {
+      gift: {ask: () => giftDetailModel.getGiftDetail(id), on: ['open']},
+      coins: () => myCoinModel.getMyCoin(),
+      price: {ask: () => askPrice(id), isBeside: true},
+    },
+    [],
+    {onOpen: answers => setGift(completeGift(answers.gift.response))},
+  );
   return (
     <>
       <BasePage {...fetchState} navBarProps={{title: TITLE}}>
