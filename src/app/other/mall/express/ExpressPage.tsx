@@ -17,25 +17,15 @@ import type {ParcelRecord} from '@/models/mall/mallRecords';
 import {unActiveExpressModel} from '@/models/mall/unActiveExpressModel';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {ExpressTips} from '../ExpressTips';
+import {findParcel} from './findParcel';
 import {ParcelHeader} from './ParcelHeader';
 import {ParcelItemRow} from './ParcelItemRow';
 import {isShown, PAGE_SIZE} from './parcels';
 
 const TITLE = '物流包裹';
 
-/** Reads a page, and those after it as long as they bring nothing to show: the list would not ask for them. */
-async function readFrom(first: number) {
-  for (let page = first; ; page += 1) {
-    const {response} = await expressModel.getExpressList(page, PAGE_SIZE);
-    const {result, total} = response;
-    if (result.length === 0 || result.some(isShown) || PAGE_SIZE * page >= total) return;
-  }
-}
-
-const load = () => Promise.all([readFrom(1), unActiveExpressModel.getList()]);
-
-const open = (parcel: ParcelRecord) =>
-  void navigate(parcel.status === OrderStatus.ToFill ? 'FillExpressPage' : 'ExpressDetailPage', {data: parcel});
+/** The list would not ask for the page after one that brings nothing to show. */
+const load = () => Promise.all([findParcel(isShown), unActiveExpressModel.getList()]);
 
 const Gap = () => <View style={styles.gap} />;
 
@@ -43,9 +33,13 @@ function Parcels() {
   const {page, total, result} = useModel(expressModel);
   const {box} = useModel(unActiveExpressModel);
   const parcels = useMemo(() => [...result.filter(isShown), ...(box ? [box] : [])], [result, box]);
-  const {fetchState, ready} = useFetch(load, [], {hasContent: parcels.length > 0});
-  const {run: loadNext, isRunning} = useSingleRun(() => readFrom(page + 1));
+  const {fetchState, ready, onRetryFetch} = useFetch(load, [], {hasContent: parcels.length > 0});
+  const {run: loadNext, isRunning} = useSingleRun(() => findParcel(isShown, page + 1));
   const isEnd = PAGE_SIZE * page >= total;
+  const open = (parcel: ParcelRecord) => {
+    if (parcel.status === OrderStatus.ToFill) void navigate('FillExpressPage', {data: parcel, reload: onRetryFetch});
+    else void navigate('ExpressDetailPage', {data: parcel});
+  };
 
   return (
     <BasePage

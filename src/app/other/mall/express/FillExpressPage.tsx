@@ -10,7 +10,6 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {OrderStatus} from '@/constants/parcels';
-import {succeeded} from '@/models/core/succeeded';
 import {expressModel} from '@/models/mall/expressModel';
 import {completeGift, giftDetailModel} from '@/models/mall/giftDetailModel';
 import type {GiftOption, GiftRecord, ParcelRecord} from '@/models/mall/mallRecords';
@@ -20,9 +19,9 @@ import {VariantOptions} from '../gift/VariantOptions';
 import {skuOf} from '../gift/variants';
 import {useAddressChoice, useAddresses, UserAddress} from '../UserAddress';
 import {useSendOnce} from '../useSendOnce';
+import {findParcel} from './findParcel';
 import {ParcelHeader} from './ParcelHeader';
 import {ParcelItemRow} from './ParcelItemRow';
-import {PAGE_SIZE} from './parcels';
 
 type SheetProps = {
   gift: GiftRecord;
@@ -65,13 +64,18 @@ function VariantSheet({gift, chosen, visible, onConfirm, onCloseEvent}: SheetPro
 }
 
 async function isFilled(parcelId: number) {
-  const {response} = await expressModel.getExpressList(1, PAGE_SIZE);
-  const parcel = response.result.find(({id}) => id === parcelId);
+  const parcel = await findParcel(({id}) => id === parcelId);
   return parcel !== undefined && parcel.status !== OrderStatus.ToFill;
 }
 
+type Props = {
+  data: ParcelRecord;
+  /** Brings the list of parcels up to date that this page was opened from. */
+  reload?: () => Promise<void>;
+};
+
 /** A parcel that can't be sent yet: the parent says where it goes, and which variant it holds. Only its first item counts. */
-export function FillExpressPage({data: parcel}: {data: ParcelRecord}) {
+export function FillExpressPage({data: parcel, reload}: Props) {
   const {goBack} = usePageNavigation();
   const {address, setAddressId} = useAddressChoice();
   const [item] = parcel.data;
@@ -105,7 +109,7 @@ export function FillExpressPage({data: parcel}: {data: ParcelRecord}) {
         property?.value ?? option?.option ?? '',
       );
     await sendOnce(fill, () => isFilled(parcel.id));
-    await succeeded(expressModel.getExpressList(1, PAGE_SIZE));
+    await reload?.();
     Toast.show('兑换成功');
     return goBack();
   });
