@@ -248,6 +248,7 @@ function makeLesson(
   const aim = both(source.aim) ?? both(source.intro) ?? unit.aim ?? level.aim;
   const story = both(source.story);
   const picture = source.picture ? `/${source.picture}.svg` : lessonPicture(id);
+  const cover = `/drawn/cover/${subject}/${mainThing(id, source.picture)}.svg`;
   const own = {subject, series, level: place.level, unit: place.unit, lesson: place.index + 1};
   const previews = filmsOf('preview', own);
   const steps = filmsOf('steps', own);
@@ -269,9 +270,9 @@ function makeLesson(
     review: source.review ?? (subject === 'english' && place.index === unit.lessons.length - 1),
     // The first unit of art is there to try it.
     trial: subject === 'art' ? chapter.index === 0 : number === 1,
-    logoUri: picture,
+    logoUri: cover,
     logoHDUri: picture,
-    listLogoUri: picture,
+    listLogoUri: cover,
     coverUri: picture,
     // Only English lessons are described in English.
     description: isEnglish ? aim.en : aim.zh,
@@ -390,12 +391,40 @@ const themes = [
   ['horse', 'flower', 'butterfly'],
   ['book', 'pencil', 'globe'],
 ];
-/** A main thing and two smaller ones of one theme; drawn when asked for (`pictures.ts`). */
-const lessonPicture = (lessonId: number) => {
+/** A main thing and two smaller ones of one theme. */
+const thingsOf = (lessonId: number) => {
   const theme = themes[lessonId % themes.length]!;
   const turn = Math.floor(lessonId / themes.length) % 3;
-  return `/drawn/lesson/${[0, 1, 2].map(index => theme[(index + turn) % 3]).join('_')}.svg`;
+  return [0, 1, 2].map(index => theme[(index + turn) % 3]!);
 };
+/** The wide scene on a lesson's page; drawn when asked for (`pictures.ts`). */
+const lessonPicture = (lessonId: number) => `/drawn/lesson/${thingsOf(lessonId).join('_')}.svg`;
+
+/** What is seen in the scenes that lessons have of their own. */
+const scenes: Record<string, string[] | undefined> = {
+  'at-home': ['house', 'door', 'key', 'teddy'],
+  'at-the-beach': ['boat', 'ball', 'sun'],
+  'at-the-pond': ['duck', 'frog', 'fish', 'leaf'],
+  'birthday-party': ['cake', 'balloon'],
+  'by-train': ['train', 'mountain', 'bag'],
+  'fruit-salad': ['apple', 'banana', 'strawberry'],
+  'getting-dressed': ['shirt', 'shoe', 'coat'],
+  'good-night': ['moon', 'bed', 'star'],
+  'in-the-zoo': ['elephant', 'lion', 'monkey'],
+  'little-chef': ['pizza', 'spoon', 'egg'],
+  'music-time': ['guitar', 'drum'],
+  'my-room': ['lamp', 'chair', 'bed'],
+  'on-the-farm': ['cow', 'sheep', 'horse'],
+  'rainy-day': ['umbrella', 'rain', 'snail'],
+  'to-school': ['bus', 'bag', 'pencil'],
+};
+/** Stands alone on the upright cover by which lists and the schedule show a lesson. */
+function mainThing(lessonId: number, picture = '') {
+  const [kind, name = ''] = picture.split('/');
+  if (kind === 'things') return name;
+  const seen = scenes[name];
+  return seen ? seen[lessonId % seen.length]! : thingsOf(lessonId)[0]!;
+}
 
 const coverThings = [
   'duck',
