@@ -3,6 +3,8 @@ import type {Page} from 'playwright-core';
 import {button, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
+const BOTTLE = 4001;
+
 /** What is written arrives, and only the answer gets lost. */
 async function loseAnswers(page: Page, paths: string[]) {
   for (const path of paths) {
@@ -51,6 +53,37 @@ journey(
 
     await page.getByRole('button', {name: '月亮小夜灯'}).click();
     assert.equal(await button(page, '金币不足').isDisabled(), true);
+  },
+);
+
+journey(
+  'a gift whose exchange nobody could confirm is not paid again, and the page says where it goes',
+  {},
+  async ({page, sandbox, phone}) => {
+    await enterChina(page);
+    await phone.open('GiftDetailPage', {id: BOTTLE});
+    await button(page, '立即兑换').click();
+    await page.getByRole('radio', {name: '草莓粉'}).click();
+    await button(page, '确定').click();
+
+    // The exchange is the last that gets through.
+    const ledger = '**/tcoins/coins/detail*';
+    await page.route('**/tcoins/exchange*', async route => {
+      await route.fetch();
+      await page.route(ledger, other => other.abort());
+      await route.abort();
+    });
+    await button(page, '确认兑换').click();
+    const question = page.getByRole('alertdialog').filter({hasText: '没有收到兑换结果'});
+    await question.getByText('我知道了').click();
+    await question.waitFor({state: 'detached'});
+    await page.unroute(ledger);
+
+    await page.getByRole('button', {name: '李思雨'}).click();
+    await page.getByRole('button', {name: '外婆家 1370'}).click();
+    await button(page, '确认兑换').click();
+    await page.getByText('你之前提交的兑换已经成功').filter({hasText: '李思雨'}).waitFor();
+    assert.equal(sandbox.world.school.mall.orders.length, 1);
   },
 );
 

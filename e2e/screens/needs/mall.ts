@@ -29,6 +29,10 @@ export const needs: Needs = {
       };
     },
   },
+  'ExchangeResultPage, earlier': {
+    isOfChina: true,
+    params: ({world}, childId) => ({earlierAddress: world.school.addresses.of(world.accountOfChild(childId))[0]}),
+  },
   ExpressDetailPage: withParcel(2),
   FillExpressPage: withParcel(0),
 };

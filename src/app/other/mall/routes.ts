@@ -1,6 +1,6 @@
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
-import type {GiftRecord, ParcelRecord} from '@/models/mall/mallRecords';
+import type {AddressRecord, GiftRecord, ParcelRecord} from '@/models/mall/mallRecords';
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {
@@ -20,10 +20,11 @@ declare module '@/app/navigation/routeTable' {
     MyAddressPage: {setAddressId?: (addressId: number) => void};
     /** Without an id, or with 0, a new address. */
     AddressEditPage: {addressId?: number};
-    ExchangeResultPage: undefined;
+    /** An earlier try has gone through, to this address and not to the one chosen last. */
+    ExchangeResultPage: {earlierAddress?: AddressRecord};
     ExpressPage: undefined;
     ExpressDetailPage: {data: ParcelRecord};
-    FillExpressPage: {data: ParcelRecord};
+    FillExpressPage: {data: ParcelRecord; reload?: () => Promise<void>};
   }
 }
 
@@ -51,6 +52,7 @@ export const mallRoutes: RouteEntry[] = [
   {
     name: 'ExchangeResultPage',
     component: lazyPage(() => import('./order/ExchangeResultPage').then(m => m.ExchangeResultPage)),
+    links: false,
   },
   {name: 'ExpressPage', component: lazyPage(() => import('./express/ExpressPage').then(m => m.ExpressPage))},
   {

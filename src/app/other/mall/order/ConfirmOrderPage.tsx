@@ -1,4 +1,6 @@
 import {ScrollView, View} from 'react-native';
+import {exchangeOnce} from '@/app/components/exchange/exchangeOnce';
+import {Alert} from '@/app/components/kit/alert/Alert';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
 import {FootBar} from '@/app/components/kit/foot-bar/FootBar';
@@ -8,16 +10,19 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {navigate} from '@/app/navigation/navigate';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {chain} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {RequestFailure} from '@/models/core/request';
-import {exchangeOnce} from '@/models/mall/exchange';
+import {coinModel} from '@/models/mall/coinModel';
+import {expressModel} from '@/models/mall/expressModel';
 import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import {giftModel} from '@/models/mall/giftModel';
-import type {GiftRecord} from '@/models/mall/mallRecords';
+import {AwardType, type AddressRecord, type GiftRecord} from '@/models/mall/mallRecords';
 import {myCoinModel} from '@/models/mall/myCoinModel';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
+import {PAGE_SIZE} from '../express/parcels';
 import {coinsFor} from '../gift/variants';
 import {GiftPrice} from '../GiftPrice';
 import {SmallGiftPicture} from '../SmallGiftPicture';
@@ -25,30 +30,46 @@ import {useAddressChoice, useAddresses, UserAddress} from '../UserAddress';
 
 type Props = {giftDetail: GiftRecord; skuId: number; optionId: number; amount: number};
 
-const readCoins = async () => (await myCoinModel.getMyCoin()).response.totalLeft;
-const readCredits = async () => (await productSummaryModel.getTotalProductSummary()).response.left;
+/** When coins were paid for the gift. */
+async function readPayments(giftId: number) {
+  const {response} = await coinModel.getCoinList();
+  return response.result
+    .filter(entry => entry.giftId === giftId && entry.awardType !== AwardType.return)
+    .map(({awardedTime}) => awardedTime);
+}
 
-/**
- * Exchanges the gift, and has what is left read anew, without anybody waiting for it. Gives false when there is nobody left
- * to tell, as `exchangeOnce` does.
- */
-async function exchange(order: {giftId: number; skuId: number; amount: number; addressId: number}) {
+/** The parcels with the gift. Credits that were paid don't say what for. */
+async function readParcels(giftId: number) {
+  const {response} = await expressModel.getExpressList(1, PAGE_SIZE);
+  return response.result.filter(({expressGifts}) => expressGifts?.some(one => one.giftId === giftId)).map(({id}) => id);
+}
+
+/** Exchanges the gift, and has what is left read anew, without anybody waiting for it. */
+async function exchange(order: {giftId: number; skuId: number; amount: number}, address: AddressRecord) {
   const {giftId, skuId, amount} = order;
   const prices = giftCreditModel.state;
   const isForCoins = prices[giftId]?.price === 0;
-  const isDone = await exchangeOnce({
+  const end = await exchangeOnce({
     order: `${giftId} ${skuId} ${amount}`,
-    send: () => (isForCoins ? giftModel : giftCreditModel).confirmExchange(order),
-    readBalance: isForCoins ? readCoins : readCredits,
+    address,
+    send: () => (isForCoins ? giftModel : giftCreditModel).confirmExchange({...order, addressId: address.id}),
+    readRecords: () => (isForCoins ? readPayments : readParcels)(giftId),
   });
-  if (!isDone) return false;
+  if (end.is === 'left') return end;
   if (isForCoins) myCoinModel.getMyCoin();
   else {
     giftCreditModel.getGiftCredit(Object.keys(prices).map(Number));
     productSummaryModel.getTotalProductSummary();
   }
-  return true;
+  return end;
 }
+
+const UNPROVEN = '没有收到兑换结果，请先在「物流包裹」里看看礼品是否已经兑换，再决定是否重试。';
+const askToLook = () =>
+  Alert.show({
+    content: UNPROVEN,
+    buttons: [{text: '物流包裹', onPress: () => void navigate('ExpressPage')}, {text: chain.common.gotIt}],
+  });
 
 /** The last look before a gift is paid for: where it goes, what it is and what it costs. */
 export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Props) {
@@ -57,16 +78,16 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
   const {address, setAddressId} = useAddressChoice();
   const hasPrice = useModel(giftCreditModel, prices => prices[gift.id] !== undefined);
   const {fetchState} = useAddresses();
-  const {run: confirm, isRunning} = useSingleRun(async (addressId: number) => {
-    try {
-      if (!(await exchange({giftId: gift.id, skuId, amount, addressId}))) return;
-    } catch (failure) {
+  const {run: confirm, isRunning} = useSingleRun(async (chosen: AddressRecord) => {
+    const end = await exchange({giftId: gift.id, skuId, amount}, chosen).catch((failure: unknown) => {
       if (failure instanceof RequestFailure && failure.isUnanswered && isInFront()) Toast.show(chain.common.netError);
       throw failure;
-    }
+    });
+    if (end.is === 'left') return;
+    if (end.is === 'unproven') return void (isInFront() ? askToLook() : Toast.show(UNPROVEN));
     // Whoever has left the page would exchange it again.
     if (!isInFront()) Toast.show('兑换成功');
-    await replace('ExchangeResultPage');
+    await replace('ExchangeResultPage', {earlierAddress: end.address?.id === chosen.id ? undefined : end.address});
   });
 
   const sku = gift.skuList.find(({id}) => id === skuId);
@@ -108,7 +129,7 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
           isWaiting={isRunning}
           disabled={!address || !hasPrice}
           style={styles.button}
-          onPress={() => address && void confirm(address.id)}
+          onPress={() => address && void confirm(address)}
         />
       </FootBar>
     </BasePage>

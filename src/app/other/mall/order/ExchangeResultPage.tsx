@@ -7,10 +7,12 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {navigate} from '@/app/navigation/navigate';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import parcel from '@/art/shop/parcel-sent.svg';
+import type {AddressRecord} from '@/models/mall/mallRecords';
 import {Picture} from '@/platform/Picture';
+import {lineOf} from '../UserAddress';
 
 /** A gift was exchanged; its parcel is the next thing to look at. */
-export function ExchangeResultPage() {
+export function ExchangeResultPage({earlierAddress}: {earlierAddress?: AddressRecord}) {
   const {replace} = usePageNavigation();
   return (
     <BasePage showContent navBarProps={{title: '兑换成功'}}>
@@ -19,6 +21,12 @@ export function ExchangeResultPage() {
         <Text role="heading" style={styles.title}>
           恭喜你，兑换成功！
         </Text>
+        {earlierAddress && (
+          <Text style={styles.earlier}>
+            你之前提交的兑换已经成功，这次没有重复兑换。礼品会寄往当时选择的地址：{earlierAddress.name}，
+            {lineOf(earlierAddress)}
+          </Text>
+        )}
         <Text style={styles.text}>可在「我的」页面点击「物流包裹」跟进发货情况</Text>
         <Button isRound title="物流包裹" style={styles.button} onPress={() => void replace('ExpressPage')} />
         <Button
@@ -45,6 +53,7 @@ const styles = createStyle({
     color: theme.text_color_strong,
     textAlign: 'center',
   },
+  earlier: {marginBottom: 16, fontSize: 16, lineHeight: 24, color: theme.text_color_strong, textAlign: 'center'},
   text: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
   button: {width: 240, marginTop: 32},
   second: {width: 240, marginTop: 12},

@@ -1,0 +1,86 @@
+import {$api} from '@/models/core/api';
+import {RequestFailure} from '@/models/core/request';
+import {changeSignIn} from '@/models/core/signIn';
+import type {AddressRecord} from '@/models/mall/mallRecords';
+import {exchangeOnce} from './exchangeOnce';
+
+const lost = () => new RequestFailure($api.post('/'), 'offline');
+const refused = () => new RequestFailure($api.post('/'), 'sold out', 400);
+
+/** What the family's records show, by its number. */
+let records: string[];
+let sent: string[];
+const readRecords = (name: string) => async () =>
+  records.flatMap((recorded, number) => (recorded === name ? [number] : []));
+const order = (
+  name: string,
+  {answer, isDone = true, city = 'Hangzhou'}: {answer?: () => Error; isDone?: boolean; city?: string} = {},
+) => ({
+  order: name,
+  address: {city} as AddressRecord,
+  send: async () => {
+    sent.push(name);
+    if (isDone) records.push(name);
+    if (answer) throw answer();
+  },
+  readRecords: readRecords(name),
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  changeSignIn();
+  records = ['bottle'];
+  sent = [];
+});
+afterEach(() => jest.useRealTimers());
+
+/** Lets all waits pass and tells how it ended. */
+async function endOf(exchange: ReturnType<typeof exchangeOnce>) {
+  const told = exchange.then(
+    end => (end.is === 'done' ? `to ${end.address?.city}` : end.is),
+    (failure: Error) => failure.message,
+  );
+  await jest.advanceTimersByTimeAsync(7000);
+  return told;
+}
+
+test.each([
+  ['answered', {}, 'to Hangzhou'],
+  ['done, but the answer was lost', {answer: lost}, 'to Hangzhou'],
+  ['lost on its way', {answer: lost, isDone: false}, 'unproven'],
+  ['done, and refused when the network sent it again', {answer: refused}, 'to Hangzhou'],
+  ['refused', {answer: refused, isDone: false}, 'sold out'],
+])('an exchange that was %s', async (_, how, end) => {
+  expect(await endOf(exchangeOnce(order('bottle', how)))).toBe(end);
+});
+
+test('two presses exchange once, and a later wish for the same is a new one', async () => {
+  const [first, second] = [exchangeOnce(order('bottle')), exchangeOnce(order('bottle'))];
+  expect([await endOf(first), await endOf(second), sent.length]).toEqual(['to Hangzhou', 'to Hangzhou', 1]);
+  await endOf(exchangeOnce(order('bottle')));
+  expect(sent).toHaveLength(2);
+});
+
+test('what went through after all is not sent again, and went where the first try said', async () => {
+  expect(await endOf(exchangeOnce(order('kite', {answer: lost, isDone: false})))).toBe('unproven');
+  records.push('kite');
+  expect(await endOf(exchangeOnce(order('kite', {city: 'Beijing'})))).toBe('to Hangzhou');
+  expect(sent).toEqual(['kite']);
+  expect([await endOf(exchangeOnce(order('kite', {city: 'Beijing'}))), sent.length]).toEqual(['to Beijing', 2]);
+});
+
+test('another gift that was exchanged meanwhile proves nothing', async () => {
+  const lamp = exchangeOnce(order('lamp', {answer: lost, isDone: false}));
+  expect([await endOf(exchangeOnce(order('bottle'))), await endOf(lamp)]).toEqual(['to Hangzhou', 'unproven']);
+});
+
+test('no child pays for what was asked before it was chosen', async () => {
+  const end = exchangeOnce(order('bottle'));
+  changeSignIn();
+  expect([await endOf(end), sent]).toEqual(['left', []]);
+});
+
+test('nothing is sent as long as the records are unknown', async () => {
+  expect(await endOf(exchangeOnce({...order('globe'), readRecords: () => Promise.reject(lost())}))).toBe('offline');
+  expect(sent).toEqual([]);
+});

@@ -1,0 +1,88 @@
+import type {AddressRecord} from '@/models/mall/mallRecords';
+import {RequestFailure} from '@/models/core/request';
+import {onSignInChange, watchSignIn} from '@/models/core/signIn';
+import {askAgain} from '@/utils/pacing';
+import {sendOnce} from '../lesson-actions/sendOnce';
+
+/** What tells one record from another, such as its id or its time. */
+type Records = readonly (number | undefined)[];
+
+type Exchange = {
+  /** Names what is exchanged, its variant and the amount: the same name again is another try. */
+  order: string;
+  /** Where a gift goes. */
+  address?: AddressRecord;
+  send: () => Promise<unknown>;
+  /** The family's newest records of such an exchange. */
+  readRecords: () => Promise<Records>;
+};
+
+type ExchangeEnd =
+  /** `address` is that of the try that went through. It may be an earlier one, whose answer was lost. */
+  | {is: 'done'; address?: AddressRecord}
+  /** No answer came, and no record shows that it was done. */
+  | {is: 'unproven'}
+  /** The sign-in has changed: there is nobody to tell. */
+  | {is: 'left'};
+
+/** What was sent, and neither answered nor found in the records. */
+const open = new Map<string, {address?: AddressRecord; before: Records}>();
+const running = new Map<string, Promise<ExchangeEnd>>();
+onSignInChange(() => {
+  open.clear();
+  running.clear();
+});
+
+const hasNew = (records: Records, before: Records) => records.some(record => !before.includes(record));
+
+async function run({order, address, send, readRecords}: Exchange, isSameSignIn: () => boolean): Promise<ExchangeEnd> {
+  const before = await readRecords();
+  // Another child would pay.
+  if (!isSameSignIn()) return {is: 'left'};
+  const earlier = open.get(order);
+  open.delete(order);
+  if (earlier && hasNew(before, earlier.before)) return {is: 'done', address: earlier.address};
+
+  const isRecorded = () =>
+    readRecords().then(
+      records => hasNew(records, before),
+      () => false,
+    );
+  const find = () => askAgain(isRecorded, isFound => isFound || !isSameSignIn());
+  try {
+    await sendOnce(send, find, () => undefined);
+  } catch (failure) {
+    const isUnanswered = failure instanceof RequestFailure && failure.isUnanswered;
+    if (isUnanswered && isSameSignIn()) {
+      open.set(order, {address, before});
+      return {is: 'unproven'};
+    }
+    // Networks send a request again by themselves when the connection breaks. The second one may be refused since the
+    // first has used up the balance.
+    if (!(await isRecorded())) throw failure;
+  }
+  return {is: 'done', address};
+}
+
+/**
+ * Exchanges a gift or lessons, and never twice: when the answer gets lost, the family's records tell whether it was done, at
+ * once or when the parent tries again. Rejects when the service has refused it, and when nothing was sent.
+ */
+export function exchangeOnce(exchange: Exchange) {
+  const {order} = exchange;
+  // A parent who has left the page and comes back may press again meanwhile.
+  const same = running.get(order);
+  if (same) return same;
+  const isSameSignIn = watchSignIn();
+  const unlessLeft = (end: ExchangeEnd): ExchangeEnd => (isSameSignIn() ? end : {is: 'left'});
+  const end = run(exchange, isSameSignIn)
+    .then(unlessLeft, failure => {
+      if (isSameSignIn()) throw failure;
+      return unlessLeft({is: 'left'});
+    })
+    .finally(() => {
+      if (running.get(order) === end) running.delete(order);
+    });
+  running.set(order, end);
+  return end;
+}
