@@ -77,4 +77,4 @@ export function PasswordEditPage() {
   return useIsLogin() ? <PasswordEditor /> : <GuestPage title={title.editPassword} />;
 }
 
-const styles = createStyle({submit: {marginTop: 36, marginBottom: 24, borderRadius: 24}});
+const styles = createStyle({submit: {marginTop: 24, marginBottom: 24, borderRadius: 24}});

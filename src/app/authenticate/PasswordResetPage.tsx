@@ -82,4 +82,4 @@ export function PasswordResetPage({account: given = ''}: {account?: string}) {
   );
 }
 
-const styles = createStyle({next: {marginTop: 16}, submit: {marginTop: 80, marginBottom: 24, borderRadius: 24}});
+const styles = createStyle({next: {marginTop: 16}, submit: {marginTop: 24, marginBottom: 24, borderRadius: 24}});

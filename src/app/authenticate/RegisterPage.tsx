@@ -90,6 +90,6 @@ export function RegisterPage({mobile = ''}: {mobile?: string}) {
 
 const styles = createStyle({
   next: {marginTop: 16},
-  submit: {marginTop: 32, borderRadius: 24},
-  toLogin: {alignSelf: 'flex-end', marginTop: 4},
+  submit: {marginTop: 24, borderRadius: 24},
+  toLogin: {alignSelf: 'flex-end'},
 });

@@ -1,31 +1,41 @@
-import {View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {View} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
+import greeting from '@/art/mascot/greeting.svg';
+import {Picture} from '@/platform/Picture';
 
 type Props = {
   title: string;
   subTitle?: string;
+  /** Over the whole width, without the mascot. */
   center?: boolean;
-  style?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
-  subTitleStyle?: StyleProp<TextStyle>;
 };
 
-/** The heading of the sign-in pages. The second line keeps its place without a text, so all titles stand level. */
-export const AuthTitle = ({title, subTitle, center = false, style, titleStyle, subTitleStyle}: Props) => (
-  <View style={[styles.block, style]}>
-    <Text isPageTitle role="heading" style={[styles.title, styles.get('title'), center && styles.centred, titleStyle]}>
+/** The heading of the sign-in pages. The mascot beside it stands on the first field. */
+export const AuthTitle = ({title, subTitle, center = false}: Props) => (
+  <View style={styles.block}>
+    <Text
+      isPageTitle
+      role="heading"
+      style={[styles.title, styles.get('title'), center ? styles.centred : styles.besideMascot]}>
       {title}
     </Text>
-    <Text style={[styles.subTitle, center && styles.centred, subTitleStyle]}>{subTitle || ' '}</Text>
+    {subTitle ? (
+      <Text style={[styles.subTitle, center ? styles.centred : styles.textBesideMascot]}>{subTitle}</Text>
+    ) : null}
+    {!center && <Picture source={greeting} style={styles.mascot} />}
   </View>
 );
 
 const styles = createStyle({
-  block: {marginTop: 24, marginBottom: 24},
+  // As high with one line, with two, and with a text: so all first fields lie level.
+  block: {minHeight: 94, marginTop: 24, paddingBottom: 24, zIndex: 1, pointerEvents: 'none'},
   title: {fontSize: 28, lineHeight: 40, fontWeight: 'bold', color: theme.text_color_strong},
   titleJa: {fontSize: 27},
   subTitle: {marginTop: 8, fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
   centred: {textAlign: 'center'},
+  besideMascot: {maxWidth: 208},
+  textBesideMascot: {maxWidth: 200},
+  mascot: {position: 'absolute', right: -20, bottom: -3, width: 107.4, height: 120},
 });

@@ -47,7 +47,7 @@ export function PasswordInput({onChangeText, isNew = false, ...props}: Props) {
           <LineIcon
             icon={isShown ? Eye : EyeOff}
             size={16}
-            color={isShown ? theme.brandPrimary : theme.text_color_weak}
+            color={isShown ? theme.brandPrimary : theme.text_color_normal}
           />
         </TouchableOpacity>
       }

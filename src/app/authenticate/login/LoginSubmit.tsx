@@ -149,4 +149,4 @@ export function LoginSubmit({form: Form}: {form: ComponentType<{onSubmit: () => 
   );
 }
 
-const styles = createStyle({button: {marginTop: 32, borderRadius: 24}, store: {marginTop: 16}});
+const styles = createStyle({button: {marginTop: 13, borderRadius: 24}, store: {marginTop: 16}});

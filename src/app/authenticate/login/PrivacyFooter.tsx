@@ -61,8 +61,8 @@ export function LoginPrivacyFooter() {
 }
 
 const styles = createStyle({
-  footer: {flexDirection: 'row', marginTop: 'auto', marginHorizontal: -20, paddingTop: 24, paddingBottom: 50},
+  footer: {flexDirection: 'row', marginTop: 'auto', paddingTop: 24, paddingBottom: 50},
   sentence: {flex: 1, fontSize: 12, lineHeight: 20, color: theme.text_color_weak},
   // Its middle is level with the first line, and it ends where the sentence begins.
-  box: {marginVertical: -12, marginLeft: -16, paddingLeft: 4},
+  box: {marginVertical: -12, marginLeft: -20, paddingLeft: 12},
 });

@@ -58,7 +58,7 @@ export function VoiceCodeLink({mobile}: {mobile: string}) {
 
 const styles = createStyle({
   link: {flexShrink: 1, justifyContent: 'center', minHeight: 44},
-  text: {fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
+  text: {fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
   textEn: {fontSize: 12, lineHeight: 18},
-  title: {color: theme.brandPrimary},
+  title: {fontWeight: 'bold', color: theme.brandPrimary},
 });

@@ -153,5 +153,5 @@ export function HybridLoginForm({onSubmit}: FormProps) {
 
 const styles = createStyle({
   next: {marginTop: 16},
-  links: {flexDirection: 'row', justifyContent: 'space-between', gap: 16, marginTop: 4},
+  links: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
 });

@@ -62,7 +62,7 @@ export function CountdownButton({placeholder, countNum = 60, enable, style, onSe
 
 const styles = createStyle({
   button: {ext: ['center'], minWidth: 64, height: '100%', paddingLeft: 8, paddingRight: 24},
-  text: {fontSize: 14, lineHeight: 22, color: theme.text_color_disabled},
+  text: {fontSize: 14, lineHeight: 22, color: theme.text_color_hint},
   idle: {color: theme.brandPrimary, fontWeight: 'bold'},
   counting: {color: theme.text_color_weak, fontWeight: 'bold'},
 });

@@ -49,6 +49,8 @@ export const theme = {
   text_color_normal: '#676b75',
   text_color_weak: '#999ea8',
   text_color_disabled: '#b9bdc3',
+  /** What an empty field asks for. */
+  text_color_hint: '#707683',
   /** Warnings, on `fill_orange` or `fill_amber`. */
   text_color_orange: '#D14424',
   /** What a test shows no longer to be chosen. */
