@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {Alert} from '@/app/components/kit/alert/Alert';
-import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {navigate} from '@/app/navigation/navigate';
 import {FIREBASE_SCREEN_ACCOUNT_SECURITY} from '@/constants/analytics';
@@ -14,6 +14,7 @@ import {useChild} from '@/models/user/useChild';
 import {userModel} from '@/models/user/userModel';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {isEmptySelf} from '@/utils/values';
+import {AccountPage} from '../account-page/AccountPage';
 import {LinkRow} from '../link-row/LinkRow';
 import {RowGroup} from '../link-row/RowGroup';
 
@@ -49,13 +50,14 @@ export function AccountSecurityPage() {
   const {child} = useChild();
   const {socialTypeKey} = CHANNEL_MAP[globalData.get(CHANNEL_GLOBAL_KEY) ?? CHANNEL_NAMES.universal];
   return (
-    <BasePage
-      showContent
-      firebaseScreen={FIREBASE_SCREEN_ACCOUNT_SECURITY}
-      navBarProps={{title: setting.accountSecurity}}
-      contentContainerStyle={styles.page}>
+    <AccountPage title={setting.accountSecurity} firebaseScreen={FIREBASE_SCREEN_ACCOUNT_SECURITY}>
       <RowGroup>
-        <LinkRow disabled title={setting.currentAccount1} extra={child?.mobile || child?.email} />
+        <LinkRow
+          disabled
+          title={setting.currentAccount1}
+          extra={child?.mobile || child?.email}
+          extraStyle={styles.account}
+        />
         {socialTypeKey !== '' && <StoreAccountRow socialType={socialTypeKey} />}
         <LinkRow checkLogin title={setting.editPassword} onPress={() => navigate('PasswordEditPage')} />
       </RowGroup>
@@ -64,8 +66,8 @@ export function AccountSecurityPage() {
           <LinkRow checkLogin title={setting.cancellationAccount} onPress={() => navigate('CancellationPage')} />
         </RowGroup>
       )}
-    </BasePage>
+    </AccountPage>
   );
 }
 
-const styles = createStyle({page: {backgroundColor: theme.fill_page}});
+const styles = createStyle({account: {...GothamFont.bold, color: theme.text_color_normal}});

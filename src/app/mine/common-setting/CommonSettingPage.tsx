@@ -1,11 +1,9 @@
 import {useState} from 'react';
-import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {createStyle} from '@/app/components/kit/style/createStyle';
-import {theme} from '@/app/components/kit/theme/theme';
 import {navigate} from '@/app/navigation/navigate';
 import type {PlainRoute} from '@/app/navigation/routeTable';
 import {FIREBASE_SCREEN_GENERAL_SETTING} from '@/constants/analytics';
 import {t, useText, type TextKey} from '@/localization/catalogue';
+import {AccountPage} from '../account-page/AccountPage';
 import {LinkRow} from '../link-row/LinkRow';
 import {SettingList} from '../link-row/SettingList';
 import {ClearCacheRow} from './ClearCacheRow';
@@ -46,16 +44,8 @@ export function CommonSettingPage() {
   };
 
   return (
-    <BasePage
-      showContent
-      showLoading={isBusy}
-      loadingType="system"
-      firebaseScreen={FIREBASE_SCREEN_GENERAL_SETTING}
-      navBarProps={{title: text.setting.common}}
-      contentContainerStyle={styles.page}>
+    <AccountPage title={text.setting.common} firebaseScreen={FIREBASE_SCREEN_GENERAL_SETTING} showLoading={isBusy}>
       <SettingList sections={SETTING_LIST} renderRow={renderRow} />
-    </BasePage>
+    </AccountPage>
   );
 }
-
-const styles = createStyle({page: {backgroundColor: theme.fill_page}});

@@ -10,8 +10,10 @@ import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {Picker} from '@/app/components/kit/picker/Picker';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
+import wave from '@/art/account/wave.svg';
 import camera from '@/art/avatar/camera.svg';
 import {FIREBASE_SCREEN_USER_INFO_EDIT} from '@/constants/analytics';
 import {countryIsCn} from '@/constants/countries';
@@ -21,6 +23,7 @@ import {succeeded} from '@/models/core/succeeded';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {useChild} from '@/models/user/useChild';
 import {userModel, type UserRecord} from '@/models/user/userModel';
+import {Picture} from '@/platform/Picture';
 import {makeBirthdayData} from '@/utils/birthdays';
 import {GenderItem, GENDERS} from './GenderItem';
 import {faultOf, formatBirthDate, toForm, type ProfileForm} from './profileForm';
@@ -79,7 +82,9 @@ function ProfileEditor({child}: {child: UserRecord}) {
   const edit = (change: Partial<ProfileForm>) => setEdits(current => ({...current, ...change}));
 
   return (
-    <FormScroll contentContainerStyle={styles.form}>
+    <FormScroll bounces={false} contentContainerStyle={styles.form}>
+      <View style={styles.sky} />
+      <Picture source={wave} style={styles.wave} />
       <Avatar
         autoUpload
         avatarUri={child.headerSmall}
@@ -129,7 +134,8 @@ export function EditProfilePage() {
     <BasePage
       showContent
       firebaseScreen={FIREBASE_SCREEN_USER_INFO_EDIT}
-      navBarProps={{title: text.profile.title}}
+      navBarProps={{title: text.profile.title, backgroundColor: theme.fill_sky}}
+      contentContainerStyle={styles.page}
       {...fetchState}>
       {child && <ProfileEditor key={child.id} child={child} />}
       {!isLogin && <GoLoginPage />}
@@ -138,9 +144,13 @@ export function EditProfilePage() {
 }
 
 const styles = createStyle({
-  form: {flexGrow: 1, alignItems: 'center', paddingVertical: 24},
+  page: {backgroundColor: theme.fill_base},
+  form: {flexGrow: 1, alignItems: 'center', paddingTop: 20, paddingBottom: 24},
+  sky: {position: 'absolute', top: 0, width: '100%', height: 31, backgroundColor: theme.fill_sky},
+  wave: {position: 'absolute', top: 31, width: '100%', height: 'auto', aspectRatio: 375 / 40},
   avatar: {alignSelf: 'center'},
-  photo: {width: 80, height: 80, borderRadius: 40},
+  // The ring around the face is 4 wide.
+  photo: {width: 88, height: 88, borderRadius: 44, borderWidth: 4, borderColor: theme.fill_base},
   genders: {flexDirection: 'row', justifyContent: 'center', gap: 32, marginTop: 24, marginBottom: 32},
   save: {width: 295, marginTop: 'auto', borderRadius: 24},
 });

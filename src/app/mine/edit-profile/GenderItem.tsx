@@ -1,5 +1,4 @@
-import Circle from 'lucide-react-native/icons/circle';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
+import Check from 'lucide-react-native/icons/check';
 import {View, type ImageSourcePropType} from 'react-native';
 import {GENDER_BOY, GENDER_GIRL} from '@/app/components/avatar/Avatar';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
@@ -27,11 +26,9 @@ export function GenderItem({info: {title, value, picture}, gender, onPress}: Pro
     <TouchableOpacity role="radio" aria-checked={isChosen} style={styles.item} onPress={() => onPress(value)}>
       <Picture source={picture} style={[styles.picture, !isChosen && styles.pale]} />
       <View style={styles.words}>
-        <LineIcon
-          icon={isChosen ? CircleCheck : Circle}
-          size={20}
-          color={isChosen ? theme.brandPrimary : theme.text_color_disabled}
-        />
+        <View style={[styles.ring, isChosen && styles.tick]}>
+          {isChosen && <LineIcon icon={Check} size={12} thickness={4} color={theme.text_color_inverse} />}
+        </View>
         <Text style={[styles.title, isChosen && styles.chosenTitle]}>{t(title)}</Text>
       </View>
     </TouchableOpacity>
@@ -43,6 +40,15 @@ const styles = createStyle({
   picture: {width: 64, height: 64, borderRadius: 32, overflow: 'hidden'},
   pale: {opacity: 0.5},
   words: {flexDirection: 'row', alignItems: 'center', marginTop: 8},
+  ring: {
+    ext: ['center'],
+    width: 20,
+    height: 20,
+    borderWidth: 2,
+    borderRadius: 10,
+    borderColor: theme.text_color_disabled,
+  },
+  tick: {borderWidth: 0, backgroundColor: theme.brandPrimary},
   title: {marginLeft: 6, fontSize: 14, lineHeight: 22, color: theme.text_color_weak},
   chosenTitle: {color: theme.text_color_strong},
 });

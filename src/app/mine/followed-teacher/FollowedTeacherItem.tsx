@@ -1,3 +1,5 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TeacherRow} from '@/app/components/teacher-row/TeacherRow';
@@ -10,8 +12,12 @@ export const FollowedTeacherItem = ({data: {teacherId, teacher, performance}}: {
     rating={performance?.teacherRating180d}
     ratingStyle={styles.rating}
     hasLine={false}
+    button={<LineIcon icon={ChevronRight} size={16} color={theme.text_color_disabled} style={styles.arrow} />}
     onPress={() => navigate('TeacherDetailPage', {teacherId})}
   />
 );
 
-const styles = createStyle({rating: {fontSize: 12, lineHeight: 18, color: theme.text_color_weak}});
+const styles = createStyle({
+  rating: {fontSize: 12, lineHeight: 18},
+  arrow: {pointerEvents: 'none'},
+});

@@ -10,6 +10,7 @@ import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {followedTeachersModel, type FollowedTeacher} from '@/models/teacher/followedTeachersModel';
+import {useSea} from '../account-page/useSea';
 import {FollowedTeacherItem} from './FollowedTeacherItem';
 
 const rowKey = ({teacherId}: FollowedTeacher) => String(teacherId);
@@ -23,6 +24,7 @@ function FollowedTeachers() {
     hasContent: teachers.length > 0,
   });
   useScreenFocus(useCallback(() => void followedTeachersModel.fetchMyFollowedTeachers(), []));
+  const {sea, measures} = useSea();
   const isEmpty = ready && teachers.length === 0;
   return (
     <BasePage
@@ -33,7 +35,15 @@ function FollowedTeachers() {
       {...fetchState}
       showEmpty={isEmpty}
       emptyPageProps={{emptyTitle: text.teacher.emptyFollowedTeacher, backgroundColor: theme.fill_page}}>
-      <FlatList data={teachers} keyExtractor={rowKey} renderItem={renderRow} ItemSeparatorComponent={Line} />
+      {sea}
+      <FlatList
+        data={teachers}
+        keyExtractor={rowKey}
+        renderItem={renderRow}
+        ItemSeparatorComponent={Line}
+        ListFooterComponent={Line}
+        {...measures}
+      />
     </BasePage>
   );
 }

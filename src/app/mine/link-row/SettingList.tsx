@@ -1,5 +1,4 @@
 import {Fragment, type ReactNode} from 'react';
-import {ScrollView} from 'react-native';
 import type {TextKey} from '@/localization/catalogue';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {RowGroup} from './RowGroup';
@@ -10,18 +9,14 @@ type Props<Entry> = {sections: readonly (readonly Entry[])[]; renderRow: (entry:
 export function SettingList<Entry extends {title: TextKey; checkLogin: boolean}>({sections, renderRow}: Props<Entry>) {
   const isLogin = useIsLogin();
   const shown = sections.map(rows => rows.filter(({checkLogin}) => isLogin || !checkLogin));
-  return (
-    <ScrollView>
-      {shown.map(
-        (rows, index) =>
-          rows.length > 0 && (
-            <RowGroup key={index}>
-              {rows.map(entry => (
-                <Fragment key={entry.title}>{renderRow(entry)}</Fragment>
-              ))}
-            </RowGroup>
-          ),
-      )}
-    </ScrollView>
+  return shown.map(
+    (rows, index) =>
+      rows.length > 0 && (
+        <RowGroup key={index}>
+          {rows.map(entry => (
+            <Fragment key={entry.title}>{renderRow(entry)}</Fragment>
+          ))}
+        </RowGroup>
+      ),
   );
 }

@@ -1,11 +1,9 @@
 import {HOW_START_STATIC_PAGE, QUESTION_STATIC_PAGE} from '@/app/components/agreement-and-policy/staticPages';
-import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {createStyle} from '@/app/components/kit/style/createStyle';
-import {theme} from '@/app/components/kit/theme/theme';
 import {navigate} from '@/app/navigation/navigate';
 import {FIREBASE_SCREEN_GUIDE_NEW_USER} from '@/constants/analytics';
 import {formatUrlByCountry} from '@/constants/countries';
 import {t, useText, type TextKey} from '@/localization/catalogue';
+import {AccountPage} from '../account-page/AccountPage';
 import {LinkRow} from '../link-row/LinkRow';
 import {RowGroup} from '../link-row/RowGroup';
 
@@ -25,11 +23,7 @@ const PAGES = {[GuideItemType.Faq]: QUESTION_STATIC_PAGE, [GuideItemType.Guide]:
 export function StarterGuidePage() {
   const text = useText();
   return (
-    <BasePage
-      showContent
-      firebaseScreen={FIREBASE_SCREEN_GUIDE_NEW_USER}
-      navBarProps={{title: text.mine.starterGuide}}
-      contentContainerStyle={styles.page}>
+    <AccountPage title={text.mine.starterGuide} firebaseScreen={FIREBASE_SCREEN_GUIDE_NEW_USER}>
       <RowGroup>
         {SETTING_LIST.map(({title, type}) => (
           <LinkRow
@@ -39,8 +33,6 @@ export function StarterGuidePage() {
           />
         ))}
       </RowGroup>
-    </BasePage>
+    </AccountPage>
   );
 }
-
-const styles = createStyle({page: {backgroundColor: theme.fill_page}});

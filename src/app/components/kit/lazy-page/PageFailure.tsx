@@ -1,11 +1,12 @@
 import {useNavigationState} from '@react-navigation/native';
 import {Component, type ReactNode} from 'react';
-import {Pressable, View} from 'react-native';
+import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import offline from '@/art/empty/offline.svg';
 import {getLocaleName} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {reportCrash} from '@/utils/crashReports';
+import {Button} from '../button/Button';
 import {NavBar} from '../nav-bar/NavBar';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -43,9 +44,8 @@ export function FailureNotice({language, onRetry}: {language: string; onRetry: (
     <View style={styles.content}>
       <Picture source={offline} style={styles.picture} />
       <Text style={styles.title}>{title}</Text>
-      <Pressable role="button" style={styles.retry} onPress={onRetry}>
-        <Text style={styles.retryText}>{retry}</Text>
-      </Pressable>
+      <Button kind="outlined" isRound title={retry} style={styles.retry} onPress={onRetry} />
+      <View style={styles.rest} />
     </View>
   );
 }
@@ -76,8 +76,9 @@ export class PageBoundary extends Component<{children: ReactNode}, {hasFailed: b
 const styles = createStyle({
   page: {flex: 1, backgroundColor: theme.fill_base},
   content: {ext: ['center'], flex: 1, padding: 24, backgroundColor: theme.fill_base},
-  picture: {width: 136, height: 84},
-  title: {marginTop: 20, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
-  retry: {ext: ['center'], minWidth: 120, height: 44, marginTop: 16, paddingHorizontal: 16},
-  retryText: {fontSize: 16, fontWeight: 'bold', color: theme.brandPrimary},
+  picture: {width: 204, height: 126, flexShrink: 1},
+  title: {marginVertical: 24, fontSize: 16, lineHeight: 24, color: theme.text_color_normal, textAlign: 'center'},
+  retry: {minWidth: 136, height: 44, paddingHorizontal: 24},
+  // Where there is little room, it gives way before the picture does.
+  rest: {height: 140, flexShrink: 1000},
 });
