@@ -62,6 +62,7 @@ export function Button({
 }: Props) {
   const press = useMemo(() => throttle(() => onPress?.(), DOUBLE_TAP_MS), [onPress]);
   const isOff = disabled || isWaiting;
+  const isGrey = isOff && !disabledImage && !disabledStyle;
   const background = (isOff && disabledImage) || backgroundImage;
   const {height = styles.button.minHeight, minHeight = height} = StyleSheet.flatten(style) ?? {};
   const picture = icon !== undefined && <Picture source={icon} style={[styles.icon, iconStyle]} />;
@@ -81,10 +82,18 @@ export function Button({
       disabled={isOff}
       onPress={() => press()}>
       {background && <Picture source={background} style={[StyleSheet.absoluteFill, styles.background]} />}
-      {isWaiting && <ActivityIndicator size={toSceneScale(20)} color={theme.text_color_inverse} style={styles.icon} />}
+      {isWaiting && <ActivityIndicator size={toSceneScale(20)} color={theme.text_color_normal} style={styles.icon} />}
       {iconLeft && picture}
       {title ? (
-        <Text numberOfLines={2} style={[styles.title, !isOff && TITLES[kind], titleStyle, isOff && titleDisabledStyle]}>
+        <Text
+          numberOfLines={2}
+          style={[
+            styles.title,
+            !isOff && TITLES[kind],
+            titleStyle,
+            isGrey && styles.offTitle,
+            isOff && titleDisabledStyle,
+          ]}>
           {title}
         </Text>
       ) : null}
@@ -118,6 +127,7 @@ const styles = createStyle({
     textAlign: 'center',
   },
   outlinedTitle: {color: theme.brandPrimary},
+  offTitle: {color: theme.text_color_normal},
   quietTitle: {fontWeight: 'normal', color: theme.text_color_normal},
 });
 
