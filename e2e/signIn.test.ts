@@ -101,6 +101,25 @@ journey(
   },
 );
 
+journey('two windows that find an old sign-in renew it once, and both stay signed in', abroad, async journeyed => {
+  const {page, phone, sandbox} = journeyed;
+  await enterAbroad(page);
+  await letSignInExpire(page);
+  sandbox.fail('/user/refresh', {delayMs: 3000});
+  const other = await page.context().newPage();
+  await Promise.all([phone.restart(), other.goto(sandbox.appUrl)]);
+  await Promise.all([meetChild(page, child), meetChild(other, child)]);
+
+  // The phones' clocks say that it lasts, and the service says no.
+  sandbox.world.expireSessions();
+  await phone.restart();
+  await phone.open('SchedulePage');
+  const {slot} = sandbox.world.school.bookings.incoming(10011)[1]!;
+  await page.getByText(slot.lesson.name, {exact: true}).waitFor();
+  assert.equal(await page.getByText('Network error').count(), 0);
+  assert.ok(!sandbox.refusals.some(line => line.includes('/user/refresh')));
+});
+
 journey(
   'an account of the phone’s store opens the app once the family has signed in by phone number',
   {channel: 'huawei'},

@@ -1,4 +1,6 @@
 import {act, renderHook} from '@testing-library/react';
+import {$api, connectApi} from '@/models/core/api';
+import {RequestFailure} from '@/models/core/request';
 import {changeSignIn} from '@/models/core/signIn';
 import {useFetch} from './useFetch';
 
@@ -25,6 +27,20 @@ test('a failed page stays up while it tries again', async () => {
   expect(flagsOf(result.current)).toBe('loading,netError');
   await act(async () => runs[1].resolve('Lesson 1'));
   expect(flagsOf(result.current)).toBe('ready');
+});
+
+test('a page that was refused with an old token loads by itself once the sign-in is renewed', async () => {
+  let renew!: () => void;
+  let renewal: Promise<void> | undefined;
+  connectApi({renewal: () => renewal});
+  const {result} = renderHook(() => useFetch(load));
+  renewal = new Promise(resolve => (renew = resolve));
+  await act(async () => runs[0].reject(new RequestFailure($api.get<object>('/s/user'), '', 401)));
+  expect([runs.length, flagsOf(result.current)]).toEqual([1, 'loading']);
+  await act(async () => renew());
+  await act(async () => runs[1].reject(new RequestFailure($api.get<object>('/s/user'), '', 401)));
+  expect([runs.length, flagsOf(result.current)]).toEqual([2, 'netError']);
+  renewal = undefined;
 });
 
 test('only the newest course is shown, and nothing once the page has closed', async () => {

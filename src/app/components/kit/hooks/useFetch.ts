@@ -1,5 +1,6 @@
 import {useCallback, useEffect, useRef, useState, type DependencyList} from 'react';
 import {signInRenewal} from '@/models/core/api';
+import {RequestFailure} from '@/models/core/request';
 import {useSignInCount} from '@/models/core/signIn';
 import {log} from '@/utils/log';
 import type {FetchState} from '../base-page/BasePage';
@@ -42,8 +43,7 @@ export function useFetch<Result>(
     const run = newestRun.current;
     const isNewest = () => run === newestRun.current;
     setState(({netError}) => ({loading: true, ready: false, netError, of}));
-    try {
-      // With the old token the page would be refused.
+    const ask = async () => {
       const renewal = signInRenewal();
       if (renewal) await renewal;
       if (!isNewest()) return;
@@ -51,6 +51,13 @@ export function useFetch<Result>(
       if (!isNewest()) return;
       latest.current.onSuccess?.(result);
       setState({loading: false, ready: true, netError: false, of});
+    };
+    try {
+      await ask().catch(error => {
+        // The token had run out. It is being renewed, so the page needs no tap for the next try.
+        if (error instanceof RequestFailure && error.httpStatus === 401) return ask();
+        throw error;
+      });
     } catch (error) {
       log('use fetch error=', error);
       if (isNewest()) setState({loading: false, ready: false, netError: true, of});
