@@ -3,7 +3,8 @@ import type {NativeModule, NativeModules} from './native.types';
 
 /** A module of the app's own native side, or nothing in a build that lacks it. Ask each time it is needed. */
 export const nativeModule = <Name extends keyof NativeModules>(name: Name): NativeModule<Name> | undefined =>
-  modules[name];
+  // For a module that it lacks a phone answers null.
+  modules[name] ?? undefined;
 
 /** Listens to what a native module reports, until the returned function is called. */
 export function onNativeEvent<Payload>(name: keyof NativeModules, event: string, listener: (payload: Payload) => void) {

@@ -12,14 +12,13 @@ import {
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {isIos} from '@/platform/device';
 import {useBackHandler} from '../hooks/useBackHandler';
-import {LineIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
 import {Mask} from '../overlay/Mask';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {nativeDriver} from '../overlay/useEntrance';
+import {RoundSign} from '../round-sign/RoundSign';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
-import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
   /** What it is about, for those who hear it. */
@@ -100,9 +99,7 @@ export function ActionSheet({
         <Mask style={StyleSheet.absoluteFill} onPress={onMaskPress} />
         <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>
           {renderHeaderLeftView?.() ?? <View />}
-          <TouchableOpacity style={styles.close} hitSlop={6} aria-label={signName('close')} onPress={close}>
-            <LineIcon icon={X} color={theme.text_color_inverse} />
-          </TouchableOpacity>
+          <RoundSign icon={X} label={signName('close')} tone="picture" size={32} onPress={close} />
         </Animated.View>
         <Animated.View style={[styles.panel, containerViewStyle, {transform: [{translateY}]}]}>
           {children}
@@ -123,7 +120,6 @@ const styles = createStyle({
     paddingHorizontal: theme.spacing_md,
     paddingBottom: theme.spacing_md,
   },
-  close: {ext: ['center'], width: 32, height: 32},
   panel: {
     flexShrink: 1,
     overflow: 'hidden',

@@ -41,7 +41,7 @@ function Slot({index, interval, height, padding, scale, scroll, onFocus, childre
 }
 
 type Props<Item> = {
-  /** A new list brings the carousel back to `initialScrollIndex`: keep it the same between drawings. */
+  /** Items with other keys bring the carousel back to `initialScrollIndex`. */
   data: readonly Item[];
   renderItemComponent: (item: Item, index: number) => ReactNode;
   keyExtractor?: (item: Item, index: number) => string;
@@ -94,11 +94,12 @@ export function Swiper<Item>({
     },
     [interval],
   );
+  const keys = data.map(keyExtractor).join('\n');
   useEffect(() => {
-    if (data.length === 0 || initialScrollIndex < 0) return undefined;
+    if (keys === '' || initialScrollIndex < 0) return undefined;
     const opening = setTimeout(turnTo, OPENING_MS, initialScrollIndex);
     return () => clearTimeout(opening);
-  }, [data, initialScrollIndex, turnTo]);
+  }, [keys, initialScrollIndex, turnTo]);
 
   useEffect(() => {
     const listener = scroll.addListener(({value}) => setPassing(Math.round(value / interval)));

@@ -70,7 +70,7 @@ export function ControlBar({
           height={toSceneScale(6, hSceneScale)}
           dragCircleWidth={toSceneScale(18, hSceneScale)}
           dragColor={theme.fill_base}
-          unfilledColor="rgba(0, 0, 0, 0.22)"
+          unfilledColor="rgba(255, 255, 255, 0.3)"
           progress={progress}
           bufferProgress={Math.min(1, progress * 2)}
           onDragMove={onProgressDragMove}

@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {useDeferredValue, useEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, ScrollView} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage, type FetchState} from '@/app/components/kit/base-page/BasePage';
@@ -41,11 +41,13 @@ export function ReportPage({fetchState, backgroundColor = theme.fill_page, ...co
     const listener = scrollY.addListener(({value}) => setAtTop(value <= BAR_TURNS_AT));
     return () => scrollY.removeListener(listener);
   }, [scrollY]);
-  const isShown = Boolean(fetchState.showContent) && !fetchState.showNetError;
+  // Until it is drawn, which takes a slow phone a moment, a parent needs the usual bar to go back.
+  const isDrawn = useDeferredValue(fetchState.showContent);
+  const isShown = Boolean(isDrawn && fetchState.showContent) && !fetchState.showNetError;
   return (
     <BasePage
       {...fetchState}
-      // The report brings a bar of its own. Until it is there, a parent needs this one to go back.
+      // The report brings a bar of its own.
       hideNavBar={isShown}
       hideSafeAreaTop={isShown}
       navBarProps={{title: text.report.navBarTitle, backgroundColor: isShown ? backgroundColor : undefined}}
