@@ -327,6 +327,7 @@ export const en = {
   credit: {
     credit: 'Credit',
     credit1: 'Credit',
+    packageSize: template('{{count}} Credit', {count: 0}),
     remark: '(1 lesson period = 1 credit)',
     remain: 'Remaining Credit',
     remainCount: 'Remaining Credit',

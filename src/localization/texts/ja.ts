@@ -325,6 +325,7 @@ export const ja: OwnTexts = {
   credit: {
     credit: 'チケット',
     credit1: '枚',
+    packageSize: template('{{count}}枚', {count: 0}),
     remark: '(1 lesson period=1 credit)',
     remain: '残りのチケット',
     remainCount: '残りのチケット',

@@ -324,6 +324,7 @@ export const ko: OwnTexts = {
   credit: {
     credit: '수강 횟수',
     credit1: '회',
+    packageSize: template('{{count}}회', {count: 0}),
     remark: '(1 lesson period=1 credit)',
     remain: '남은 수강 횟수',
     remainCount: '남은 횟수',

@@ -320,6 +320,7 @@ export const zh: OwnTexts = {
   credit: {
     credit: '学习次数',
     credit1: '次学习',
+    packageSize: template('{{count}}次学习', {count: 0}),
     remark: '(1 lesson period=1 credit)',
     remain: '剩余学习次数',
     remainCount: '剩余次数',

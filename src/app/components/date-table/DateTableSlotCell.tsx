@@ -3,7 +3,7 @@ import {memo} from 'react';
 import {Animated, Dimensions} from 'react-native';
 import {useAppearing} from '../kit/hooks/useAppearing';
 import {createStyle, sceneScale} from '../kit/style/createStyle';
-import {Text} from '../kit/text/Text';
+import {I18nText} from '../kit/text/I18nText';
 import {GothamFont} from '../kit/theme/fonts';
 import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
@@ -33,7 +33,7 @@ export const DateTableSlotCell = memo(function DateTableSlotCell({value, index, 
         aria-checked={selected}
         style={[styles.cell, selected && styles.selected]}
         onPress={() => onSelect(value)}>
-        <Text style={[styles.text, selected && styles.selectedText]}>{dayjs.unix(value).format('HH:mm')}</Text>
+        <I18nText style={[styles.text, selected && styles.selectedText]}>{dayjs.unix(value).format('HH:mm')}</I18nText>
       </TouchableOpacity>
     </Animated.View>
   );

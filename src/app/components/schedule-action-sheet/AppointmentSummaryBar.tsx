@@ -4,6 +4,7 @@ import {useText} from '@/localization/catalogue';
 import {getWeek} from '@/utils/dates';
 import {Button} from '../kit/button/Button';
 import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
 import {Text} from '../kit/text/Text';
 import {theme} from '../kit/theme/theme';
 import {hasEnglishDates} from './classDate';
@@ -46,7 +47,11 @@ function ChosenTime({time}: {time: number}) {
   const {month, day} = useText().common;
   const date = dayjs.unix(time);
   if (hasEnglishDates()) return <Text style={[styles.time, styles.strong]}>{date.format('MMM Do HH:mm ddd')}</Text>;
-  const strong = (part: string | number) => <Text style={styles.strong}>{part}</Text>;
+  const strong = (part: string | number) => (
+    <I18nText isBold style={styles.strong}>
+      {part}
+    </I18nText>
+  );
   return (
     <Text style={styles.time}>
       {strong(date.month() + 1)}

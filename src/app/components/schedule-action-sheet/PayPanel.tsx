@@ -5,6 +5,7 @@ import {Picture} from '@/platform/Picture';
 import {BasePage, type FetchState} from '../kit/base-page/BasePage';
 import {Button} from '../kit/button/Button';
 import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
 import {Text} from '../kit/text/Text';
 import {theme} from '../kit/theme/theme';
 
@@ -65,7 +66,9 @@ export function PayPanel({fetchState, picture, pictureHeight, leftName, left, is
       <View style={styles.foot}>
         <Text style={styles.leftName}>
           {leftName}
-          <Text style={styles.left}>{left}</Text>
+          <I18nText isBold style={styles.left}>
+            {left}
+          </I18nText>
         </Text>
         <PayButton isEnough={isEnough} lack={lack} onPay={onPay} />
       </View>

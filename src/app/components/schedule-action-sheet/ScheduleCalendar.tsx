@@ -4,6 +4,7 @@ import {Animated, Easing, View, type StyleProp, type ViewStyle} from 'react-nati
 import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
 import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
 import {Text} from '../kit/text/Text';
 import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
@@ -115,7 +116,7 @@ function CalendarDay(props: DayProps) {
   );
 }
 
-const AnimatedText = Animated.createAnimatedComponent(Text);
+const AnimatedText = Animated.createAnimatedComponent(I18nText);
 
 const styles = createStyle({
   calendar: {height: 132, paddingTop: 12, paddingHorizontal: 12, backgroundColor: theme.fill_page},

@@ -13,6 +13,7 @@ import type {ScheduleSlotRecord} from '@/models/schedule/scheduleRecords';
 import {Picture} from '@/platform/Picture';
 import {useAppearing} from '../kit/hooks/useAppearing';
 import {createStyle} from '../kit/style/createStyle';
+import {I18nText} from '../kit/text/I18nText';
 import {Text} from '../kit/text/Text';
 import {GothamFont} from '../kit/theme/fonts';
 import {theme} from '../kit/theme/theme';
@@ -132,7 +133,9 @@ const ScheduleItem = memo(function ScheduleItem({
         disabled={isFull && !isBooked}
         style={[styles.box, isLarge && styles.largeBox, isBooked && styles.bookedBox, isSelected && styles.selectedBox]}
         onPress={press}>
-        <Text style={[styles.time, isFull && styles.fullTime, ...color]}>{dayjs.unix(beginAt).format('HH:mm')}</Text>
+        <I18nText style={[styles.time, isFull && styles.fullTime, ...color]}>
+          {dayjs.unix(beginAt).format('HH:mm')}
+        </I18nText>
         {hasLabel && (
           <Text numberOfLines={1} style={[styles.label, isLarge && styles.largeLabel, ...color]}>
             {state}

@@ -57,6 +57,7 @@ type HeaderProps = Pick<ScheduleSheetParams, 'lessonName' | 'courseName' | 'teac
 /** What the class is about, in white above the sheet. */
 function Header({lessonName, courseName, teacher, seriesId, status}: HeaderProps) {
   const isOfTeacher = seriesId === CourseSeriesId.Piano && status === 0;
+  if (!isOfTeacher && !lessonName && !courseName) return <View />;
   return (
     <>
       <LinearGradient

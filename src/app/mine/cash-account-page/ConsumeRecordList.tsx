@@ -1,6 +1,7 @@
 import {LinearGradient} from 'expo-linear-gradient';
 import {View} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {CourseSeriesId} from '@/constants/courses';
@@ -36,7 +37,10 @@ function AppointmentConsumeItem({record}: {record: CashConsumptionRecord}) {
             <Text style={styles.struck}>¥{room?.price ?? 0}</Text>
           </Text>
           <Text style={styles.paid}>
-            {cash.actualPrice} <Text style={styles.sum}>{sumOf(record.deduction)}</Text>
+            {cash.actualPrice}{' '}
+            <I18nText isBold style={styles.sum}>
+              {sumOf(record.deduction)}
+            </I18nText>
           </Text>
         </View>
         <View style={styles.lesson}>

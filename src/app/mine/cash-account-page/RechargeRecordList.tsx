@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import {View} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {t, useText, type TextKey} from '@/localization/catalogue';
@@ -34,7 +35,9 @@ function RechargeRecordItem({record}: {record: CashRechargeRecord}) {
     <View style={styles.item}>
       <View style={styles.row}>
         <Text style={styles.status}>{status && t(status)}</Text>
-        <Text style={[styles.sum, record.status !== PAID && styles.pale]}>+{sumOf(cashAmount, cashReturn)}</Text>
+        <I18nText isBold style={[styles.sum, record.status !== PAID && styles.pale]}>
+          +{sumOf(cashAmount, cashReturn)}
+        </I18nText>
       </View>
       <View style={styles.row}>
         <Text style={styles.text}>{formatTime(record.paidAt)}</Text>

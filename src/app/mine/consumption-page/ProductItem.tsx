@@ -4,6 +4,7 @@ import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {Stamp} from '@/app/components/kit/stamp/Stamp';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
@@ -48,7 +49,9 @@ export const ProductItem = memo(function ProductItem({
       style={styles.card}
       onPress={() => void navigate('PeriodDetailPage', {id, status, useLimitVip})}>
       <View style={[styles.left, isChildrenProduct && styles.narrow]}>
-        <Text style={[styles.count, left === 0 && styles.none]}>{left}</Text>
+        <I18nText isBold style={[styles.count, left === 0 && styles.none]}>
+          {left}
+        </I18nText>
         <Text style={styles.caption}>{credit.remainCount}</Text>
         {hasSubAccount &&
           (studentInfo ? (
@@ -60,17 +63,20 @@ export const ProductItem = memo(function ProductItem({
       <View style={styles.about}>
         <Text style={styles.name}>{getConsumptionName(data.productLangNames ?? []) ?? data.name}</Text>
         <View style={styles.labels}>
-          <Text style={styles.total}>
-            {data.lessonCount}
-            {credit.credit1}
-          </Text>
+          <Text style={styles.total}>{credit.packageSize({count: data.lessonCount})}</Text>
           {useLimitVip !== 0 && <Text style={[styles.total, styles.vip]}>{credit.onlyForVip}</Text>}
         </View>
         <Text style={styles.text}>
-          {credit.booked} <Text style={styles.figure}>{data.lessonCountFrozen}</Text>
+          {credit.booked}{' '}
+          <I18nText isBold style={styles.figure}>
+            {data.lessonCountFrozen}
+          </I18nText>
         </Text>
         <Text style={styles.text}>
-          {credit.finished} <Text style={styles.figure}>{data.lessonCountUsed}</Text>
+          {credit.finished}{' '}
+          <I18nText isBold style={styles.figure}>
+            {data.lessonCountUsed}
+          </I18nText>
         </Text>
         <Text style={styles.text}>{periodOf(data, isChildrenProduct)}</Text>
       </View>

@@ -2,6 +2,7 @@ import {memo} from 'react';
 import {View} from 'react-native';
 import {Stamp} from '@/app/components/kit/stamp/Stamp';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {t, useText} from '@/localization/catalogue';
@@ -18,8 +19,12 @@ export const CouponItem = memo(function CouponItem({data}: {data: CouponRecord})
   return (
     <View style={[styles.card, !isActive && styles.ended]}>
       <View style={styles.discount}>
-        <Text style={[styles.currency, pale]}>{data.currencyCode === 'CNY' ? '¥' : '$'}</Text>
-        <Text style={[styles.amount, pale]}>{data.discount}</Text>
+        <I18nText isBold style={[styles.currency, pale]}>
+          {data.currencyCode === 'CNY' ? '¥' : '$'}
+        </I18nText>
+        <I18nText isBold style={[styles.amount, pale]}>
+          {data.discount}
+        </I18nText>
       </View>
       <View style={[styles.about, !isActive && styles.aboutEnded]}>
         <Text numberOfLines={1} style={[styles.name, Boolean(data.num) && styles.besideCount, pale]}>

@@ -7,6 +7,7 @@ import {Loading} from '@/app/components/kit/loading/Loading';
 import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -37,7 +38,9 @@ const Task = ({icon, title, bonus, hint, button, onPress}: TaskProps) => (
         {bonus ? (
           <>
             <Picture source={coin} style={styles.coin} />
-            <Text style={styles.bonus}>{bonus}</Text>
+            <I18nText isBold style={styles.bonus}>
+              {bonus}
+            </I18nText>
           </>
         ) : null}
         <Text style={styles.hint}>{hint}</Text>

@@ -6,6 +6,7 @@ import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {NetworkErrorPage} from '@/app/components/kit/network-error-page/NetworkErrorPage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
@@ -15,7 +16,9 @@ import {scholarshipModel} from '@/models/scholarship/scholarshipModel';
 
 const Figure = ({amount, title}: {amount: number; title: string}) => (
   <View style={styles.figure}>
-    <Text style={styles.amount}>{amount / 100}</Text>
+    <I18nText isBold style={styles.amount}>
+      {amount / 100}
+    </I18nText>
     <Text style={styles.caption}>{title}</Text>
   </View>
 );

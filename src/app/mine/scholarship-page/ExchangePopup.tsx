@@ -10,6 +10,7 @@ import {ChoicePill} from '@/app/components/kit/choice-pill/ChoicePill';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -162,9 +163,9 @@ export function ExchangePopup({visible, onClosePress, refreshData}: Props) {
             disabled={count === 0 || isRunning}
             onPress={() => setCount(count - 1)}
           />
-          <Text aria-live="polite" style={[styles.count, count === 0 && styles.none]}>
+          <I18nText isBold aria-live="polite" style={[styles.count, count === 0 && styles.none]}>
             {count}
-          </Text>
+          </I18nText>
           <ControlButton
             title="add"
             label="+1"
@@ -175,7 +176,9 @@ export function ExchangePopup({visible, onClosePress, refreshData}: Props) {
         <Text style={[styles.text, styles.centred]}>
           {text.consumption}
           {'\u00a0'}
-          <Text style={styles.sum}>{(count * price) / 100}</Text>
+          <I18nText isBold style={styles.sum}>
+            {(count * price) / 100}
+          </I18nText>
           {'\u00a0'}
           {text.priceUnit}
         </Text>

@@ -4,6 +4,7 @@ import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Tag} from '@/app/components/kit/tag/Tag';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {AWARD_TYPES, EXCHANGE_COURSE_LIST} from '@/constants/scholarship';
@@ -51,7 +52,9 @@ const RecordRow = ({title, tag, amount, isSpent = false, createdAt}: RowProps) =
       </View>
       <Text style={styles.time}>{formatTime(createdAt)}</Text>
     </View>
-    <Text style={[styles.amount, isSpent && styles.spent]}>{amount}</Text>
+    <I18nText isBold style={[styles.amount, isSpent && styles.spent]}>
+      {amount}
+    </I18nText>
   </View>
 );
 

@@ -5,6 +5,7 @@ import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
@@ -42,10 +43,12 @@ function ChannelProductCard({data, picture}: {data: ChannelCourse; picture: Imag
           {data.subtitle}
         </Text>
         <View style={styles.foot}>
-          <Text style={styles.price}>
-            <Text style={styles.currency}>¥</Text>
+          <I18nText isBold style={styles.price}>
+            <I18nText isBold style={styles.currency}>
+              ¥
+            </I18nText>
             {data.price}
-          </Text>
+          </I18nText>
           <LinearGradient
             colors={['#FF9A5A', theme.brandOrange]}
             start={{x: 0, y: 0}}

@@ -1,5 +1,6 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import coin from '@/art/badge/coin.svg';
@@ -30,12 +31,17 @@ export function GiftPrice({giftId, coins, isLarge = false, style}: Props) {
       {credit.price > 0 ? (
         <Text style={[styles.credit, isLarge && styles.largeCredit]}>
           {getCreditName(credit.roomTypeId)}
-          <Text style={[styles.count, isLarge && styles.largeCount]}> x{credit.price}</Text>
+          <I18nText isBold style={[styles.count, isLarge && styles.largeCount]}>
+            {' '}
+            x{credit.price}
+          </I18nText>
         </Text>
       ) : (
         <>
           <Picture source={coin} label="金币" style={isLarge ? styles.largeCoin : styles.coin} />
-          <Text style={[styles.coins, isLarge && styles.largeCoins]}>{coins}</Text>
+          <I18nText isBold style={[styles.coins, isLarge && styles.largeCoins]}>
+            {coins}
+          </I18nText>
         </>
       )}
     </View>

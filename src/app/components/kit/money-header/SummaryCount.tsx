@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 import {createStyle} from '../style/createStyle';
+import {I18nText} from '../text/I18nText';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 
@@ -14,10 +15,14 @@ type Props = {
 /** A figure of a `MoneyHeader`, with what it counts. */
 export const SummaryCount = ({count, title, countPrefix, isBig = false}: Props) => (
   <View style={styles.box}>
-    <Text style={[styles.count, isBig && styles.big]}>
-      {countPrefix ? <Text style={styles.prefix}>{countPrefix}</Text> : null}
+    <I18nText isBold style={[styles.count, isBig && styles.big]}>
+      {countPrefix ? (
+        <I18nText isBold style={styles.prefix}>
+          {countPrefix}
+        </I18nText>
+      ) : null}
       {count}
-    </Text>
+    </I18nText>
     {title ? <Text style={styles.title}>{title}</Text> : null}
   </View>
 );

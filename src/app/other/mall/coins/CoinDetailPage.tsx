@@ -6,6 +6,7 @@ import {usePagedList} from '@/app/components/kit/hooks/usePagedList';
 import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
@@ -41,7 +42,9 @@ const CoinDetailItem = memo(function CoinDetailItem({entry}: {entry: CoinEntry})
           <Text style={styles.title}>{title}</Text>
           {isOpen && <Text style={styles.detail}>{detail}</Text>}
         </View>
-        <Text style={[styles.amount, isSpent && styles.spent]}>{amount}</Text>
+        <I18nText isBold style={[styles.amount, isSpent && styles.spent]}>
+          {amount}
+        </I18nText>
       </View>
     </TouchableOpacity>
   );

@@ -2,6 +2,7 @@ import {ScrollView, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {FootBar} from '@/app/components/kit/foot-bar/FootBar';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
@@ -22,7 +23,9 @@ const CoinRuleItem = ({rule: {icon, title, subtitle, info, amount}}: {rule: Coin
         ) : (
           <View style={styles.coins}>
             <Picture source={coin} label="金币" style={styles.coin} />
-            <Text style={styles.amount}>{amount}</Text>
+            <I18nText isBold style={styles.amount}>
+              {amount}
+            </I18nText>
           </View>
         )}
       </>

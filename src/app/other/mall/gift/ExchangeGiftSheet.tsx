@@ -6,6 +6,7 @@ import {ActionSheet} from '@/app/components/kit/action-sheet/ActionSheet';
 import {Button} from '@/app/components/kit/button/Button';
 import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -79,9 +80,9 @@ export function ExchangeGiftSheet({gift, visible, onCloseEvent}: Props) {
           <Text style={styles.title}>数量</Text>
           <View style={styles.steps}>
             <Step icon={Minus} label="减少" isOff={amount <= least || isForCredits} onPress={takeOneLess} />
-            <Text aria-live="polite" style={styles.figure}>
+            <I18nText isBold aria-live="polite" style={styles.figure}>
               {amount}
-            </Text>
+            </I18nText>
             <Step
               icon={Plus}
               label="增加"

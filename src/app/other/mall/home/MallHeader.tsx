@@ -4,6 +4,7 @@ import {View} from 'react-native';
 import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
 import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
@@ -30,7 +31,9 @@ function CoinCard({isLoading}: {isLoading: boolean}) {
       {isLoading ? (
         <GreyShape width={96} height={30} style={styles.shape} />
       ) : (
-        <Text style={styles.coins}>{coins}</Text>
+        <I18nText isBold style={styles.coins}>
+          {coins}
+        </I18nText>
       )}
       <View style={styles.buttons}>
         <CardButton icon={CircleQuestionMark} title="金币规则" onPress={() => void navigate('FaqPage')} />
