@@ -114,8 +114,15 @@ export function WebPage({
     else push('WebPage2', {url: address, pageName: nextPageName(pageName)});
   };
 
+  const arrive = () => {
+    setState('shown');
+    setHasShown(true);
+  };
+
   const hear = (text: string, origin: string) => {
     log('web page post message=', text);
+    // A page that speaks is there, whatever the phone says of its loading.
+    arrive();
     if (!text || text === 'undefined') return;
     try {
       const {type, page: asksFor, params, data}: WebPageMessage = JSON.parse(text);
@@ -167,10 +174,7 @@ export function WebPage({
         onMessage={hear}
         onNavigate={navigated}
         onScroll={offset => isTopBar && reportScroll(offset)}
-        onLoad={() => {
-          setState('shown');
-          setHasShown(true);
-        }}
+        onLoad={arrive}
         onError={() => setState('failed')}
         onHttpError={() => setState('failed')}
         onRefuse={address => log('webPage error=', 'not a web address', address)}

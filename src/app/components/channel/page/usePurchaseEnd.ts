@@ -45,6 +45,8 @@ export function usePurchaseEnd(page: Page) {
   return useMemo(() => {
     let named: PayOrder = {appId: APP_IDS.ALL};
     let isFree = false;
+    /** Products that have been thanked for. The web page may say again what the app has found out, or say it twice. */
+    const ended = new Set<number | undefined>();
 
     const finish = () => {
       Loading.hide();
@@ -64,10 +66,13 @@ export function usePurchaseEnd(page: Page) {
       },
       /** A payment brings its own order, since the page may have named another meanwhile. */
       succeed: (productId?: number, order = named) => {
+        const product = productId ?? order.productId;
+        if (ended.has(product)) return;
+        ended.add(product);
         takeInPurchase(order, productId, () => latest.current.successCallback?.());
         // Nothing says yet that it went well, and the parent must not pay again.
         Loading.show();
-        void offerPoster({...order, productId: productId ?? order.productId}, finish).finally(Loading.hide);
+        void offerPoster({...order, productId: product}, finish).finally(Loading.hide);
       },
       countFailure: () => count(PAY_RESULT.fail, named),
       fail: throttle((order: PayOrder) => count(PAY_RESULT.fail, order), FAILURE_MS),

@@ -39,6 +39,8 @@ function HiddenPayPage({url, onBill, onFail, onWeChat, onReturn}: Props) {
   }, [heard, onFail]);
   useAppState(hasReturned => hasReturned && onReturn());
 
+  // A page that speaks is there, whatever the phone says of its loading.
+  const failToLoad = () => heard === 0 && onFail('not loaded');
   const hear = (text: string, origin: string) => {
     if (!isTrustedPage(origin)) return;
     setHeard(heard + 1);
@@ -57,8 +59,8 @@ function HiddenPayPage({url, onBill, onFail, onWeChat, onReturn}: Props) {
         url={url}
         onMessage={hear}
         onLoad={() => view.current?.run(OPEN_WECHAT)}
-        onError={() => onFail('not loaded')}
-        onHttpError={() => onFail('not loaded')}
+        onError={failToLoad}
+        onHttpError={failToLoad}
         onRefuse={address => address.startsWith('weixin:') && onWeChat(address)}
       />
     </View>
