@@ -3,7 +3,7 @@ import {recognitionLogModel} from '@/models/test/recognitionLogModel';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {OverlayFrame} from '../kit/overlay/OverlayFrame';
 import {mountOverlay, OverlayHost} from '../kit/overlay/overlays';
-import {checkAudioPermission} from '../permissions/permissions';
+import {mayRecord} from '../permissions/permissions';
 import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
 import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
 import {useSpeechAttempts} from './useSpeechAttempts';
@@ -21,7 +21,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   isRecording.mockReturnValue(true);
-  jest.mocked(checkAudioPermission).mockImplementation(async onGranted => onGranted());
+  jest.mocked(mayRecord).mockResolvedValue(true);
   start.mockImplementation(async options => {
     options.startCallback?.(7);
     return true;
@@ -128,7 +128,7 @@ test('after a failed scoring the child can try again, and a new try silences the
 });
 
 test.each<[string, () => void, boolean]>([
-  ['the microphone is refused', () => jest.mocked(checkAudioPermission).mockResolvedValue(), false],
+  ['the microphone is refused', () => jest.mocked(mayRecord).mockResolvedValue(false), false],
   [
     'there is no microphone',
     () => {
@@ -165,9 +165,7 @@ test('a try that fails or is dropped leaves the stars of the one before', async 
 
 test('a permission that comes when the control has gone records nothing', async () => {
   let grant = () => undefined as void;
-  jest
-    .mocked(checkAudioPermission)
-    .mockImplementation(onGranted => new Promise(resolve => (grant = () => (onGranted(), resolve()))));
+  jest.mocked(mayRecord).mockReturnValue(new Promise(resolve => (grant = () => resolve(true))));
   const {view} = open();
   act(() => void view.result.current.record());
   view.unmount();

@@ -10,7 +10,7 @@ import {useIsInFront, useScreenBlur} from '../kit/hooks/useScreenFocus';
 import {useSingleRun} from '../kit/hooks/useSingleRun';
 import {useTimers} from '../kit/hooks/useTimers';
 import {useCoverNumber} from '../kit/overlay/overlays';
-import {checkAudioPermission} from '../permissions/permissions';
+import {mayRecord} from '../permissions/permissions';
 import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
 import {scoreSpeech} from './scoring';
 import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
@@ -46,11 +46,6 @@ const STAR_SOUND_MS = 1400;
 const NOT_FOUND = 404;
 /** Nobody says anything in less: that was the second tap of a double tap. */
 const LEAST_MS = 500;
-
-const mayRecord = () =>
-  new Promise<boolean>((resolve, reject) => {
-    checkAudioPermission(() => resolve(true)).then(() => resolve(false), reject);
-  });
 
 const toLogged = ({ratio, avgRatio, word_ratio, predict, server_version}: RecognitionResponse) => ({
   ratio,

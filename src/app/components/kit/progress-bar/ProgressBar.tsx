@@ -1,11 +1,12 @@
 import {useEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, Pressable, View, type GestureResponderEvent, type StyleProp, type ViewStyle} from 'react-native';
+import {signName} from '../icon/signNames';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {theme} from '../theme/theme';
 import {sliderProps} from './sliderProps';
 
 type Props = {
-  /** Read aloud: what it shows the progress of. */
+  /** Read aloud. */
   label?: string;
   /** From 0 to 1, as all shares here. Lengths are in units of the screen. */
   progress?: number;
@@ -81,7 +82,7 @@ function Handle({size, travel, progress, color, borderColor, onDragStart, onDrag
 
 /** A bar that fills from the left. With `draggable` it has a handle, which stands where `progress` says. */
 export function ProgressBar({
-  label,
+  label = signName('progress'),
   progress = 0,
   bufferProgress = 0,
   width = toSceneScale(114),

@@ -1,7 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
-import {signName} from '@/app/components/kit/icon/signNames';
 import {ProgressBar} from '@/app/components/kit/progress-bar/ProgressBar';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
@@ -108,7 +107,6 @@ export function AudioSection({soundUri, style}: {soundUri: string; style?: Style
       <SoundControlButton playing={isPlaying} onPress={press} />
       <ProgressBar
         draggable
-        label={signName('progress')}
         progress={progress}
         width={toSceneScale(218)}
         height={toSceneScale(6)}
