@@ -61,7 +61,9 @@ journey(
   {},
   async ({page, sandbox, phone}) => {
     await enterChina(page);
+    sandbox.fail('/s/my/products/tmartItems', {status: 500});
     await phone.open('GiftDetailPage', {id: BOTTLE});
+    await button(page, '重新获取价格').click();
     await button(page, '立即兑换').click();
     await page.getByRole('radio', {name: '草莓粉'}).click();
     await button(page, '确定').click();

@@ -44,7 +44,9 @@ async function exchange(choice: ExchangeChoice, count: number) {
   const readRecords = async () => {
     const {response} = await scholarshipModel.getScholarshipExchanges();
     return response
-      .filter(one => one.appId === appId && (one.course ?? 0) === (course ?? 0) && one.amount === count)
+      .filter(
+        one => (one.appId ?? APP_IDS.ENGLISH) === appId && (one.course ?? 0) === (course ?? 0) && one.amount === count,
+      )
       .map(({createdAt}) => createdAt);
   };
   const end = await exchangeOnce({

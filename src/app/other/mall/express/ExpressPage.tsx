@@ -44,7 +44,7 @@ function Parcels() {
   return (
     <BasePage
       {...fetchState}
-      showEmpty={ready && parcels.length === 0}
+      showEmpty={ready && isEnd && parcels.length === 0}
       emptyPageProps={{emptyTitle: '暂无收货记录哦'}}
       firebaseScreen={FIREBASE_SCREEN_ORDER_TRACKING}
       navBarProps={{title: TITLE}}
