@@ -62,6 +62,7 @@ export function ScheduleList({
   const hasClass = useModel(appointmentModel, booked => getAppointment(booked, lessonId, lessonType) !== undefined);
   const isLarge = hasLargeWords || roomTypeId === RoomTypeId.OneToOne;
   const cell = [styles.cell, isLarge && styles.largeCell];
+  const grid = [styles.grid, isLarge && styles.largeGrid];
 
   if (showEmpty)
     return (
@@ -71,7 +72,7 @@ export function ScheduleList({
       </View>
     );
   return (
-    <ScrollView style={styles.scroll} contentContainerStyle={styles.grid} alwaysBounceVertical={false}>
+    <ScrollView style={styles.scroll} contentContainerStyle={grid} alwaysBounceVertical={false}>
       {isLoading
         ? Array.from({length: MOST_SLOTS}, (_, index) => (
             <View key={index} style={cell}>
@@ -149,8 +150,10 @@ const ScheduleItem = memo(function ScheduleItem({
 const styles = createStyle({
   scroll: {flex: 1},
   grid: {flexDirection: 'row', flexWrap: 'wrap', paddingTop: 20, paddingHorizontal: 10, paddingBottom: 4},
+  // Of a fourth row so much shows that the parent scrolls to the evening.
+  largeGrid: {paddingTop: 12},
   cell: {alignItems: 'center', width: `${100 / 6}%`, marginBottom: 16},
-  largeCell: {width: '20%'},
+  largeCell: {width: '20%', marginBottom: 8},
   box: {ext: ['center'], width: 54, height: 44, borderRadius: 8, backgroundColor: theme.fill_page},
   largeBox: {width: 60, height: 48},
   bookedBox: {borderWidth: 1, borderColor: theme.brandPrimary, backgroundColor: theme.fill_base},
