@@ -29,10 +29,13 @@ async function ask(token: string, path: string, options: RequestInit = {}) {
 /** Ids that were not given came as texts such as "undefined". */
 const idOf = (value?: string | null) => Number(value) || undefined;
 
-export function loadClass({token, lessonId, roomId, language}: ClassValues): Promise<ClassRecord> {
+export async function loadClass({token, lessonId, roomId, language}: ClassValues) {
   const given = Object.entries({lessonId: idOf(lessonId), roomId: idOf(roomId), language});
   const query = new URLSearchParams(given.flatMap(([name, value]) => (value ? [[name, String(value)]] : [])));
-  return ask(token ?? '', `/s/classroom?${query}`);
+  const record: Partial<ClassRecord> | null = await ask(token ?? '', `/s/classroom?${query}`);
+  // No classroom can be drawn without them, not even its way out.
+  if (!record?.child || !record.classmates) throw new Error('The service does not say who is in the class');
+  return record as ClassRecord;
 }
 
 /** Notes a finished exercise. `score` is in percent. */

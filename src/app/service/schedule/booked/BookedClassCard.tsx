@@ -8,7 +8,7 @@ import {useText} from '@/localization/catalogue';
 import {ScheduleCard} from '../components/schedule-card/ScheduleCard';
 import {useCardOverlay} from '../components/schedule-card/useCardOverlay';
 import type {TimelineClass} from './bookedDays';
-import {rulesOf} from './subjectRules';
+import {bookedRules} from './bookedRules';
 
 type Props = TimelineClass & {pageType: string};
 
@@ -17,21 +17,21 @@ export const BookedClassCard = memo(function BookedClassCard({appointment, isOpe
   const text = useText().appointment;
   const show = useCardOverlay();
   const {lesson, course} = appointment;
-  const rules = rulesOf(appointment);
-  const {Link, hasLink, Later, pictureOf} = rules;
+  const rules = bookedRules(appointment);
+  const {Link, Later} = rules;
   const linkProps = lesson && course && {appointment, lesson, courseId: course.id, pageType, show};
   const canChange = rules.canChange(appointment);
-  const change = rules.isChangedByTeacher?.(appointment)
+  const change = rules.isChangedByTeacher(appointment)
     ? {title: text.operationChangeTeacher, icon: UserRoundPen}
     : {title: text.operationChangeTime, icon: CalendarClock};
   return (
     <ScheduleCard
       appointment={appointment}
-      picture={pictureOf ? pictureOf(appointment) : lesson?.logoUri}
+      picture={rules.pictureOf(appointment)}
       showsTeacher={rules.showsTeacher}
       isDated={rules.isDated}
       onPress={rules.openerOf(appointment)}
-      links={linkProps && Link && (hasLink?.(appointment) ?? true) && <Link {...linkProps} />}
+      links={linkProps && Link && rules.hasLink(appointment) && <Link {...linkProps} />}
       end={
         rules.canEnter(appointment) &&
         (isOpen ? (

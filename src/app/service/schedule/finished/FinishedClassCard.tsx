@@ -11,10 +11,10 @@ import type {AppointmentHistoryRecord} from '@/models/appointment/appointmentRec
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {ScheduleCard} from '../components/schedule-card/ScheduleCard';
+import {finishedRules} from './finishedRules';
 import {useIsPractised, type FinishedLinkProps} from './FinishedLinks';
 import {isHeldClass} from './heldClass';
 import {useCanRead} from './readingRights';
-import {rulesOf} from './subjectRules';
 
 function HeldClassCard({held, pageType}: FinishedLinkProps) {
   const {schedule, common} = useText();
@@ -24,11 +24,11 @@ function HeldClassCard({held, pageType}: FinishedLinkProps) {
   const isPractised = useIsPractised(held);
   const isGiftWatched = useIsWatched('gift', lesson.id);
 
-  const rules = rulesOf(held);
+  const rules = finishedRules(held);
   const rights = {isVip, canRead};
-  const {pictureOf, canEvaluate, hasMenu, gift, product} = rules;
+  const {gift, product} = rules;
   const replayRoom = rules.replayOf(held, rights);
-  const hasGift = gift !== undefined && giftVideoOf(lesson) !== undefined;
+  const hasGift = gift !== 'none' && giftVideoOf(lesson) !== undefined;
   const unlock = () => {
     if (isPractised || gift === 'free') return openGift(lesson);
     const type = lesson.review ? common.unitTest : common.review;
@@ -38,7 +38,7 @@ function HeldClassCard({held, pageType}: FinishedLinkProps) {
     {
       title: schedule.lessonEvaluation,
       icon: Star,
-      show: canEvaluate?.(held) ?? true,
+      show: rules.canEvaluate(held),
       onPress: () => void navigate('CommentPage', {appointmentId: id, appId}),
     },
     {
@@ -58,15 +58,15 @@ function HeldClassCard({held, pageType}: FinishedLinkProps) {
     <ScheduleCard
       isDated
       appointment={held}
-      picture={pictureOf ? pictureOf(held) : lesson.logoUri}
+      picture={rules.pictureOf(held)}
       showsTeacher={rules.showsTeacher}
-      isLocked={rules.isLocked?.(rights)}
+      isLocked={rules.isLocked(rights)}
       onPress={rules.openerOf(held, rights)}
       onUnlock={hasGift && !isGiftWatched ? unlock : undefined}
       links={rules.linksOf(held).map((Link, place) => (
         <Link key={place} held={held} pageType={pageType} />
       ))}
-      menu={(hasMenu?.(held) ?? true) ? menu : []}
+      menu={rules.hasMenu(held) ? menu : []}
     />
   );
 }

@@ -42,9 +42,10 @@ type PracticeProps = {held: HeldClass; title?: string; onPress: (isDone: boolean
 function PracticeLink({held, title, onPress}: PracticeProps) {
   const {forExercise, unitTest, review} = useText().common;
   const isDone = useIsPractised(held);
-  const {lesson, roomTypeV2} = held;
+  const {appId, lesson, roomTypeV2} = held;
   const press = () => onPress(isDone);
-  if (roomTypeV2?.id === RoomTypeId.OnSite)
+  const isUnitOfMath = appId === APP_IDS.MATH_K12 && lesson.review;
+  if (roomTypeV2?.id === RoomTypeId.OnSite && !isUnitOfMath)
     return <CardLink icon={PencilLine} title={forExercise} isDone={isDone} onPress={press} />;
   const usual = lesson.review ? unitTest : review;
   return <CardLink icon={PencilLine} title={title ?? usual} isUnit={lesson.review} isDone={isDone} onPress={press} />;

@@ -72,24 +72,26 @@ function FinishedClasses({pageType, visits}: Props) {
   useEvent(EVENT_EXIT_CLASSROOM, () => void addNewest());
   useFirstFinish(pageType);
   useEvent(EVENT_ON_BACK_TIMEOUT, () => VideoPlayer.reboot());
-  const header = isMultiSubjectAccount() ? (
-    <SubjectSelect appId={appId} style={styles.subject} onChange={setAppId} />
-  ) : (
-    <View style={styles.space} />
-  );
   return (
-    <BasePage isChildComponent style={styles.page} {...fetchState} showContent>
-      <LessonTabList
-        data={classes}
-        header={header}
-        refresh={refresh}
-        onEndReached={onEndReached}
-        more={more}
-        pageType={pageType}
-        appId={appId}
-        historyStartDate={startDate}
-      />
-    </BasePage>
+    <View style={styles.page}>
+      {/* Another subject can be chosen while the classes load, and when they could not be. */}
+      {isMultiSubjectAccount() ? (
+        <SubjectSelect appId={appId} style={styles.subject} onChange={setAppId} />
+      ) : (
+        <View style={styles.space} />
+      )}
+      <BasePage isChildComponent style={styles.classes} {...fetchState} showContent>
+        <LessonTabList
+          data={classes}
+          refresh={refresh}
+          onEndReached={onEndReached}
+          more={more}
+          pageType={pageType}
+          appId={appId}
+          historyStartDate={startDate}
+        />
+      </BasePage>
+    </View>
   );
 }
 
@@ -97,7 +99,8 @@ function FinishedClasses({pageType, visits}: Props) {
 export const LessonTabCon = (props: Props) => (useIsLogin() ? <FinishedClasses {...props} /> : <GoLoginPage />);
 
 const styles = createStyle({
-  page: {backgroundColor: theme.fill_page},
+  page: {flex: 1, backgroundColor: theme.fill_page},
+  classes: {backgroundColor: theme.fill_page},
   subject: {alignSelf: 'flex-end', height: 52, paddingHorizontal: 16},
   space: {height: 16},
 });

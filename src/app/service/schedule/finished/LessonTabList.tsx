@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useRef, type ComponentProps, type ReactElement} from 'react';
+import {useCallback, useEffect, useRef, type ComponentProps} from 'react';
 import {FlatList, View} from 'react-native';
 import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
 import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
@@ -13,7 +13,6 @@ import {HistoryTips} from './HistoryTips';
 
 type Props = {
   data: readonly AppointmentHistoryRecord[];
-  header: ReactElement;
   refresh: ComponentProps<typeof RefreshControl>;
   onEndReached: () => void;
   more: {loading: boolean; end: boolean; onPress: () => void};
@@ -43,7 +42,7 @@ function Nothing({date}: {date: string}) {
 
 /** Classes that are over, the last one first, with a note at the end on how far back they go. */
 export function LessonTabList(props: Props) {
-  const {data, header, refresh, onEndReached, more, pageType, appId, historyStartDate} = props;
+  const {data, refresh, onEndReached, more, pageType, appId, historyStartDate} = props;
   const list = useRef<FlatList<AppointmentHistoryRecord>>(null);
   useEffect(() => list.current?.scrollToOffset({offset: 0}), [appId]);
   const renderClass = useCallback(
@@ -72,7 +71,6 @@ export function LessonTabList(props: Props) {
       onEndReachedThreshold={0.2}
       onEndReached={onEndReached}
       refreshControl={<RefreshControl {...refresh} />}
-      ListHeaderComponent={header}
       ListEmptyComponent={more.end ? <Nothing date={historyStartDate} /> : null}
       ListFooterComponent={data.length > 0 ? foot : null}
       ListFooterComponentStyle={styles.foot}

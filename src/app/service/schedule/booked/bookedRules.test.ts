@@ -10,7 +10,7 @@ import {APP_IDS} from '@/constants/subjects';
 import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import {device} from '@/platform/device';
 import {nowSeconds} from '@/utils/dates';
-import {rulesOf} from './subjectRules';
+import {bookedRules} from './bookedRules';
 
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
 const {ENGLISH, MATH, ART, ELOQUENCE, PIANO, MATH_K12, READ_SPECULATIVE, READ_TRAINING_CAMP} = APP_IDS;
@@ -37,7 +37,7 @@ test.each([
   ['a reading class', booked(READ_TRAINING_CAMP, Live, ReadBook1v1), 'PictureBookCoverPage', {id: 7, lessonId: 5}],
   ['piano', booked(PIANO), 'LessonListPage', {appId: PIANO, seriesId: Base}],
 ])('a card opens %s', (_, appointment, page, params) => {
-  rulesOf(appointment).openerOf(appointment)!();
+  bookedRules(appointment).openerOf(appointment)!();
   expect(navigate.mock.calls).toEqual([[page, expect.objectContaining(params)]]);
 });
 
@@ -46,7 +46,7 @@ test.each([
   ['starters at school who have no book', booked(ENGLISH, Hybrid, HybridEnlighten, {lesson: {id: 5, name: ''}})],
   ['starters at school', booked(MATH_K12, Hybrid, HybridEnlighten)],
 ])('a card opens nothing for %s', (_, appointment) =>
-  expect(rulesOf(appointment).openerOf(appointment)).toBeUndefined(),
+  expect(bookedRules(appointment).openerOf(appointment)).toBeUndefined(),
 );
 
 test.each([
@@ -60,7 +60,7 @@ test.each([
   [READ_TRAINING_CAMP, {group: false, alone: false, camp: false, school: false}],
 ])('families may move classes of subject %i', (appId, expected) => {
   const may = (room?: RoomTypeId, seriesId?: CourseSeriesId) =>
-    rulesOf({appId}).canChange(booked(appId, room, seriesId));
+    bookedRules({appId}).canChange(booked(appId, room, seriesId));
   const {group, alone, camp, school} = expected;
   expect({group: may(), alone: may(OneToOne), camp: may(FourStudent, TrainCamp), school: may(FourStudent, HybridBase)}).toEqual({group, alone, camp, school}); // prettier-ignore
 });
@@ -76,7 +76,7 @@ test.each([
   jest.replaceProperty(device, 'nativeVersion', version);
   const enter = jest.spyOn(EnterClassRetryModal, 'show').mockReturnValue(undefined as never);
   const alert = jest.spyOn(Alert, 'show').mockImplementation();
-  rulesOf({appId}).enter(booked(appId));
+  bookedRules({appId}).enter(booked(appId));
   expect([enter.mock.calls.length, alert.mock.calls.length]).toEqual(isEntered ? [1, 0] : [0, 1]);
   jest.restoreAllMocks();
 });
@@ -84,6 +84,6 @@ test.each([
 test('a piano class can get another teacher on its last day', () => {
   const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockResolvedValue();
   const appointment = booked(PIANO, OneToOne, CourseSeriesId.Piano, {duration: {id: 3}});
-  rulesOf(appointment).change(appointment);
+  bookedRules(appointment).change(appointment);
   expect(sheet.mock.calls).toEqual([[expect.objectContaining({status: 1, appointmentId: 1, durationId: 3})]]);
 });

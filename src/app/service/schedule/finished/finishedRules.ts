@@ -37,25 +37,30 @@ type Rights = {
   canRead: boolean;
 };
 
-/** What sets the finished classes of a subject apart. */
-type SubjectRules = {
+/** All that sets the finished classes of a subject apart. */
+type FinishedRules = {
   /** The teacher of a one-to-one class shows over its picture. */
-  showsTeacher?: boolean;
-  pictureOf?: Of<string | undefined>;
-  isLocked?: (rights: Rights) => boolean;
+  showsTeacher: boolean;
+  pictureOf: Of<string | undefined>;
+  isLocked: (rights: Rights) => boolean;
   /** What a touch of the card does; nothing where there is nothing to open. */
   openerOf: (held: HeldClass, rights: Rights) => (() => void) | undefined;
   /** What can be done and read after the class. */
   linksOf: Of<readonly ComponentType<FinishedLinkProps>[]>;
   /** The video that the child wins: by the exercises, or without them. */
-  gift?: 'earned' | 'free';
-  canEvaluate?: Of<boolean>;
+  gift: 'earned' | 'free' | 'none';
+  canEvaluate: Of<boolean>;
   /** The room whose recording can be watched again. */
   replayOf: (held: HeldClass, rights: Rights) => number | undefined;
   /** Runs the recording unless the course names another. */
   product: CocosProd;
-  hasMenu?: Of<boolean>;
+  hasMenu: Of<boolean>;
 };
+
+const always = () => true;
+const never = () => false;
+const isNotHybrid: Of<boolean> = held => !isHybrid(held);
+const pictureOfLesson: Of<string | undefined> = ({lesson}) => lesson.logoUri;
 
 /** How long recordings are kept, in days. */
 const KEPT_DAYS = 30;
@@ -81,8 +86,10 @@ const lessonOpener =
   () =>
     void navigate('LessonDetailPage', {...lessonPlace(held), ...more});
 
-const ENGLISH: SubjectRules = {
+const ENGLISH: FinishedRules = {
+  showsTeacher: false,
   pictureOf: ({lesson}) => lesson.logoUri || lesson.coverUri,
+  isLocked: never,
   openerOf: held => {
     if (isStarterAtSchool(held)) return bookOpener(held);
     const {lesson, klassId} = held;
@@ -99,10 +106,12 @@ const ENGLISH: SubjectRules = {
   canEvaluate: held => canShowComment(held.roomTypeV2?.id, typeOf(held)),
   replayOf: held => (daysSince(held) < KEPT_DAYS ? held.progress?.roomId : undefined),
   product: CocosProd.english,
-  hasMenu: held => !isHybrid(held),
+  hasMenu: isNotHybrid,
 };
 
-const PICTURE_BOOKS: SubjectRules = {
+const PICTURE_BOOKS: FinishedRules = {
+  showsTeacher: false,
+  pictureOf: pictureOfLesson,
   isLocked: ({canRead}) => !canRead,
   openerOf: (held, {canRead}) => {
     const {lesson, course} = held;
@@ -110,6 +119,8 @@ const PICTURE_BOOKS: SubjectRules = {
     return open && !canRead ? () => void Toast.show(chain.course.readVipExpiredTips) : open;
   },
   linksOf: held => (isOfSeries(held, CourseSeriesId.Evaluation, ...READING_SERIES) ? [ReportLink] : []),
+  gift: 'none',
+  canEvaluate: always,
   replayOf: (held, {canRead}) =>
     held.progress?.roomId && canRead && isKept(held) && isMixVersion() ? held.roomId : undefined,
   product: CocosProd.english,
@@ -117,13 +128,15 @@ const PICTURE_BOOKS: SubjectRules = {
 };
 
 const withoutStartersAtSchool =
-  (openerOf: Of<() => void>): SubjectRules['openerOf'] =>
+  (openerOf: Of<() => void>): FinishedRules['openerOf'] =>
   held =>
     isStarterAtSchool(held) ? undefined : openerOf(held);
 
-const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
+const RULES: Partial<Record<APP_IDS, FinishedRules>> = {
   [APP_IDS.MATH]: {
+    showsTeacher: false,
     pictureOf: ({lesson}) => lesson.listLogoUri || lesson.logoUri,
+    isLocked: never,
     openerOf: withoutStartersAtSchool(held =>
       lessonOpener(held, {
         lessonType: typeOf(held),
@@ -132,20 +145,31 @@ const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
     ),
     linksOf: () => (isMixVersion() ? [ReportLink] : []),
     gift: 'free',
+    canEvaluate: always,
     replayOf: () => undefined,
     product: CocosProd.math,
+    hasMenu: always,
   },
   [APP_IDS.ART]: {
+    showsTeacher: false,
+    pictureOf: pictureOfLesson,
+    isLocked: never,
     openerOf: withoutStartersAtSchool(held => {
       const {roomId, lesson, course, teacherId, worksReviewStatus: status, isAbsent = false} = held;
       const creationStatus = {roomId, lessonId: lesson.id, courseId: course.id, teacherId, status, isAbsent};
       return lessonOpener(held, {lessonType: typeOf(held), fromScheduleDone: true, creationStatus});
     }),
     linksOf: () => [RecapLink, WorksLink],
+    gift: 'none',
+    canEvaluate: always,
     replayOf: (held, {isVip}) => (isVip && isKept(held) && isMixVersion() ? held.progress?.roomId : undefined),
     product: CocosProd.art,
+    hasMenu: always,
   },
   [APP_IDS.ELOQUENCE]: {
+    showsTeacher: false,
+    pictureOf: pictureOfLesson,
+    isLocked: never,
     openerOf: withoutStartersAtSchool(held => {
       const {teacherId, roomId} = held;
       return lessonOpener(held, {teacherId, roomId});
@@ -154,36 +178,55 @@ const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
       if (isOnSite(held)) return [HomeworkLink];
       return held.lesson.review ? [ReportLink] : [HomeworkLink, ReportLink];
     },
+    gift: 'none',
+    canEvaluate: always,
     replayOf: (held, rights) => (isOfferedInRegion(rights) && isKept(held) ? held.progress?.roomId : undefined),
     product: CocosProd.english,
-    hasMenu: held => !isHybrid(held),
+    hasMenu: isNotHybrid,
   },
   [APP_IDS.PIANO]: {
     showsTeacher: true,
+    pictureOf: pictureOfLesson,
+    isLocked: never,
     openerOf: () => undefined,
     linksOf: () => [ReportLink],
+    gift: 'none',
+    canEvaluate: always,
     replayOf: (held, {isVip}) => (held.hasReplay && isVip && isKept(held) ? held.roomId : undefined),
     product: CocosProd.piano,
-    hasMenu: held => !isHybrid(held),
+    hasMenu: isNotHybrid,
   },
   [APP_IDS.MATH_K12]: {
+    showsTeacher: false,
+    pictureOf: pictureOfLesson,
+    isLocked: never,
     openerOf: held => lessonOpener(held),
     linksOf: () => (isMixVersion() ? [ExerciseLink, ReportLink] : []),
+    gift: 'none',
+    canEvaluate: always,
     replayOf: (held, rights) =>
       isOfferedInRegion(rights) && isKept(held) && isMixVersion() ? held.progress?.roomId : undefined,
     product: CocosProd.mathK12,
+    hasMenu: always,
   },
   [APP_IDS.READ_SPECULATIVE]: {
+    showsTeacher: false,
+    pictureOf: pictureOfLesson,
+    isLocked: never,
     openerOf: held => {
       const {teacherId, roomId} = held;
       return lessonOpener(held, {lessonType: typeOf(held), teacherId, roomId});
     },
     linksOf: held => (isOnSite(held) ? [HomeworkLink] : [HomeworkLink, ReportLink]),
+    gift: 'none',
+    canEvaluate: always,
     replayOf: (held, rights) =>
       held.progress?.roomId && isOfferedInRegion(rights) && isKept(held) && isMixVersion() ? held.roomId : undefined,
     product: CocosProd.read,
+    hasMenu: always,
   },
 };
 
-/** Subjects without rules of their own follow English. */
-export const rulesOf = (held: HeldClass) => (isPictureBookClass(held) ? PICTURE_BOOKS : (RULES[held.appId] ?? ENGLISH));
+/** Other subjects follow English. */
+export const finishedRules = (held: HeldClass) =>
+  isPictureBookClass(held) ? PICTURE_BOOKS : (RULES[held.appId] ?? ENGLISH);

@@ -7,11 +7,11 @@ import {APP_IDS} from '@/constants/subjects';
 import {storage} from '@/utils/storage';
 import {REPORT_WATCH_STORAGE} from '@/constants/storageKeys';
 import {nowSeconds} from '@/utils/dates';
+import {finishedRules} from './finishedRules';
 import {ExerciseLink, HomeworkLink, RecapLink, ReportLink, TestLink, WorksLink} from './FinishedLinks';
 import type {HeldClass} from './heldClass';
 import {bookReportUrl, openReport} from './openReport';
 import {isMember} from './readingRights';
-import {rulesOf} from './subjectRules';
 
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
 const {ENGLISH, MATH, ART, ELOQUENCE, PIANO, MATH_K12, READ_SPECULATIVE, READ_TRAINING_CAMP} = APP_IDS;
@@ -44,14 +44,14 @@ test.each([
   ['speech with its class', held(ELOQUENCE, {teacherId: 4}), 'LessonDetailPage', {teacherId: 4, roomId: 9}],
   ['a picture book', held(READ_TRAINING_CAMP, {seriesId: ReadTrainingCamp}), 'PictureBookCoverPage', {id: 7, lessonId: 5}], // prettier-ignore
 ])('a card opens %s', (_, row, page, params) => {
-  rulesOf(row).openerOf(row, pays)!();
+  finishedRules(row).openerOf(row, pays)!();
   expect(navigate.mock.calls).toEqual([[page, expect.objectContaining(params)]]);
 });
 
 test('a card opens nothing for piano, and no picture book that is not paid', () => {
   const [piano, book] = [held(PIANO), held(READ_TRAINING_CAMP, {seriesId: ReadTrainingCamp})];
-  expect(rulesOf(piano).openerOf(piano, pays)).toBeUndefined();
-  rulesOf(book).openerOf(book, paysNot)!();
+  expect(finishedRules(piano).openerOf(piano, pays)).toBeUndefined();
+  finishedRules(book).openerOf(book, paysNot)!();
   expect(navigate).not.toHaveBeenCalled();
 });
 
@@ -71,7 +71,7 @@ test.each([
   ['a picture book', held(READ_TRAINING_CAMP, {seriesId: ReadTrainingCamp}), []],
   ['a picture book one to one', held(READ_TRAINING_CAMP, {seriesId: ReadBook1v1}), [ReportLink]],
 ])('after a class of %s the card offers its links', (_, row, links) =>
-  expect(rulesOf(row).linksOf(row)).toEqual(links),
+  expect(finishedRules(row).linksOf(row)).toEqual(links),
 );
 
 test.each([
@@ -88,7 +88,7 @@ test.each([
   ['Chinese reading without a recording', held(READ_SPECULATIVE, {progress: undefined}), undefined, undefined],
   ['a picture book', held(READ_TRAINING_CAMP, {seriesId: ReadTrainingCamp}), 9, undefined],
 ])('whether %s can be watched again', (_, row, paid, unpaid) => {
-  const {replayOf} = rulesOf(row);
+  const {replayOf} = finishedRules(row);
   expect([replayOf(row, pays), replayOf(row, paysNot)]).toEqual([paid, unpaid]);
 });
 
@@ -110,7 +110,7 @@ test.each([
 
 test('hybrid and evaluation classes have no menu', () => {
   const rows = [held(ENGLISH, {seriesId: HybridBase}), held(READ_TRAINING_CAMP, {seriesId: Evaluation}), held(ENGLISH)];
-  expect(rows.map(row => rulesOf(row).hasMenu!(row))).toEqual([false, false, true]);
+  expect(rows.map(row => finishedRules(row).hasMenu(row))).toEqual([false, false, true]);
 });
 
 test.each([

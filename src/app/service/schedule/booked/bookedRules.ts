@@ -25,31 +25,32 @@ import {RequirementLink, ScoresLink} from './PianoLinks';
 
 type Of<Result> = (appointment: AppointmentRecord) => Result;
 
-/** What sets the booked classes of a subject apart. */
-type SubjectRules = {
+/** All that sets the booked classes of a subject apart. */
+type BookedRules = {
   /** The teacher of a one-to-one class shows over its picture. */
-  showsTeacher?: boolean;
-  pictureOf?: Of<string | null | undefined>;
+  showsTeacher: boolean;
+  pictureOf: Of<string | null | undefined>;
   /** Names the lesson first: the picture book counts more than the time. */
-  isDated?: boolean;
+  isDated: boolean;
   /** What a touch of the card does; nothing where there is nothing to open. */
   openerOf: Of<(() => void) | undefined>;
   /** What can be done before the class. */
-  Link?: ComponentType<BookedLinkProps>;
-  hasLink?: Of<boolean>;
+  Link: ComponentType<BookedLinkProps> | undefined;
+  hasLink: Of<boolean>;
   /** Stands where the way into the class will be. */
-  Later?: ComponentType<BookedLinkProps>;
+  Later: ComponentType<BookedLinkProps> | undefined;
   /** Whether the child takes part by phone. */
   canEnter: Of<boolean>;
   enter: Of<void>;
   /** Whether the family may move or cancel the class. */
   canChange: Of<boolean>;
   /** Whether that means another teacher, not another time. */
-  isChangedByTeacher?: Of<boolean>;
+  isChangedByTeacher: Of<boolean>;
   change: Of<void>;
 };
 
 const always = () => true;
+const never = () => false;
 const isOnline: Of<boolean> = ({roomTypeV2}) => isOnlineRoomType(roomTypeV2?.id);
 const isForGroup: Of<boolean> = ({roomTypeV2}) => roomTypeV2?.id !== RoomTypeId.OneToOne;
 const isChangeable: Of<boolean> = ({roomTypeV2, course}) =>
@@ -72,18 +73,20 @@ function lessonOpener({appId, lesson, course, roomTypeV2, beginAt}: AppointmentR
   return () => void navigate('LessonDetailPage', {...place, ...more});
 }
 
-const OTHER_SUBJECT = {
-  openerOf: (appointment: AppointmentRecord) =>
-    isStarterAtSchool(appointment) ? undefined : lessonOpener(appointment),
-  canEnter: isOnline,
-  enter: enterFromMixVersion,
-  canChange: (appointment: AppointmentRecord) => isChangeable(appointment) && !isHybrid(appointment),
-  change: (appointment: AppointmentRecord) => changeTime(appointment, {appId: appointment.appId}),
-} satisfies SubjectRules;
+const pictureOfLesson: Of<string | null | undefined> = ({lesson}) => lesson?.logoUri;
+const openLesson: BookedRules['openerOf'] = appointment =>
+  isStarterAtSchool(appointment) ? undefined : lessonOpener(appointment);
 
-const ENGLISH: SubjectRules = {
+/** Starters neither prepare for an English class nor enter it by themselves. */
+const isForStarters: Of<boolean> = appointment =>
+  isHybrid(appointment) || isOfSeries(appointment, CourseSeriesId.Enlighten);
+const isChangeableOnline: Of<boolean> = appointment => isChangeable(appointment) && !isHybrid(appointment);
+const moveClass: Of<void> = appointment => changeTime(appointment, {appId: appointment.appId});
+
+const ENGLISH: BookedRules = {
   showsTeacher: true,
   pictureOf: ({lesson}) => lesson?.logoUri || lesson?.coverUri,
+  isDated: false,
   openerOf: appointment => {
     if (isStarterAtSchool(appointment)) return bookOpener(appointment);
     const {lesson, businessEntityId} = appointment;
@@ -92,55 +95,77 @@ const ENGLISH: SubjectRules = {
     return lessonOpener(appointment, isFromHongkong ? {hideAppointmentEntry: true} : undefined);
   },
   Link: TestLink,
-  hasLink: appointment => !isOnSite(appointment) && !isEnglishWithoutFoot(appointment),
+  hasLink: appointment => !isOnSite(appointment) && !isForStarters(appointment),
   Later: PreviewVideoLink,
-  canEnter: appointment => isOnline(appointment) && !isEnglishWithoutFoot(appointment),
+  canEnter: appointment => isOnline(appointment) && !isForStarters(appointment),
   enter: enterClass,
-  canChange: appointment => getCountry().authority.canAppointment && OTHER_SUBJECT.canChange(appointment),
+  canChange: appointment => getCountry().authority.canAppointment && isChangeableOnline(appointment),
   isChangedByTeacher: isBookedByTeacher,
   change: appointment =>
-    isBookedByTeacher(appointment)
-      ? changeTeacher(appointment, {appId: appointment.appId})
-      : OTHER_SUBJECT.change(appointment),
+    isBookedByTeacher(appointment) ? changeTeacher(appointment, {appId: appointment.appId}) : moveClass(appointment),
 };
 
-/** Starters neither prepare for a class nor enter it by themselves. */
-const isEnglishWithoutFoot: Of<boolean> = appointment =>
-  isHybrid(appointment) || isOfSeries(appointment, CourseSeriesId.Enlighten);
-
-const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
+const RULES: Partial<Record<APP_IDS, BookedRules>> = {
   [APP_IDS.MATH]: {
-    ...OTHER_SUBJECT,
+    showsTeacher: false,
     pictureOf: ({lesson}) => lesson?.listLogoUri || lesson?.logoUri,
+    isDated: false,
     openerOf: appointment =>
       isStarterAtSchool(appointment)
         ? undefined
         : lessonOpener(appointment, {withoutAppointmentLimit: isOfSeries(appointment, CourseSeriesId.SpecialPractice)}),
+    Link: undefined,
+    hasLink: never,
+    Later: undefined,
+    canEnter: isOnline,
     enter: () => tell(chain.schedule.enterClassRoomLimitTipsThinking),
-    canChange: appointment => OTHER_SUBJECT.canChange(appointment) && isForGroup(appointment),
+    canChange: appointment => isChangeableOnline(appointment) && isForGroup(appointment),
+    isChangedByTeacher: never,
+    change: moveClass,
   },
   [APP_IDS.ART]: {
-    ...OTHER_SUBJECT,
+    showsTeacher: false,
+    pictureOf: pictureOfLesson,
+    isDated: false,
+    openerOf: openLesson,
     Link: PrepareLink,
+    hasLink: always,
+    Later: undefined,
+    canEnter: isOnline,
+    enter: enterFromMixVersion,
+    canChange: isChangeableOnline,
+    isChangedByTeacher: never,
     change: appointment =>
       changeTime(appointment, {appId: appointment.appId, businessEntityId: undefined, chapterId: undefined}),
   },
   [APP_IDS.ELOQUENCE]: {
-    ...OTHER_SUBJECT,
+    showsTeacher: false,
+    pictureOf: pictureOfLesson,
+    isDated: false,
+    openerOf: openLesson,
+    Link: undefined,
+    hasLink: never,
+    Later: undefined,
+    canEnter: isOnline,
     enter: enterClass,
-    canChange: appointment => OTHER_SUBJECT.canChange(appointment) && isForGroup(appointment),
+    canChange: appointment => isChangeableOnline(appointment) && isForGroup(appointment),
+    isChangedByTeacher: never,
+    change: moveClass,
   },
   [APP_IDS.PIANO]: {
-    ...OTHER_SUBJECT,
     showsTeacher: true,
+    pictureOf: pictureOfLesson,
+    isDated: false,
     openerOf:
       ({appId, course}) =>
       () =>
         void navigate('LessonListPage', {appId, seriesId: course?.seriesId}),
     Link: ScoresLink,
+    hasLink: always,
     Later: RequirementLink,
     canEnter: always,
     enter: enterClass,
+    canChange: isChangeableOnline,
     isChangedByTeacher: always,
     // Unlike other one-to-one classes at any time before the class.
     change: appointment => {
@@ -150,25 +175,52 @@ const RULES: Partial<Record<APP_IDS, SubjectRules>> = {
     },
   },
   [APP_IDS.MATH_K12]: {
-    ...OTHER_SUBJECT,
     showsTeacher: true,
+    pictureOf: pictureOfLesson,
+    isDated: false,
+    openerOf: openLesson,
     Link: ExerciseLink,
     hasLink: isMixVersion,
+    Later: undefined,
+    canEnter: isOnline,
+    enter: enterFromMixVersion,
     canChange: appointment => isChangeable(appointment) && isForGroup(appointment),
+    isChangedByTeacher: never,
+    change: moveClass,
   },
-  [APP_IDS.READ_SPECULATIVE]: {...OTHER_SUBJECT, canEnter: always, canChange: always},
+  [APP_IDS.READ_SPECULATIVE]: {
+    showsTeacher: false,
+    pictureOf: pictureOfLesson,
+    isDated: false,
+    openerOf: openLesson,
+    Link: undefined,
+    hasLink: never,
+    Later: undefined,
+    canEnter: always,
+    enter: enterFromMixVersion,
+    canChange: always,
+    isChangedByTeacher: never,
+    change: moveClass,
+  },
   [APP_IDS.READ_TRAINING_CAMP]: {
-    ...OTHER_SUBJECT,
+    showsTeacher: false,
+    pictureOf: pictureOfLesson,
     isDated: true,
     openerOf: appointment => {
       const {lesson, course} = appointment;
       if (!isOfSeries(appointment, CourseSeriesId.ReadBook1v1, CourseSeriesId.ReadBook1v1Starter)) return undefined;
       return bookOpener(appointment, {lessonId: lesson?.id, courseId: course?.id, seriesId: course?.seriesId});
     },
+    Link: undefined,
+    hasLink: never,
+    Later: undefined,
     canEnter: always,
-    canChange: () => false,
+    enter: enterFromMixVersion,
+    canChange: never,
+    isChangedByTeacher: never,
+    change: moveClass,
   },
 };
 
-/** Subjects without rules of their own follow English. */
-export const rulesOf = ({appId}: Pick<AppointmentRecord, 'appId'>) => RULES[appId] ?? ENGLISH;
+/** Other subjects follow English. */
+export const bookedRules = ({appId}: Pick<AppointmentRecord, 'appId'>) => RULES[appId] ?? ENGLISH;
