@@ -6,7 +6,7 @@ import {schoolClassesOf, schoolTimetable, takesPlace} from './schoolClasses.ts';
 import type {School} from './School.ts';
 import {ENTITY, ROOM, subjectOf} from './subjects.ts';
 import {teachers} from './teachers.ts';
-import {DAY, dayOf, pick, startsBetween} from './timetable.ts';
+import {DAY, dayOf, pick} from './timetable.ts';
 
 /** What a child has learned, booked and bought when it first signs in. */
 export type Learning = {
@@ -34,6 +34,8 @@ export type Learning = {
 
 /** Classes open for entry ten minutes before they begin. */
 const SOON = 12 * 60;
+/** When the first booked classes are looked for. The others follow day by day. */
+const DAYS_AHEAD = [0, 1, 7];
 /** Longer than any class, and less than a teacher takes for a report. */
 const JUST_OVER = 65 * 60;
 
@@ -48,8 +50,9 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
   });
 
   const busyDays = new Set<number>();
+  const lessonAt = (courseId: number, index: number) => lessonsOf(courseId).filter(({published}) => published)[index];
   const hold = (course: Learning['courses'][number], lessonIndex: number, beginAt: number) => {
-    const lesson = lessonsOf(course.id).filter(({published}) => published)[lessonIndex];
+    const lesson = lessonAt(course.id, lessonIndex);
     if (!lesson) return;
     const subject = subjectOfCourse(course.id);
     const {appId, ...usual} = subjectOf(subject);
@@ -82,12 +85,26 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
 
   for (const {id, tested} of courses) if (tested) takeFinalTest(school, child.id, id, tested);
 
-  const evening = (day: number) => startsBetween(day, day + 3 * DAY, 2).find(start => start >= day + 18 * 3600) ?? day;
-  const times = [now + SOON, evening(dayOf(now) + DAY), evening(dayOf(now) + 7 * DAY)];
+  /** From a day on, the first evening on which a lesson is offered and the child has no other class. */
+  const evening = (lessonId: number, day: number) => {
+    const isFree = (time: number) => !school.bookings.incoming(child.id).some(({slot}) => slot.beginAt === time);
+    return school.schedules
+      .ofLesson({lessonId, from: day, to: day + 7 * DAY})
+      .find(
+        slot =>
+          slot.beginAt >= dayOf(slot.beginAt) + 18 * 3600 &&
+          school.bookings.seatsLeft(slot) > 0 &&
+          isFree(slot.beginAt),
+      );
+  };
   booked.forEach((courseId, index) => {
     const course = courses.find(({id}) => id === courseId);
-    const beginAt = times[index] ?? evening(dayOf(now) + (index - 1) * DAY);
-    if (course) hold(course, (course.skipped ?? 0) + (course.held ?? 0), beginAt);
+    if (!course) return;
+    const next = (course.skipped ?? 0) + (course.held ?? 0);
+    const lesson = lessonAt(courseId, next);
+    const day = dayOf(now) + (DAYS_AHEAD[index] ?? index - 1) * DAY;
+    const beginAt = index === 0 ? now + SOON : lesson && evening(lesson.id, day)?.beginAt;
+    if (beginAt) hold(course, next, beginAt);
   });
 
   const atSchool = {roomType: ROOM.hybrid, duration: 5, entity: ENTITY.school};

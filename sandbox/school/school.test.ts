@@ -78,6 +78,10 @@ test('the first child has a class that opens in two minutes, and two years behin
   const [next, tomorrow, later] = [incoming[0], incoming[1], incoming.at(-1)];
   assert.ok(next! > 11 * 60 && next! <= 13 * 60);
   assert.ok(tomorrow! < 4 * DAY && later! > 5 * DAY);
+  for (const {slot} of school.bookings.incoming(child.id).slice(1)) {
+    const {lesson, beginAt} = slot;
+    assert.ok(school.schedules.ofLesson({lessonId: lesson.id, from: beginAt, to: beginAt + 1}).includes(slot));
+  }
   const {total, result} = school.history(child, {pageSize: 100});
   assert.equal(result.length, total);
   assert.ok(total >= 60 && result.at(-1)!.beginAt < now - 600 * DAY);
