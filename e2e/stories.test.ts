@@ -42,8 +42,13 @@ journey('a child hears a story, answers with it at hand and sees its stars', abr
   await button(page, 'Relisten').click();
   await button(page, 'Audio 3').click();
   await page.getByRole('main').getByRole('button', {name: 'Audio 3'}).waitFor();
-  await option('red').click();
+  // A question that was skipped is one tap away.
+  await option('red').waitFor();
+  await button(page, 'Next').click();
   await option('No').click();
+  await button(page, 'Submit').click();
+  await option('red').click();
+  await button(page, 'Next').click();
   await button(page, 'Submit').click();
 
   // The second tap starts no questions before the picture was seen.

@@ -56,7 +56,7 @@ export type TestQuestion = {
   id: number;
   type: TestQuestionType;
   /** The sentence, the question, or the pattern of a scramble, where "__" is a gap. */
-  statement: string;
+  statement?: string;
   logoUri?: string;
   soundUri?: string;
   /** In place of the combo's. */

@@ -6,10 +6,12 @@ export const SPOKEN: readonly string[] = [TestQuestionType.Recognition, TestQues
 export const SCRAMBLES: readonly string[] = [TestQuestionType.WordScramble, TestQuestionType.SentenceScramble];
 
 /** Whether the child has anything to choose from, or to say. */
-function hasChoice({type, options, trueFalseDisplay, dialogues}: TestQuestion) {
+function hasChoice({type, options, trueFalseDisplay, dialogues, statement}: TestQuestion) {
   if (type === TestQuestionType.TrueFalse) return Boolean(trueFalseDisplay);
   if (type === TestQuestionType.Dialogue) return Boolean(dialogues?.length);
-  return SPOKEN.includes(type) || SCRAMBLES.includes(type) || Boolean(options?.length);
+  // The gaps to fill stand in the statement.
+  if (SCRAMBLES.includes(type)) return Boolean(statement);
+  return type === TestQuestionType.Recognition || Boolean(options?.length);
 }
 
 /** A question of an unknown kind, or with nothing to choose, would keep a child for ever. */

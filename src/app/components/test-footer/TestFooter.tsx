@@ -9,6 +9,8 @@ import {theme as testTheme, useFooterHeight} from '../questions/theme';
 type Props = {
   buttonTitle: string;
   buttonDisabled?: boolean;
+  /** It looks disabled, but a press leads to what is still missing. */
+  isButtonResting?: boolean;
   onButtonPress: () => void;
   /** Without it there is only the main button. */
   previousButtonTitle?: string;
@@ -24,10 +26,11 @@ type FootButtonProps = {
   onPress?: () => void;
   isWide?: boolean;
   isPale?: boolean;
+  isResting?: boolean;
 };
 
 /** A title that is too long for one line takes two smaller ones. */
-function FootButton({title, disabled, onPress, isWide = false, isPale = false}: FootButtonProps) {
+function FootButton({title, disabled, onPress, isWide = false, isPale = false, isResting = false}: FootButtonProps) {
   const [titleWidth, setTitleWidth] = useState(0);
   const room = toSceneScale((isWide ? WIDE : NARROW) - 2 * PADDING);
   return (
@@ -40,8 +43,13 @@ function FootButton({title, disabled, onPress, isWide = false, isPale = false}: 
       <Button
         title={title}
         disabled={disabled}
-        style={[styles.button, isWide && styles.wide, isPale && styles.pale]}
-        titleStyle={[styles.title, isPale && styles.paleTitle, titleWidth > room && styles.longTitle]}
+        style={[styles.button, isWide && styles.wide, (isPale || isResting) && styles.pale]}
+        titleStyle={[
+          styles.title,
+          isPale && styles.paleTitle,
+          isResting && styles.disabledTitle,
+          titleWidth > room && styles.longTitle,
+        ]}
         disabledStyle={styles.pale}
         titleDisabledStyle={styles.disabledTitle}
         onPress={onPress}
@@ -54,6 +62,7 @@ function FootButton({title, disabled, onPress, isWide = false, isPale = false}: 
 export function TestFooter({
   buttonTitle,
   buttonDisabled,
+  isButtonResting,
   onButtonPress,
   previousButtonTitle,
   previousButtonDisabled,
@@ -73,7 +82,13 @@ export function TestFooter({
           onPress={onPreviousButtonPress}
         />
       )}
-      <FootButton isWide={isAlone} title={buttonTitle} disabled={buttonDisabled} onPress={onButtonPress} />
+      <FootButton
+        isWide={isAlone}
+        isResting={isButtonResting}
+        title={buttonTitle}
+        disabled={buttonDisabled}
+        onPress={onButtonPress}
+      />
     </View>
   );
 }

@@ -13,7 +13,7 @@ const tilesOf = ({scrambleWords = []}: TestQuestion) =>
 
 /** The older rule: statement and answer are cut each in its way and compared item by item. */
 function isAnswerByItems(
-  {statement, scrambleAnswer = ''}: TestQuestion,
+  {statement = '', scrambleAnswer = ''}: TestQuestion,
   tiles: readonly string[],
   selection: Selection,
   type: SpellingWordType,
@@ -59,7 +59,7 @@ export function useScramble(props: QuestionTemplateProps, type: SpellingWordType
   const [selection, setSelection] = useState<Selection>(answerInfo?.words ?? []);
   const isAnswerOut = useRef(selection.length > 0);
   const tiles = useMemo(() => tilesOf(test), [test]);
-  const cells = useMemo(() => cellsOf(test.statement), [test.statement]);
+  const cells = useMemo(() => cellsOf(test.statement ?? ''), [test.statement]);
   const items = cells.map(({text}) => text);
   const check = (words: Selection) => {
     const {isCorrect, gaps} = checkScramble(items, words, test.scrambleAnswer ?? '', type);

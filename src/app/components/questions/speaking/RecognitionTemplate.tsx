@@ -33,7 +33,7 @@ export function RecognitionTemplate({
         <RecognitionControlSection
           soundUri={localPathOf(fileList, test.soundUri)}
           recordName={String(test.id)}
-          recognitionSentence={test.statement}
+          recognitionSentence={test.statement ?? ''}
           answerResult={answerInfo}
           isComplete={isReviewTest || isComplete}
           hideStar={isHidden}

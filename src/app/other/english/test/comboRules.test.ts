@@ -93,10 +93,11 @@ test('what nobody could answer is left out', () => {
   const toRead = question(8, TestQuestionType.Recognition);
   const withoutLabels = question(9, TestQuestionType.TrueFalse);
   const withoutOptions = {...question(10), options: []};
+  const withoutWords = [TestQuestionType.Dialogue, TestQuestionType.SentenceScramble].map(type => question(11, type));
   const text = {...combo(8, ''), type: TestComboType.WritingCombo};
   const [plain, story, ...others] = playableCombos([
-    combo(5, '', [...three, unknown, toRead, withoutLabels, withoutOptions]),
-    combo(6, '', [{...combo(5, '', [...three, toRead]), type: TestComboType.TextCombo}]),
+    combo(5, '', [...three, unknown, toRead, withoutLabels, withoutOptions, ...withoutWords]),
+    combo(6, '', [combo(5, '', [...three, toRead])]),
     combo(7, '', [unknown, withoutOptions]),
     text,
   ]);

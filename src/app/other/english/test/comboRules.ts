@@ -114,12 +114,12 @@ export const savedAnswers = (records: readonly TestRecord[], comboId: number): T
   );
 
 /** The combo without questions that nobody could answer: of a kind that it can't show, or with nothing to choose. */
-function withoutUnknown(combo: ComboTest): ComboTest {
+function withoutUnknown(combo: ComboTest, isInner = false): ComboTest {
   if (!combo.tests) return combo;
-  const isPlain = combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
+  const isPlain = !isInner && combo.type === TestComboType.FreeCombo && !combo.tests.some(isCombo);
   const canShow = (question: TestQuestion) =>
     isAnswerable(question) && (isPlain || ![...SPOKEN, ...SCRAMBLES].includes(question.type));
-  const tests = combo.tests.flatMap(item => (isCombo(item) ? withoutUnknown(item) : canShow(item) ? item : []));
+  const tests = combo.tests.flatMap(item => (isCombo(item) ? withoutUnknown(item, true) : canShow(item) ? item : []));
   return {...combo, tests};
 }
 

@@ -3,14 +3,14 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {BlankSentence} from '@/app/components/questions/frame/BlankSentence';
 
 type Props = {
-  sentence: string;
+  sentence?: string;
   /** Puts a dot before it that tells whether the answer was right. None was wrong too. */
   showAnswerTips: boolean;
   correct?: boolean;
   style?: StyleProp<TextStyle>;
 };
 
-export const AnswerTipSentence = ({sentence, showAnswerTips, correct = false, style}: Props) => (
+export const AnswerTipSentence = ({sentence = '', showAnswerTips, correct = false, style}: Props) => (
   <View style={styles.row}>
     {showAnswerTips && <View style={[styles.dot, correct && styles.correct]} />}
     <BlankSentence sentence={sentence} style={[styles.sentence, style]} />

@@ -17,7 +17,7 @@ import {localPathOf, type FilesList} from '@/models/file/fileLists';
 import type {ComboTest, StoryCard} from '@/models/test/testRecords';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {TestFooter} from '@/app/components/test-footer/TestFooter';
-import {promptKindOf} from './storyRules';
+import {cardsOf, promptKindOf} from './storyRules';
 import {StoryPager} from './StoryPager';
 import {firstSoundDelay, useStoryPrompt} from './useStoryPrompt';
 
@@ -53,7 +53,8 @@ export function StoryPlayerPage({
 }: Props) {
   const {test} = useText();
   const pageStyle = [styles.page, {paddingBottom: useFooterHeight()}];
-  const {storyCards: cards, soundUri, logoUri, type} = comboTest;
+  const {soundUri, logoUri, type} = comboTest;
+  const cards = cardsOf(comboTest);
   const count = cards?.length ?? 0;
   const [card, setCard] = useState(0);
   const [hasLeftFirst, setLeftFirst] = useState(false);
@@ -65,7 +66,7 @@ export function StoryPlayerPage({
   }, [isLast]);
 
   const ownSound = localPathOf(fileList, soundUri);
-  const [mustListen, setMustListen] = useState(type === TestComboType.AudioCombo && Boolean(ownSound));
+  const [mustListen, setMustListen] = useState(type === TestComboType.AudioCombo && !cards && Boolean(ownSound));
 
   const promptKind = promptKindOf(comboTest, fileList);
   useStoryPrompt(promptKind);
@@ -110,7 +111,7 @@ export function StoryPlayerPage({
       {cards ? (
         <View style={styles.story}>
           <StoryPager page={card} pages={cards.map(toPage)} />
-          {count > 0 && <TestStepLabel curIndex={card + 1} totalIndex={count} />}
+          <TestStepLabel curIndex={card + 1} totalIndex={count} />
         </View>
       ) : (
         <ScrollView contentContainerStyle={pageStyle} showsVerticalScrollIndicator={false}>

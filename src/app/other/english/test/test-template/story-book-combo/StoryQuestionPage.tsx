@@ -13,6 +13,7 @@ import {useText} from '@/localization/catalogue';
 import type {FilesList} from '@/models/file/fileLists';
 import type {ComboTest, TestAnswer, TestAnswers} from '@/models/test/testRecords';
 import {soundPlayer} from '@/utils/audioPlayer';
+import {msSince, thisMoment, type Moment} from '@/utils/clock';
 import {AutoGuide} from '../../components/auto-guide/AutoGuide';
 import {EdgePill} from '../../components/edge-pill/EdgePill';
 import {TestFooter} from '@/app/components/test-footer/TestFooter';
@@ -47,6 +48,8 @@ type Props = Pick<
 
 /** After an answer, in ms. */
 const AUTO_NEXT_MS = 1000;
+/** A finger on its way to "Next" when the page turns by itself would skip the question that has just come, unless it has an answer. */
+const REST_MS = 1000;
 
 /** Asks the questions of a story, with the story at hand. An answer can be changed until all are handed in. */
 export function StoryQuestionPage({
@@ -80,6 +83,7 @@ export function StoryQuestionPage({
   );
   const readSeconds = useRef(0);
   const turning = useTimer();
+  const turnedAt = useRef<Moment>(undefined);
   useEffect(() => turning.stop, [turning, clearAutoNextFlag]);
   useEffect(() => AutoGuide.check(), []);
 
@@ -93,8 +97,11 @@ export function StoryQuestionPage({
   const answer = (questionId: number, given?: TestAnswer) => {
     onAnswer(questionId, given);
     turning.stop();
-    // A finger on its way to "Next" would skip the question that has just come.
-    const turn = () => pressOnce(() => turnTo(index + 1));
+    turnedAt.current = undefined;
+    const turn = () => {
+      turnTo(index + 1);
+      turnedAt.current = thisMoment();
+    };
     if (autoNext && !isLast) turning.start(turn, AUTO_NEXT_MS);
   };
 
@@ -111,12 +118,15 @@ export function StoryQuestionPage({
       }),
     );
   };
+  const isDone = isLastSubTest ? isAllAnswered : questions.every(({id}) => answers[id]);
+  const skipped = isLast && !isDone ? questions.findIndex(({id}, place) => !answers[id] && place !== index) : -1;
   const goOn = () => {
+    if (turnedAt.current && msSince(turnedAt.current) < REST_MS) return undefined;
+    if (skipped >= 0) return turnTo(skipped);
     if (!isLast) return turnTo(index + 1);
     if (!isLastSubTest) return onNextSubTest();
     return isExamTest ? confirmExam() : saveFinishedInfo(answers);
   };
-  const isDone = isLastSubTest ? isAllAnswered : questions.every(({id}) => answers[id]);
 
   const hasPictures = pictures.length > 0;
   // Below it the question would be out of sight.
@@ -171,7 +181,8 @@ export function StoryQuestionPage({
         previousButtonTitle={index > 0 ? text.test.previous : undefined}
         onPreviousButtonPress={() => pressOnce(() => turnTo(index - 1))}
         buttonTitle={isLast && isLastSubTest ? text.test.submit : text.test.next}
-        buttonDisabled={isSaving || (isLast && !isDone)}
+        buttonDisabled={isSaving || (isLast && !isDone && skipped < 0)}
+        isButtonResting={skipped >= 0}
         onButtonPress={() => pressOnce(goOn)}
       />
     </QuestionSlideFrame>

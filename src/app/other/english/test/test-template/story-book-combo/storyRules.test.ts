@@ -45,7 +45,7 @@ test.each([
   ['sounds first of all', {storyCards}, StoryPromptKind.Audio],
   ['texts when no sound is there', {storyCards: [{text: 'Hi', logoUri: '/1.png'}]}, StoryPromptKind.Text],
   ['pictures alone', {storyCards: [{logoUri: '/1.png', soundUri: '/2.mp3'}]}, StoryPromptKind.Picture],
-  ['no cards, though the combo has a sound', {storyCards: [], soundUri: '/1.mp3'}, StoryPromptKind.None],
+  ['its own sound, as an empty list is no card', {storyCards: [], soundUri: '/1.mp3'}, StoryPromptKind.Audio],
   ['its own sound without cards', {soundUri: '/1.mp3'}, StoryPromptKind.Audio],
   ['its own picture, and a text that is not shown', {logoUri: '/1.png', statement: 'Hi'}, StoryPromptKind.Picture],
 ])('the instruction announces %s', (_, fields, kind) =>

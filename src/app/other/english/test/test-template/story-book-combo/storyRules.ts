@@ -53,8 +53,12 @@ export enum StoryPromptKind {
   Text = 3,
 }
 
-export function promptKindOf({storyCards, soundUri, logoUri}: ComboTest, files: FilesList) {
-  const shown = storyCards ?? [{soundUri, logoUri, text: ''}];
+/** A story without any card is told by its one picture and sound. */
+export const cardsOf = ({storyCards}: ComboTest) => (storyCards?.length ? storyCards : undefined);
+
+export function promptKindOf(combo: ComboTest, files: FilesList) {
+  const {soundUri, logoUri} = combo;
+  const shown = cardsOf(combo) ?? [{soundUri, logoUri, text: ''}];
   if (shown.some(card => localPathOf(files, card.soundUri))) return StoryPromptKind.Audio;
   if (shown.some(card => card.text)) return StoryPromptKind.Text;
   return shown.some(card => localPathOf(files, card.logoUri)) ? StoryPromptKind.Picture : StoryPromptKind.None;
