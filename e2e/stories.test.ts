@@ -49,6 +49,8 @@ journey('a child hears a story, answers with it at hand and sees its stars', abr
   await button(page, 'Submit').click();
   await option('red').click();
   await button(page, 'Next').click();
+  // What follows at once counts as a double tap.
+  await page.waitForTimeout(300);
   await button(page, 'Submit').click();
 
   // The second tap starts no questions before the picture was seen.

@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {View} from 'react-native';
 import {createStyle, sceneScale} from '../kit/style/createStyle';
 import {Text} from '../kit/text/Text';
@@ -6,8 +5,6 @@ import {GothamFont} from '../kit/theme/fonts';
 import {theme} from '../kit/theme/theme';
 
 const ROOM = 160 * sceneScale;
-/** As small as a name gets to stay clear of both the chart and the edge. */
-const LEAST_SCALE = 0.8;
 
 type Props = {
   title?: string;
@@ -16,8 +13,11 @@ type Props = {
   angle: number;
   /** The end of the axis, which the label stands beside. */
   position: {x: number; y: number};
-  /** From there to the edge of the screen. */
-  space: number;
+  /** The same for all names of a chart. */
+  scale: number;
+  /** At full size, as far as it is known. */
+  width?: number;
+  onWidth: (width: number) => void;
   isPass: boolean;
 };
 
@@ -31,20 +31,16 @@ function placeLabel(angle: number, {x, y}: Props['position'], height: number) {
   return {top, left: x - ROOM, alignItems: 'flex-end'} as const;
 }
 
-export function RadarAxisLabel({title = '', percent, angle, position, space, isPass}: Props) {
-  const [width, setWidth] = useState(0);
+export function RadarAxisLabel({title = '', percent, angle, position, scale, width = 0, onWidth, isPass}: Props) {
   const hasValue = percent !== undefined;
-  // A long name beside the chart would be cut at the edge.
-  const scale = angle % 180 === 0 || width <= space ? 1 : Math.max(LEAST_SCALE, space / width);
-  const excess = angle % 180 === 0 ? 0 : Math.max(0, width * scale - space);
   // It shrinks towards the chart.
-  const inwards = excess + (width * (1 - scale)) / 2;
+  const inwards = angle % 180 === 0 ? 0 : (width * (1 - scale)) / 2;
   const color = isPass ? theme.text_color_normal : '#FF9191';
   return (
     <View style={[styles.room, placeLabel(angle, position, (hasValue ? 32 : 18) * sceneScale)]}>
       <View
         style={[styles.label, {transform: [{translateX: angle < 180 ? -inwards : inwards}, {scale}]}]}
-        onLayout={({nativeEvent: {layout}}) => setWidth(layout.width)}>
+        onLayout={({nativeEvent: {layout}}) => onWidth(layout.width)}>
         <Text style={[styles.text, {color}]}>{title}</Text>
         {hasValue && <Text style={[styles.text, GothamFont.bold, {color}]}>{percent}%</Text>}
       </View>

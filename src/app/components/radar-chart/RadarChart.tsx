@@ -8,12 +8,14 @@ import {createStyle, sceneScale} from '../kit/style/createStyle';
 import {Text} from '../kit/text/Text';
 import {GothamFont} from '../kit/theme/fonts';
 import {theme} from '../kit/theme/theme';
-import {DEFAULT_RINGS, makeAxes, pointAt, radiusOf, type RadarData, type Ring} from './radarData';
+import {DEFAULT_RINGS, fitLabels, makeAxes, pointAt, radiusOf, type RadarData, type Ring} from './radarData';
 import {RadarAxisLabel} from './RadarAxisLabel';
 
 const LINE_COLOR = theme.fill_press;
 const LABEL_DISTANCE = 10;
 const SCREEN_WIDTH = 375;
+/** Between a name and the edge of the card. */
+const MARGIN = 8;
 const DELAY_MS = 300;
 
 type Props = {
@@ -28,7 +30,7 @@ type Props = {
   /** From this score on a label is not red. */
   passScore?: number;
   circleAreaRate?: readonly Ring[];
-  /** Left free between the names and the edge of the screen. */
+  /** How far the card's edge is from the edge of the screen. */
   edge?: number;
 };
 
@@ -43,7 +45,7 @@ export function RadarChart({
   hideItemValue = false,
   passScore = 60,
   circleAreaRate = DEFAULT_RINGS,
-  edge = 2,
+  edge = 0,
 }: Props) {
   const text = useText();
   const axes = useMemo(() => makeAxes(data.children), [data]);
@@ -61,7 +63,13 @@ export function RadarChart({
 
   const width = 300 * sceneScale * scale;
   const height = width + 20 * sceneScale;
-  const radius = 100 * sceneScale * scale;
+  const [widths, setWidths] = useState<Record<string, number>>({});
+  const {radius, scale: labelScale} = fitLabels({
+    radius: 100 * sceneScale * scale,
+    gap: LABEL_DISTANCE,
+    room: (SCREEN_WIDTH / 2 - edge - MARGIN) * sceneScale,
+    labels: axes.map(({angle, name}) => ({angle, width: widths[name] ?? 0})),
+  });
   const inset = 3 * scale;
   const middle = {x: width / 2, y: height / 2};
   const at = (angle: number, distance: number) => {
@@ -90,20 +98,19 @@ export function RadarChart({
             return <Line key={angle} x1={middle.x} y1={middle.y} x2={end.x} y2={end.y} stroke={LINE_COLOR} />;
           })}
         </Svg>
-        {axes.map(({name, value, angle}) => {
-          const position = at(angle, radius + LABEL_DISTANCE);
-          return (
-            <RadarAxisLabel
-              key={angle}
-              title={name}
-              percent={hideItemValue ? undefined : value}
-              angle={angle}
-              position={position}
-              space={(SCREEN_WIDTH * sceneScale) / 2 - Math.abs(position.x - middle.x) - edge * sceneScale}
-              isPass={value >= passScore}
-            />
-          );
-        })}
+        {axes.map(({name, value, angle}) => (
+          <RadarAxisLabel
+            key={angle}
+            title={name}
+            percent={hideItemValue ? undefined : value}
+            angle={angle}
+            position={at(angle, radius + LABEL_DISTANCE)}
+            scale={labelScale}
+            width={widths[name]}
+            onWidth={labelWidth => setWidths(known => ({...known, [name]: labelWidth}))}
+            isPass={value >= passScore}
+          />
+        ))}
         <Animated.View style={[StyleSheet.absoluteFill, {opacity: growth, transform: [{scale: growth}]}]}>
           <Svg width={width} height={height}>
             <Polygon

@@ -1,6 +1,6 @@
 import {TestCategoryType} from '@/constants/tests';
 import {setLanguage} from '@/localization/language';
-import {makeAxes, radiusOf, summaryToRadarDataFormatter, type Ring} from './radarData';
+import {fitLabels, makeAxes, radiusOf, summaryToRadarDataFormatter, type Ring} from './radarData';
 
 const {Listening, Grammar, Vocabulary, Reading, Pronunciation} = TestCategoryType;
 const summary = {
@@ -48,3 +48,14 @@ test.each([
 ])('a score of %d lies at its part of the radius', (score, rings, radius) =>
   expect(radiusOf(score, rings)).toBeCloseTo(radius, 4),
 );
+
+test.each([
+  ['names that fit keep their size', 60, 1, 100],
+  ['a longer one makes all smaller', 75, 0.9333, 100],
+  ['beyond that the chart makes room', 98, 0.8571, 86],
+])('%s', (_, width, scale, radius) => {
+  const labels = [0, 90, 180].map(angle => ({angle, width: angle === 90 ? width : 200}));
+  const fit = fitLabels({radius: 100, gap: 10, room: 180, labels});
+  expect(fit.scale).toBeCloseTo(scale, 4);
+  expect(fit.radius).toBeCloseTo(radius, 4);
+});

@@ -53,6 +53,32 @@ export function radiusOf(score: number, rings: readonly Ring[] = DEFAULT_RINGS) 
   return fromRadius + ((toRadius - fromRadius) * (part - fromScore)) / (toScore - fromScore);
 }
 
+/** As small as names get. Beyond that the chart gives way. */
+const LEAST_SCALE = 6 / 7;
+
+type Fit = {
+  /** Of the chart, where its names leave room. */
+  radius: number;
+  /** Between the end of an axis and its name. */
+  gap: number;
+  /** From the middle of the chart to where its card ends. */
+  room: number;
+  /** How wide the name of each axis is. */
+  labels: readonly {angle: number; width: number}[];
+};
+
+/** One size for all names of a chart, and a radius with which each of them stays inside the card. */
+export function fitLabels({radius, gap, room, labels}: Fit) {
+  // Names above and below the chart are centred.
+  const beside = labels
+    .filter(({angle}) => angle % 180 !== 0)
+    .map(({angle, width}) => ({width, lean: Math.abs(pointAt(angle, 1).x)}));
+  const scales = beside.map(({width, lean}) => (room - (radius + gap) * lean) / Math.max(width, 1));
+  const scale = Math.max(LEAST_SCALE, Math.min(1, ...scales));
+  const radii = beside.map(({width, lean}) => (room - width * scale) / lean - gap);
+  return {scale, radius: Math.min(radius, ...radii)};
+}
+
 /** A point as seen from the middle of the chart. */
 export function pointAt(angle: number, radius: number) {
   const radians = (angle * Math.PI) / 180;

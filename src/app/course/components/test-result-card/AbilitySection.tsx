@@ -9,7 +9,7 @@ import {ReadingCourseTestCategory, UPGRADE_TEST_PASS_SCORE} from '@/constants/te
 import {useText} from '@/localization/catalogue';
 import type {TestSummary} from '@/models/test/testRecords';
 import {isEmptySelf} from '@/utils/values';
-import {TestResultCard} from './TestResultCard';
+import {CARD_MARGIN, TestResultCard} from './TestResultCard';
 
 type Props = {
   /** `fluency` is in words a minute. */
@@ -17,7 +17,7 @@ type Props = {
   /** Its tests have categories of their own and no pass mark. How fast the child reads counts once it has passed. */
   isReadCamp: boolean;
   scale?: number;
-  /** Left free between the chart's names and the edge of the screen. */
+  /** How far the edge of what the chart stands in is from the edge of the screen. */
   chartEdge?: number;
   contentStyle?: StyleProp<ViewStyle>;
 };
@@ -27,7 +27,7 @@ export function AbilitySection({
   result: {summary, fluency, passed},
   isReadCamp,
   scale = 1,
-  chartEdge = CHART_EDGE,
+  chartEdge = CARD_MARGIN,
   contentStyle,
 }: Props) {
   const text = useText();
@@ -49,9 +49,6 @@ export function AbilitySection({
     </TestResultCard>
   );
 }
-
-/** Keeps the chart's names within a card. */
-export const CHART_EDGE = 16;
 
 const styles = createStyle({
   fluency: {marginTop: 12, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},

@@ -14,6 +14,9 @@ type Props = {
   children: ReactNode;
 };
 
+/** On either side, in units of the design. */
+export const CARD_MARGIN = 12;
+
 /** A part of a test's result, as wide as the page. */
 export const TestResultCard = ({title, decorator = false, decoratorLeft = false, contentStyle, children}: Props) => (
   <View style={styles.place}>
@@ -25,7 +28,7 @@ export const TestResultCard = ({title, decorator = false, decoratorLeft = false,
 );
 
 const styles = createStyle({
-  place: {marginTop: 16, marginHorizontal: 12},
+  place: {marginTop: 16, marginHorizontal: CARD_MARGIN},
   decorator: {position: 'absolute', top: -11, width: 65, height: 31},
   left: {left: 2},
   right: {right: 6},

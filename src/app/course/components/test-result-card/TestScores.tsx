@@ -7,9 +7,8 @@ import {UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import type {TestSummary} from '@/models/test/testRecords';
 import {isEmptySelf} from '@/utils/values';
-import {CHART_EDGE} from './AbilitySection';
 import {ResultLink} from './ResultLink';
-import {TestResultCard} from './TestResultCard';
+import {CARD_MARGIN, TestResultCard} from './TestResultCard';
 
 type Props = {
   title: string;
@@ -27,7 +26,7 @@ export function TestScores({title, summary, hasDecorator, onReviewPress, onRetes
   const isPassed = (summary?.overall ?? 0) >= UPGRADE_TEST_PASS_SCORE;
   return (
     <TestResultCard title={title} decorator={hasDecorator} decoratorLeft>
-      {!isEmptySelf(summary) && <RadarChart data={summaryToRadarDataFormatter(summary)} edge={CHART_EDGE} />}
+      {!isEmptySelf(summary) && <RadarChart data={summaryToRadarDataFormatter(summary)} edge={CARD_MARGIN} />}
       <Button isRound title={review} style={styles.review} onPress={onReviewPress} />
       {!isPassed && <ResultLink title={retest} onPress={onRetestPress} />}
       {children}

@@ -21,7 +21,7 @@ const SKY = '#5CD6FF';
 const GRASS = '#5FD095';
 const SCALE = 0.9;
 /** Keeps the chart's names within the diploma's frame. */
-const CHART_EDGE = 25;
+const CHART_EDGE = 20;
 
 type Props = Routes['GradeTestResultPage'];
 
