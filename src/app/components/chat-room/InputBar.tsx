@@ -110,7 +110,6 @@ export function InputBar({
             returnKeyType="next"
             aria-label={message.inputPlaceholder}
             placeholder={message.inputPlaceholder}
-            placeholderTextColor={theme.text_color_weak}
             style={styles.input}
             value={typed}
             onChangeText={setTyped}

@@ -58,7 +58,6 @@ export function PianoNoteSheet({appointmentId, note = '', onClose}: Props) {
           multiline
           aria-label={TITLE}
           placeholder={HINT}
-          placeholderTextColor={theme.text_color_normal}
           value={text}
           editable={!isRunning}
           style={styles.input}

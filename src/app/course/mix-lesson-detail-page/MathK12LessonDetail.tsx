@@ -6,10 +6,11 @@ import {Toast} from '@/app/components/kit/toast/Toast';
 import type {Routes} from '@/app/navigation/routeTable';
 import {CocosProd} from '@/constants/classroom';
 import {CourseSeriesId} from '@/constants/courses';
-import {CLASSROOM_RECORD_TEACHER_TYPE, LessonStatus} from '@/constants/lessons';
+import {CLASSROOM_RECORD_TEACHER_TYPE} from '@/constants/lessons';
 import {APP_IDS} from '@/constants/subjects';
 import {t, useText} from '@/localization/catalogue';
 import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
+import {hasScores, isPrepared, statusOfMathReview} from '@/models/lesson/practice';
 import {isMixVersion} from '@/utils/version';
 import {ReplayTile} from '../components/replays/ReplayTile';
 import {useReplays} from '../components/replays/useReplays';
@@ -18,9 +19,8 @@ import {namedReplays} from './namedReplays';
 import {linesOf, ObjectiveSection} from './ObjectiveSection';
 import {SubjectLesson} from './SubjectLesson';
 
-/** A unit's review has no class: it is over once its test is done. */
-const statusOf = ({review}: LessonRecord, {status, testProgress = 0}: LessonProgressRecord) =>
-  review && testProgress >= 100 && (!status || status === LessonStatus.None) ? LessonStatus.Done : status;
+const statusOf = ({review}: LessonRecord, progress: LessonProgressRecord) =>
+  review ? statusOfMathReview(progress) : progress.status;
 
 function MathK12ReplaySection({lessonId}: {lessonId: number}) {
   const replays = namedReplays(useReplays(lessonId));
@@ -47,9 +47,6 @@ type PracticeProps = {courseId: number; lesson: LessonRecord; userLesson: Lesson
 
 function MathK12TestAssembly({courseId, lesson, userLesson, testEnabled}: PracticeProps) {
   const text = useText();
-  const {preTestProgress = 0, reviewTestProgress = 0, testProgress = 0, testSummary} = userLesson;
-  const isPreviewDone = reviewTestProgress >= 100 || preTestProgress >= 100;
-  const isTestDone = testProgress >= 100 && Boolean(testSummary);
   const tile = (name: 'preview' | 'review' | 'unit', isDone: boolean) => {
     const {type: testType, title, icon} = PRACTICE_BUTTONS[name];
     const press = () => {
@@ -62,8 +59,8 @@ function MathK12TestAssembly({courseId, lesson, userLesson, testEnabled}: Practi
     <>
       <SectionHeading isInLesson title={text.lesson.practice} />
       <LessonTiles>
-        {!lesson.review && tile('preview', isPreviewDone)}
-        {tile(lesson.review ? 'unit' : 'review', isTestDone)}
+        {!lesson.review && tile('preview', isPrepared(userLesson))}
+        {tile(lesson.review ? 'unit' : 'review', hasScores(userLesson))}
       </LessonTiles>
     </>
   );

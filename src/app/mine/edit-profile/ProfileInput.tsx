@@ -18,13 +18,7 @@ const Field = ({title, children}: {title: string; children: ReactNode}) => (
 /** A field of the profile with its name above. */
 export const ProfileInput = ({title, ...props}: TextInputProps & {title: string}) => (
   <Field title={title}>
-    <TextInput
-      aria-label={title}
-      returnKeyType="done"
-      placeholderTextColor={theme.text_color_disabled}
-      style={[styles.box, styles.text]}
-      {...props}
-    />
+    <TextInput aria-label={title} returnKeyType="done" style={[styles.box, styles.text]} {...props} />
   </Field>
 );
 
@@ -47,6 +41,6 @@ const styles = createStyle({
   title: {marginBottom: 8, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
   box: {justifyContent: 'center', height: 48, borderRadius: 24, backgroundColor: theme.fill_normal},
   text: {paddingVertical: 0, paddingHorizontal: 32, fontSize: 16, color: theme.text_color_strong, textAlign: 'center'},
-  placeholder: {color: theme.text_color_disabled},
+  placeholder: {color: theme.text_color_hint},
   arrow: {position: 'absolute', right: 12},
 });

@@ -33,7 +33,6 @@ export function PillField({style, before, after, value, ...inputProps}: Props) {
         ref={input}
         value={value}
         style={[styles.input, value ? styles.filled : isHintLong && styles.longHint]}
-        placeholderTextColor={theme.text_color_hint}
         aria-label={inputProps.placeholder}
         {...inputProps}
       />

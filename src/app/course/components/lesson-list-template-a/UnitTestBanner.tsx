@@ -12,6 +12,7 @@ import ground from '@/art/lesson-lists/unit-test-ground.svg';
 import {CocosBackgroundColor, CocosProd, CocosScene, ExerciseType} from '@/constants/classroom';
 import {TestType} from '@/constants/tests';
 import {watchSignIn} from '@/models/core/signIn';
+import {isPractised} from '@/models/lesson/practice';
 import {chapterProgressModel} from '@/models/test/chapterProgressModel';
 import {chapterTestModel} from '@/models/test/chapterTestModel';
 import {Picture} from '@/platform/Picture';
@@ -22,8 +23,6 @@ type Props = {
   /** The place of the unit in its course, from 0. */
   index: number;
 };
-
-const DONE = 100;
 
 /** Closes a unit of school math: opens its test, or the result once it is done. */
 export function UnitTestBanner({courseId, chapterId, index}: Props) {
@@ -43,14 +42,13 @@ export function UnitTestBanner({courseId, chapterId, index}: Props) {
     const hideLoading = Loading.showInPage();
     try {
       const {response: result} = await chapterProgressModel.getChapterTestResult(courseId, chapterId);
-      const {testProgress = DONE, testSummary} = result;
-      const isDone = testProgress >= DONE;
+      const isDone = result.testProgress === undefined || isPractised(result);
       const tests = isDone ? [] : (await chapterTestModel.getChapterTests(chapterId)).response.testv2;
       // Whoever has walked away meanwhile wants neither.
       if (!isInFront() || !isSameSignIn()) return;
       if (isDone)
         TestResultSheet.show({
-          chapter: {id: chapterId, overall: testSummary?.overall},
+          chapter: {id: chapterId, overall: result.testSummary?.overall},
           testType: TestType.Unit,
           isCocosTest: true,
           dealCocosTest: (_type, _isRedo, isAnalysis) =>

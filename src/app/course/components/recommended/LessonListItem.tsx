@@ -9,7 +9,8 @@ import {APP_IDS} from '@/constants/subjects';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {useModel} from '@/models/core/Model';
 import {userCourseModel} from '@/models/course/userCourseModel';
-import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
+import type {LessonRecord} from '@/models/lesson/lessonRecords';
+import {statusOfMathReview} from '@/models/lesson/practice';
 import {userLessonModel} from '@/models/lesson/userLessonModel';
 import {lessonWords} from './lessonWords';
 
@@ -18,12 +19,6 @@ type Props = {courseId: number; lesson: LessonRecord; appId: APP_IDS};
 /** Without the line below it, in units of the design. */
 export const LESSON_LIST_ITEM_HEIGHT = 130;
 
-/** A school math review counts as done by its test. */
-function shownStatus({status, testProgress = 0}: Partial<LessonProgressRecord>, isReview: boolean) {
-  const isOpen = !status || status === LessonStatus.None;
-  return isReview && isOpen && testProgress >= 100 ? LessonStatus.Done : status;
-}
-
 /** A lesson in the list of a whole course, which is not booked from here. */
 export const LessonListItem = memo(function LessonListItem({courseId, lesson, appId}: Props) {
   const {id, trial, review = false} = lesson;
@@ -31,7 +26,9 @@ export const LessonListItem = memo(function LessonListItem({courseId, lesson, ap
   const ofCourse = useModel(userCourseModel, all => all[courseId]?.find(({lessonId}) => lessonId === id));
   const isBooked = useModel(appointmentModel, all => all.some(({lesson: booked}) => booked?.id === id));
   const progress = own && Object.keys(own).length > 0 ? own : (ofCourse ?? {});
-  const status = isBooked ? LessonStatus.Booked : shownStatus(progress, review && appId === APP_IDS.MATH_K12);
+  const isMathReview = review && appId === APP_IDS.MATH_K12;
+  const ownStatus = isMathReview ? statusOfMathReview(progress) : progress.status;
+  const status = isBooked ? LessonStatus.Booked : ownStatus;
   return (
     <View style={styles.row}>
       <LessonRow

@@ -22,6 +22,7 @@ import type {RoomTypeId} from '@/constants/roomTypes';
 import {TestType} from '@/constants/tests';
 import {t, useText} from '@/localization/catalogue';
 import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
+import {hasScores, isPrepared} from '@/models/lesson/practice';
 
 type Props = {
   courseId: number;
@@ -41,13 +42,13 @@ type Props = {
 export function PracticeSection(props: Props) {
   const {courseId, lessonInfo, userLesson, testEnabled, clockEnabled, lessonType, roomTypeId, classId} = props;
   const {id: lessonId, review: isReview, chapter, logoHDUri} = lessonInfo;
-  const {preTestProgress = 0, reviewTestProgress = 0, testProgress = 0, testSummary, status, homework} = userLesson;
+  const {status, homework} = userLesson;
   const text = useText();
   const isPreviewWatched = useIsWatched('preview', lessonId);
   const isGiftOpened = useIsWatched('gift', lessonId);
 
-  const isFirstDone = reviewTestProgress >= 100 || preTestProgress >= 100;
-  const isSecondDone = testProgress >= 100 && Boolean(testSummary);
+  const isFirstDone = isPrepared(userLesson);
+  const isSecondDone = hasScores(userLesson);
   const isLearned = isFinished(status) || chapter?.course?.seriesId === CourseSeriesId.HybridBase;
   const hasPreview = Boolean(previewVideoOf(lessonInfo));
   const showsPreview = hasPreview && countryIsCn();

@@ -32,13 +32,7 @@ import {listRegions} from './regions';
 const REGION = '所在地区';
 
 const Input = (props: TextInputProps) => (
-  <TextInput
-    aria-label={props.placeholder}
-    returnKeyType="done"
-    placeholderTextColor={theme.text_color_weak}
-    {...props}
-    style={[styles.input, props.style]}
-  />
+  <TextInput aria-label={props.placeholder} returnKeyType="done" {...props} style={[styles.input, props.style]} />
 );
 
 type Region = Pick<AddressForm, 'province' | 'city' | 'district'>;
@@ -183,7 +177,7 @@ const styles = createStyle({
   input: {height: 56, paddingVertical: 0, paddingHorizontal: 16, fontSize: 16, color: theme.text_color_strong},
   grows: {flex: 1, minWidth: 0},
   text: {fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
-  placeholder: {color: theme.text_color_weak},
+  placeholder: {color: theme.text_color_hint},
   street: {height: 88, paddingVertical: 16, lineHeight: 24, textAlignVertical: 'top'},
   usual: {paddingVertical: 10},
   hint: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},

@@ -16,6 +16,7 @@ import {useModel} from '@/models/core/Model';
 import {homeworkModel} from '@/models/lesson/homeworkModel';
 import {lessonModel} from '@/models/lesson/lessonModel';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';
+import {isPractised} from '@/models/lesson/practice';
 import {userLessonModel} from '@/models/lesson/userLessonModel';
 import {Picture} from '@/platform/Picture';
 import {useEvent} from '@/utils/events';
@@ -53,7 +54,7 @@ export function ClassLessonDetailPage({lessonId, classId}: Routes['ClassLessonDe
   });
   const {lesson, courseId, hasHomework} = (ready && loaded) || {};
   useEvent(CLOCK_IN_FINISHED, () => readProgress(courseId));
-  const isPractised = useModel(userLessonModel, lessons => (lessons[lessonId]?.testProgress ?? 0) >= 100);
+  const isDone = useModel(userLessonModel, lessons => isPractised(lessons[lessonId]));
 
   return (
     <BasePage {...fetchState} navBarProps={{title: lesson && getLessonName(lesson.name)}}>
@@ -71,7 +72,7 @@ export function ClassLessonDetailPage({lessonId, classId}: Routes['ClassLessonDe
             <PracticeTile
               title={forExercise}
               icon={PencilLine}
-              state={isPractised ? 'done' : 'open'}
+              state={isDone ? 'done' : 'open'}
               style={styles.tile}
               onPress={() => navigate('TestPage', {courseId, lessonId})}
             />
