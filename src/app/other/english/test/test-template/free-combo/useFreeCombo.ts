@@ -120,7 +120,7 @@ export function useFreeCombo({
       if (id === question.id) moveAfter(answer, isSpoken);
     }
   };
-  // Whoever reports late still finds the answers and the question of that moment.
+  // A late score must see the current answers.
   const latestSelect = useRef(select);
   latestSelect.current = select;
   const [onSelectEvent] = useState(() => (id: number, answer?: TestAnswer) => latestSelect.current(id, answer));
