@@ -2,7 +2,7 @@ import type {Page, Route} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
 
 /** A phone abroad that speaks English. Nobody there has to accept an agreement first. */
-export const abroad = {locales: ['en-US'], region: 'KR'};
+export const abroad = {locales: ['en-US'], region: 'US'};
 
 export const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true});
 

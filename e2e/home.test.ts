@@ -6,7 +6,7 @@ import {journey} from './journey.ts';
 
 const offers = '/promotions/public';
 /** A small child with few lessons left: there are pictures for both. */
-const SMALL_CHILD = '민준';
+const SMALL_CHILD = 'Lucas';
 
 /** They come a moment after the tab, sooner than any family can sign in. */
 const waitForPopups = (page: Page) =>
@@ -18,20 +18,20 @@ journey(
   'whoever is signed out sees the offers, however slow the service is',
   abroad,
   async ({page, phone, sandbox}) => {
-    await button(page, '레벨 테스트').waitFor();
+    await button(page, 'Level check').waitFor();
     const letThrough = await holdBack(page, /\/promotions\/public/);
     await phone.restart();
     await page.getByRole('progressbar').first().waitFor();
     letThrough();
-    await button(page, 'Level check').or(button(page, '레벨 테스트')).click();
+    await button(page, 'Level check').click();
     await page.getByText('We’re still building this').waitFor();
     await phone.back();
 
     sandbox.fail(offers, {status: 500});
     await phone.restart();
     await button(page, 'Network error. Please try again.').click();
-    await button(page, '레벨 테스트').waitFor();
-    assert.equal(await button(page, '친구 초대').count(), 0);
+    await button(page, 'Level check').waitFor();
+    assert.equal(await button(page, 'Invite').count(), 0);
   },
 );
 
@@ -67,7 +67,7 @@ journey('a child sees one picture a start, each of them once a day', abroad, asy
   const asked = page.waitForResponse(response => response.url().includes('/privilege'));
   await phone.restart();
   await asked;
-  await button(page, '친구 초대').click();
+  await button(page, 'Invite').click();
   await page.getByRole('heading', {name: '赚奖学金'}).waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
   assert.deepEqual(sandbox.refusals, []);
@@ -88,6 +88,6 @@ journey('no offer comes between a family and the question who learns', abroad, a
 
 journey('a family finds its own icons after signing in', abroad, async ({page}) => {
   await enterAbroad(page);
-  await button(page, '코인 몰').click();
+  await button(page, 'Gifts').click();
   await page.getByRole('heading', {name: '金币商城'}).waitFor();
 });

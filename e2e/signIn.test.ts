@@ -96,8 +96,8 @@ journey(
     await letSignInExpire(page);
     endSessions();
     await phone.restart();
-    await button(page, '레벨 테스트').waitFor();
-    assert.equal(await button(page, '친구 초대').count(), 0);
+    await button(page, 'Level check').waitFor();
+    assert.equal(await button(page, 'Invite').count(), 0);
   },
 );
 

@@ -70,7 +70,7 @@ test('a family signs in by SMS code, by password and by e-mail, into the child i
 
   const emailQuery = {...signIn, email: abroad.email, password: abroad.password, force: 1};
   token = (await ask('POST', '/s/user/loginByEmail', {query: emailQuery})).body.access_token;
-  assert.equal((await ask('GET', '/s/user')).body.localNickname, abroad.child);
+  assert.equal((await ask('GET', '/s/user')).body.nickname, abroad.child);
 });
 
 test('faulty requests are refused in the form that the app reads', async () => {

@@ -7,7 +7,8 @@ export const SIGN_INS = {
   china: {region: 'CN', callingCode: 86, mobile: '13800138000', password: 'tarvo2026', child: '林小满'},
   /** Four children who between them see every kind of lesson list. */
   lists: {region: 'CN', callingCode: 86, mobile: '13800138001', password: 'tarvo2026', child: '陈可可'},
-  abroad: {region: 'KR', email: 'seoyeon.family@example.com', password: 'tarvo2026', child: '서연'},
+  abroad: {region: 'US', email: 'maya.family@example.com', password: 'tarvo2026', child: 'Maya'},
+  korea: {region: 'KR', email: 'seoyeon.family@example.com', password: 'tarvo2026', child: '서연'},
 } as const;
 
 /** The level that a child has in some subjects, with the version of the subject that picks the older or newer list. */
@@ -34,8 +35,10 @@ const levels = (
  * | | Oscar 10022 | English one to one, also the advanced course; art version 1, thinking version 2 |
  * | | Nina 10023 | Reach, English reading in both lengths, thinking version 1, school math, Chinese reading |
  * | | Felix 10024 | the starter courses and two classes of a school |
- * | `abroad` | Seoyeon 10011 | what is offered abroad: English, speech, picture books |
- * | | Minjun 10012 | English, first level |
+ * | `abroad` | Maya 10011 | what is offered abroad: English, speech, picture books |
+ * | | Lucas 10012 | English, first level |
+ * | `korea` | Seoyeon 10031 | the same subjects, with teachers who write Korean |
+ * | | Minjun 10032 | English, first level |
  */
 export const LEARNING: Record<number, Learning | undefined> = {
   10001: {
@@ -77,6 +80,16 @@ export const LEARNING: Record<number, Learning | undefined> = {
     credits: {'english-group-96': 60, 'speech-36': 8, 'picture-books-20': 4},
   },
   10012: {courses: [{id: 1}], credits: {'english-group-24': 8}},
+  10031: {
+    courses: [
+      {id: 2, held: 6, since: 60},
+      {id: 331, held: 2, since: 40},
+      {id: 303, held: 2, since: 30},
+    ],
+    booked: [2, 331],
+    credits: {'english-group-24': 16, 'speech-36': 8, 'picture-books-20': 4},
+  },
+  10032: {courses: [{id: 1}], credits: {'english-group-24': 8}},
   10021: {
     courses: [
       {id: 4, held: 20, since: 200},
@@ -146,7 +159,7 @@ export function newChild(id: number, child: Partial<Child> = {}): Child {
 
 /** The families of `SIGN_INS`. */
 export function seedAccounts(): Account[] {
-  const {china, lists, abroad} = SIGN_INS;
+  const {china, lists, abroad, korea} = SIGN_INS;
   const registeredAt = Date.UTC(2025, 8, 1) / 1000;
   return [
     {
@@ -243,14 +256,13 @@ export function seedAccounts(): Account[] {
       mobile: '',
       email: abroad.email,
       password: abroad.password,
-      countryId: 82,
-      areaCode: 82,
+      countryId: 1,
+      areaCode: 1,
       locationId: 1,
       stores: {},
       children: [
         newChild(10011, {
-          nickname: 'Seoyeon',
-          localNickname: abroad.child,
+          nickname: abroad.child,
           birthday: '2018-03-14',
           gender: 2,
           level: 3,
@@ -263,6 +275,35 @@ export function seedAccounts(): Account[] {
           },
         }),
         newChild(10012, {
+          nickname: 'Lucas',
+          birthday: '2020-07-02',
+          gender: 1,
+          level: 1,
+          registeredAt,
+          userApps: levels({english: 1}),
+        }),
+      ],
+    },
+    {
+      mobile: '',
+      email: korea.email,
+      password: korea.password,
+      countryId: 82,
+      areaCode: 82,
+      locationId: 1,
+      stores: {},
+      children: [
+        newChild(10031, {
+          nickname: 'Seoyeon',
+          localNickname: korea.child,
+          birthday: '2018-03-14',
+          gender: 2,
+          level: 2,
+          vip: 1,
+          registeredAt,
+          userApps: levels({english: 2, speech: 1, 'picture-books': 2}),
+        }),
+        newChild(10032, {
           nickname: 'Minjun',
           localNickname: '민준',
           birthday: '2020-07-02',

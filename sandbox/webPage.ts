@@ -15,13 +15,20 @@ if (parent !== window) {
   });
 }`;
 
+/** The app's own faces and buttons. In Chinese pages only names and figures have the Latin face, as in the app. */
 const look = `
+@font-face{font-family:Nunito;font-weight:400;font-display:swap;src:url(/static/fonts/nunito-latin-500-normal.woff2)}
+@font-face{font-family:Nunito;font-weight:700;font-display:swap;src:url(/static/fonts/nunito-latin-800-normal.woff2)}
 *{box-sizing:border-box;scrollbar-width:none}
-body{margin:0;padding:8px 20px 48px;background:#fff;color:#676b75;font:15px/1.7 Nunito,system-ui,sans-serif}
-h1{margin:16px 0 4px;color:#282b31;font-size:22px;line-height:1.4}
-h2{margin:28px 0 8px;color:#282b31;font-size:17px;line-height:1.5}
+body{margin:0;padding:8px 20px 48px;background:#fff;color:#676b75;font:14px/22px Nunito,system-ui,sans-serif}
+:lang(zh) body{font-family:sans-serif}
+.latin{font-family:Nunito,system-ui,sans-serif;font-variant-numeric:tabular-nums}
+h1{margin:16px 0 4px;color:#282b31;font-size:22px;line-height:30px}
+h2{margin:24px 0 8px;color:#282b31;font-size:18px;line-height:25px}
 p{margin:0 0 12px}
-a{color:#32cdff;text-decoration:none}`;
+a{color:#32cdff;text-decoration:none}
+button{height:48px;border:0;border-radius:24px;background:#32cdff;color:#fff;font:inherit;font-size:16px;font-weight:bold;cursor:pointer}
+button:disabled{background:#dadbde;color:#676b75;cursor:auto}`;
 
 /** A text that somebody else wrote, such as a child's name. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`);

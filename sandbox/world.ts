@@ -70,7 +70,7 @@ export class World {
   sessions: Session[] = [];
   messages: Message[] = [];
   /** What is taught, booked and bought; `school/README.md` shows how endpoints use it. */
-  readonly school = new School();
+  readonly school = new School(childId => this.accountOfChild(childId));
   /** Uploads lie here under their name on the resource host. */
   readonly uploadFolder: string;
   /** How long a new sign-in lasts without renewal. */

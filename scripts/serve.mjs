@@ -50,13 +50,14 @@ export async function serve(port, app) {
   const {createSandbox} = await import('../sandbox/createSandbox.ts');
   const {SIGN_INS} = await import('../sandbox/seed.ts');
   sandbox = await createSandbox({port, app});
-  const {china, lists, abroad} = SIGN_INS;
+  const {china, lists, abroad, korea} = SIGN_INS;
   console.log(`
   Open      ${sandbox.phoneUrl}
 
   Sign in   mainland China   ${china.mobile}   password ${china.password}
             all lesson lists ${lists.mobile}   password ${lists.password}
             abroad           ${abroad.email}   password ${abroad.password}
+            Korea            ${korea.email}   password ${korea.password}
             Codes sent by SMS, voice call or e-mail pop up on the phone.
 
   Ctrl+C ends it.

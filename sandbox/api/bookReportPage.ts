@@ -1,10 +1,22 @@
 import {findLesson} from '../school/catalogue.ts';
 import {reviewOf} from '../school/reports.ts';
-import type {Service} from '../service.ts';
-import {webPage} from '../webPage.ts';
+import {inLanguageOf, languageOf} from '../school/data.ts';
+import {Refusal, type Service} from '../service.ts';
+import {escapeHtml, webPage} from '../webPage.ts';
 import type {World} from '../world.ts';
 
-const SKILLS = {listening: '倾听 Listening', express: '表达 Speaking', readAndUnderstand: '理解 Understanding'};
+const SKILLS = {
+  listening: {zh: '倾听', en: 'Listening', ko: '듣기', ja: '聞く力'},
+  express: {zh: '表达', en: 'Speaking', ko: '말하기', ja: '話す力'},
+  readAndUnderstand: {zh: '理解', en: 'Understanding', ko: '이해하기', ja: '読む力'},
+};
+const TITLE = {zh: '课后报告', en: 'Class report', ko: '수업 보고서', ja: 'レッスンレポート'};
+const LATER = {
+  zh: '报告还没有写好',
+  en: 'The report is still being written',
+  ko: '보고서를 아직 쓰고 있어요',
+  ja: 'レポートはまだ書いているところです',
+};
 
 const style = `
 body{padding:0 0 48px;background:#fff5dc}
@@ -22,22 +34,26 @@ dd{margin:0;color:#ffc338;letter-spacing:2px}
 export default function bookReportPage(service: Service, world: World) {
   service.http.get<{Querystring: {q?: string}}>('/static/report/report.html', ({query}, reply) => {
     const [roomId, childId, lessonId] = (query.q ?? '').split('_').map(id => Number.parseInt(id, 16));
-    const child = world.accounts.flatMap(({children}) => children).find(({id}) => id === childId);
+    const family = world.accounts.find(({children}) => children.some(({id}) => id === childId));
+    const child = family?.children.find(({id}) => id === childId);
+    if (!family || !child) throw new Refusal('child.not.found', 'the address names no child', 404);
     const booking = world.school.bookings
-      .finished(childId ?? 0)
+      .finished(child.id)
       .find(({slot}) => slot.id === roomId && slot.lesson.id === lessonId);
     const lesson = findLesson(lessonId ?? 0);
-    const review: Record<string, unknown> | undefined = child && booking && reviewOf(booking, child);
+    const review: Record<string, unknown> | undefined = booking && reviewOf(booking, child, family);
     const stars = Object.entries(SKILLS).map(([key, name]) => {
       const count = Number(review?.[key] ?? 0);
-      return `<dt>${name}</dt><dd aria-label="${count} / 5">${'★'.repeat(count)}${'☆'.repeat(5 - count)}</dd>`;
+      return `<dt>${inLanguageOf(family, name)}</dt><dd aria-label="${count} / 5">${'★'.repeat(count)}${'☆'.repeat(5 - count)}</dd>`;
     });
     const body =
       review && lesson
         ? `<header><img src="/resource/${lesson.coverUri.replace(/^\//, '')}" alt=""><h1>${lesson.name}</h1></header>
-<section><h2>${child?.localNickname}</h2><dl>${stars.join('')}</dl></section>
-<section><p>${String(review.recordText)}</p></section>`
-        : '<p class="later">报告还没有写好 · The report is still being written</p>';
-    return reply.type('text/html; charset=utf-8').send(webPage({lang: 'zh', title: '课后报告', style, body}));
+<section><h2>${escapeHtml(child.localNickname || child.nickname)}</h2><dl>${stars.join('')}</dl></section>
+<section><p>${escapeHtml(String(review.recordText))}</p></section>`
+        : `<p class="later">${inLanguageOf(family, LATER)}</p>`;
+    return reply
+      .type('text/html; charset=utf-8')
+      .send(webPage({lang: languageOf(family), title: inLanguageOf(family, TITLE), style, body}));
   });
 }

@@ -27,6 +27,7 @@ const texts = {
   each: {zh: '每节', en: 'a lesson', ko: '/ 회', ja: '/ 回'},
   month: {zh: '个月有效', en: ' month', ko: '개월', ja: 'か月'},
   months: {zh: '个月有效', en: ' months', ko: '개월', ja: 'か月'},
+  and: {zh: '，', en: ', ', ko: ', ', ja: '、'},
   go: {zh: '去支付', en: 'Continue', ko: '계속', ja: '次へ'},
   confirm: {zh: '确认购买', en: 'Your order', ko: '주문 내용', ja: 'ご注文'},
   way: {zh: '付款方式', en: 'Pay with', ko: '결제 수단', ja: 'お支払い方法'},
@@ -51,23 +52,30 @@ const texts = {
 } satisfies Record<string, Text>;
 
 const style = `
-body{padding:0 0 96px;font-size:14px}
-header{padding:16px 20px;background:#e6f9ff}header svg{display:block;width:100%;height:auto}
-h1{margin:12px 0 0}section{padding:0 16px}
-.pack{display:flex;align-items:center;gap:12px;min-height:76px;margin:8px 0;padding:12px 16px;border:2px solid #e7e8ea;border-radius:14px;cursor:pointer}
-.pack:has(:checked){border-color:#32cdff;background:#f5fcff}
-.pack b{display:block;color:#282b31;font-size:16px}.pack span:last-child{margin-left:auto;text-align:right}
-input{width:20px;height:20px;accent-color:#32cdff}
-footer{position:fixed;right:0;bottom:0;left:0;display:flex;align-items:center;justify-content:space-between;padding:12px 16px 32px;border-top:1px solid #f2f3f4;background:#fff}
-footer b{color:#282b31;font-size:20px}
-button{min-width:148px;height:48px;border:0;border-radius:24px;background:#ff6f6f;color:#fff;font:bold 16px Nunito,system-ui,sans-serif}
-button:disabled{background:#dadbde}
-dialog{width:100%;max-width:none;margin:auto 0 0;padding:20px 16px 32px;border:0;border-radius:14px 14px 0 0}
-dialog::backdrop{background:rgba(0,0,0,.4)}dialog label{display:flex;justify-content:space-between;padding:10px 0}
-dialog button{width:100%;margin-top:12px}
+body{padding:0 0 120px;font-size:12px;line-height:18px}
+header{padding:16px;background:#e6f9ff;color:#4b4f57;font-size:14px;line-height:22px}
+header svg{display:block;width:264px;height:auto;margin:0 auto 12px}
+h1{margin:0}
+section{padding:24px 16px 0;font-size:14px;line-height:22px}section h2{margin-top:0}
+input{appearance:none;flex:none;width:20px;height:20px;margin:0;padding:3px;border:1px solid #b9bdc3;border-radius:10px}
+input:checked{border-color:#32cdff;background:#32cdff content-box}
+.pack{display:flex;align-items:center;gap:12px;min-height:76px;margin-top:8px;padding:8px 16px;border-radius:14px;box-shadow:inset 0 0 0 1px #dadbde;font-size:12px;line-height:18px;cursor:pointer}
+.pack:has(:checked){box-shadow:inset 0 0 0 2px #32cdff;background:#f5fcff}
+.pack b{display:block;color:#282b31;font-size:16px;line-height:24px}
+.pack .latin{margin-left:auto;text-align:right}.pack .latin b{font-size:18px}
+footer{position:fixed;right:0;bottom:0;left:0;display:flex;align-items:center;justify-content:space-between;gap:12px;padding:12px 16px 32px;border-top:1px solid #f2f3f4;background:#fff}
+footer b{display:block;color:#282b31;font-size:20px;line-height:28px}
+button{min-width:148px;background:#ff6f6f}
+dialog{width:100%;max-width:none;margin:auto 0 0;padding:24px 16px 32px;border:0;border-radius:14px 14px 0 0;color:inherit}
+dialog::backdrop{background:rgba(0,0,0,.4)}
+dialog h2{margin:0}
+dialog label,dialog p{display:flex;align-items:center;justify-content:space-between;height:48px;margin:0;color:#4b4f57;font-size:16px}
+dialog p{height:53px;margin-bottom:16px;border-bottom:1px solid #f2f3f4}
+dialog p b{color:#282b31;font-size:20px}
+dialog button{width:100%;margin-top:16px}
 details{margin:24px 16px}summary{padding:10px 0}code{display:block;padding:12px;border-radius:8px;background:#f8f9fa;overflow-wrap:anywhere}
 details a{display:block;padding:12px 0;border-bottom:1px solid #f2f3f4;color:#282b31;cursor:pointer}
-.link{display:block;padding:16px;text-align:center;cursor:pointer}`;
+.link{display:block;padding:16px;font-size:14px;line-height:22px;text-align:center;cursor:pointer}`;
 
 /** What the buttons below the page post, for those who build the app. */
 const messages = (productId: number, serviceUrl: string) => ({
@@ -87,8 +95,8 @@ const script = `<script>
 const query = new URLSearchParams(location.search), form = document.forms[0], sheet = document.querySelector('dialog');
 const chosen = () => form.querySelector('[name=pack]:checked');
 const show = () => {
-  document.querySelectorAll('[data-sum]').forEach(sum => (sum.textContent = chosen().dataset.price));
-  document.querySelector('[data-order]').textContent = chosen().dataset.classes;
+  for (const fact of ['price', 'classes', 'content'])
+    document.querySelectorAll('[data-shows=' + fact + ']').forEach(place => (place.textContent = chosen().dataset[fact]));
 };
 form.oninput = show;
 show();
@@ -127,9 +135,12 @@ export default function campaignPages(service: Service, world: World) {
       const price = one.price[currency]!;
       const classes = say(one.classes === 1 ? texts.lesson : texts.lessons);
       const months = say(one.months === 1 ? texts.month : texts.months);
-      return `<label class="pack"><input type="radio" name="pack" value="${one.id}" data-price="${formatMoney(price, currency)}" data-classes="${one.classes}${classes}"${one === chosen ? ' checked' : ''}>
-<span><b>${one.classes}${classes}</b>${one.months}${months}</span>
-<span><b>${formatMoney(price, currency)}</b>${formatMoney(price / one.classes, currency)} ${say(texts.each)}</span></label>`;
+      const lessons = `${one.classes}${classes}`;
+      const time = `${one.months}${months}`;
+      const sum = formatMoney(price, currency);
+      return `<label class="pack"><input type="radio" name="pack" value="${one.id}" data-price="${sum}" data-classes="${lessons}" data-content="${lessons}${say(texts.and)}${time}"${one === chosen ? ' checked' : ''}>
+<span><b>${lessons}</b>${time}</span>
+<span class="latin"><b>${sum}</b>${formatMoney(price / one.classes, currency)} ${say(texts.each)}</span></label>`;
     });
     const isStore = query.appChannel !== undefined && query.appChannel !== 'default';
     const ways = isStore ? {none: texts.store} : {weixin: texts.weChat, edu: texts.aliPay};
@@ -150,9 +161,9 @@ export default function campaignPages(service: Service, world: World) {
 <section><h2>${say(texts.rules)}</h2>${say(texts.refund)}</section>
 <a class="link" role="button" ${tells({type: 'payService', data: {appId: 0}})}>${say(texts.ask)}</a>
 <details><summary>${say(texts.tryOut)}</summary><code>${escapeHtml(facts.join('&'))}</code>${tries.join('')}</details>
-<footer><b data-sum></b><button id="go">${say(texts.go)}</button></footer>
-<dialog closedby="any" aria-label="${say(texts.confirm)}"><h2>${say(texts.confirm)}</h2><label><span data-order></span><b data-sum></b></label><h2>${say(texts.way)}</h2>${wayRows.join('')}
-<button id="pay">${say(texts.pay)} <span data-sum></span></button></dialog>${script}${tellAtTap}`,
+<footer><div><b class="latin" data-shows="price"></b><span data-shows="content"></span></div><button id="go">${say(texts.go)}</button></footer>
+<dialog closedby="any" aria-label="${say(texts.confirm)}"><h2>${say(texts.confirm)}</h2><p><span data-shows="classes"></span><b class="latin" data-shows="price"></b></p><h2>${say(texts.way)}</h2>${wayRows.join('')}
+<button id="pay">${say(texts.pay)} <span class="latin" data-shows="price"></span></button></dialog>${script}${tellAtTap}`,
     });
   };
 

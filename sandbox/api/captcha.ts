@@ -17,8 +17,8 @@ body.open{display:flex}
 #hole{background:rgba(58,53,86,.45)}
 #piece{left:0;background:url(/resource/lessons/at-home.svg) 0 -54px/268px 151px;box-shadow:0 0 0 2px #fff,0 4px 14px rgba(58,53,86,.3)}
 #track{position:relative;padding-left:36px;height:44px;margin-top:16px;border-radius:22px;background:#f8f8f8;color:#999ea8;font-size:14px;line-height:44px;text-align:center}
-#knob{position:absolute;left:0;top:0;width:44px;height:44px;border:0;border-radius:22px;background:#32cdff;color:#fff;font-size:18px;cursor:grab}
-#close{display:block;margin:8px auto -8px;height:44px;border:0;background:none;color:#676b75;font-size:14px}
+#knob{position:absolute;left:0;top:0;width:44px;height:44px;padding:0;border-radius:22px;font-size:18px;cursor:grab}
+#close{display:block;margin:8px auto -8px;height:44px;background:none;color:#676b75;font-size:14px;font-weight:normal}
 .wrong #track{color:#ff6f6f}`;
 
 // The app opens the puzzle when the page has said that it is ready, and hears how it went.
@@ -67,7 +67,7 @@ addEventListener('load', () => {
   else say('error', 'no captchaId');
 });`;
 
-const body = `<div id="box"><div id="picture"><div id="hole"></div><div id="piece"></div></div>
+const body = `<div id="box" class="latin"><div id="picture"><div id="hole"></div><div id="piece"></div></div>
 <div id="track">拖动滑块完成拼图 · Slide to fit<button id="knob" aria-label="Slide">→</button></div>
 <button id="close">关闭 · Close</button></div><script>${script}</script>`;
 

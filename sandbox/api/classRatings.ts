@@ -1,4 +1,5 @@
 import type {Booking} from '../school/bookings.ts';
+import {uprightCover} from '../school/pictures.ts';
 import type {Service} from '../service.ts';
 import {drawing, escapeHtml, webPage} from '../webPage.ts';
 import type {World} from '../world.ts';
@@ -6,7 +7,7 @@ import type {World} from '../world.ts';
 const chinese = {
   title: '评价课程',
   lesson: '这节课怎么样？',
-  teacher: (name: string) => `${name}老师怎么样？`,
+  teacher: (name: string) => `<span class="latin">${name}</span>老师怎么样？`,
   hint: '点星星打分',
   grades: ['不满意', '一般', '还可以', '满意', '非常满意'],
   praise: ['发音清楚', '很有耐心', '互动多', '讲得有趣', '准时'],
@@ -31,24 +32,26 @@ const english: typeof chinese = {
 };
 
 const style = `
-body{padding:0 20px 28px;font-size:14px;line-height:22px;text-align:center}
+body{padding:0 20px 28px;text-align:center}
 header{margin:0 -20px 16px;background:#32cdff}
 .class{display:flex;gap:12px;align-items:center;padding:12px;border-radius:14px;background:#f8f9fa;text-align:left}
 .class img{width:54px;height:64px;border-radius:8px;object-fit:cover}
 .class b{display:block;color:#282b31;font-size:16px;line-height:24px}
 fieldset{margin:24px 0 0;padding:0;border:0}
-legend{width:100%;margin-bottom:8px;color:#282b31;font-size:18px;font-weight:bold;line-height:25px}
-.stars label{display:inline-flex;justify-content:center;align-items:center;width:52px;height:44px;cursor:pointer}
+legend{width:100%;margin-bottom:4px;color:#282b31;font-size:18px;font-weight:bold;line-height:25px}
+legend img{display:block;width:56px;height:56px;margin:0 auto 8px;border-radius:28px}
+.stars label{display:inline-flex;vertical-align:top;justify-content:center;align-items:center;width:52px;height:44px;cursor:pointer}
 input{position:absolute;opacity:0}
 label:has(:focus-visible){outline:2px solid #32cdff;border-radius:8px}
 .stars svg{width:36px;height:36px;fill:#ffc338;stroke:#ffc338}
 .stars label:has(:checked)~label svg,.stars:not(:has(:checked)) svg{fill:#e7e8ea;stroke:#e7e8ea}
+.stars:has(:checked) div{color:#4b4f57}
 .praise{display:flex;flex-wrap:wrap;justify-content:center;gap:8px;margin-top:12px}
-.praise label{padding:6px 14px;border:1px solid #dadbde;border-radius:18px;color:#4b4f57;cursor:pointer}
-.praise label:has(:checked){border-color:#32cdff;background:#32cdff;color:#fff;font-weight:bold}
-textarea{width:100%;height:104px;margin-top:16px;padding:12px;border:0;border-radius:8px;background:#f8f8f8;color:#4b4f57;font:inherit;resize:none}
-button{width:100%;height:48px;margin-top:24px;border:0;border-radius:24px;background:#32cdff;color:#fff;font:bold 16px Nunito,system-ui,sans-serif}
-button:disabled{background:#dadbde}
+.praise label{height:36px;padding:0 14px;border-radius:18px;box-shadow:inset 0 0 0 1px #dadbde;color:#4b4f57;line-height:36px;cursor:pointer}
+.praise label:has(:checked){background:#32cdff;box-shadow:none;color:#fff;font-weight:bold}
+textarea{display:block;width:100%;height:88px;margin-top:16px;padding:12px 16px;border:0;border-radius:8px;background:#f8f8f8;color:#4b4f57;font:inherit;resize:none}
+textarea::placeholder{color:#707683}
+button{width:100%;margin-top:24px}
 #thanks{padding-top:120px}
 #thanks svg{width:180px;height:180px}
 #thanks h2{margin:24px 0 8px;font-size:20px}
@@ -62,13 +65,13 @@ const question = (name: string, title: string, {hint, grades}: typeof chinese) =
 ${grades.map((grade, index) => `<label><input type="radio" required name="${name}" value="${index + 1}" aria-label="${grade}">${star}</label>`).join('')}
 <div data-hint="${name}">${hint}</div></fieldset>`;
 
-const classRow = ({slot: {lesson, beginAt, teacher}}: Booking, lang: string) => {
+const classRow = ({slot: {lesson, beginAt}}: Booking, lang: string) => {
   const date = new Intl.DateTimeFormat(lang === 'zh' ? 'zh-CN' : 'en-US', {
     ...{month: 'short', day: 'numeric', weekday: 'short', hour: '2-digit', minute: '2-digit', hour12: false},
     timeZone: 'Asia/Shanghai',
   } as const).format(beginAt * 1000);
-  return `<div class="class"><img src="/resource/${lesson.logoUri.replace(/^\//, '')}" alt="">
-<div><b>${lesson.name}</b>${date}<br>${teacher.nickname}</div></div>`;
+  return `<div class="class"><img src="${uprightCover(lesson)}" alt="">
+<div><b class="latin">${lesson.name}</b>${date}</div></div>`;
 };
 
 const script = (words: typeof chinese) => `<script>
@@ -113,12 +116,13 @@ export default function classRatings(service: Service, world: World) {
     const booking = find(query.token, params.id);
     const lang = query.lang === 'zh' ? 'zh' : 'en';
     const words = lang === 'zh' ? chinese : english;
-    const teacher = booking.slot.teacher.nickname;
+    const {nickname: teacher, headerSmall} = booking.slot.teacher;
+    const face = `<img src="/resource/${headerSmall.replace(/^\//, '')}" alt="">`;
     const praise = words.praise.map(
       text => `<label><input type="checkbox" name="praise" value="${text}">${text}</label>`,
     );
     const body = `<header style="height:${Number(query.topHeight) || 0}px"></header>
-<form>${classRow(booking, lang)}${question('lesson', words.lesson, words)}${question('teacher', words.teacher(teacher), words)}
+<form>${classRow(booking, lang)}${question('lesson', words.lesson, words)}${question('teacher', face + words.teacher(teacher), words)}
 <div class="praise" hidden>${praise.join('')}</div>
 <textarea name="text" maxlength="500" placeholder="${escapeHtml(words.place)}" aria-label="${escapeHtml(words.place)}"></textarea>
 <p role="alert" hidden>${words.failed}</p><button disabled>${words.send}</button></form>

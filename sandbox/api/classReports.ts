@@ -6,14 +6,14 @@ import type {World} from '../world.ts';
 
 /** What the reports of classes show. */
 export default function classReports(service: Service, {school}: World) {
-  service.get('/s/rooms/:id/review', {}, ({params, child}) => {
+  service.get('/s/rooms/:id/review', {}, ({params, child, account}) => {
     const booking = school.bookings.finished(child.id).find(({slot}) => slot.id === Number(params.id));
-    const review = booking && reviewOf(booking, child);
+    const review = booking && reviewOf(booking, child, account);
     return review && {review};
   });
-  service.get('/s/inclass/reviews/reach/rooms/:id', {}, ({params, child}) => {
+  service.get('/s/inclass/reviews/reach/rooms/:id', {}, ({params, child, account}) => {
     const booking = school.bookings.finished(child.id).find(({slot}) => slot.id === Number(params.id));
-    return booking && advancedReviewOf(booking, child);
+    return booking && advancedReviewOf(booking, child, account);
   });
   service.get(
     '/s/schools/lessons/minutes',

@@ -15,6 +15,7 @@ const media = {
   films: fileURLToPath(new URL('../films/', import.meta.url)),
   sounds: fileURLToPath(new URL('../sounds/', import.meta.url)),
 };
+const fonts = fileURLToPath(new URL('../../node_modules/@fontsource/nunito/files/', import.meta.url));
 const staticFiles = fileURLToPath(new URL('../static/', import.meta.url));
 
 type File = {Params: {'*': string}; Querystring: {'x-oss-process'?: string}};
@@ -36,6 +37,8 @@ export function addFileHosts(http: FastifyInstance, world: World) {
     });
   }
   addDrawnPictures(http);
+  // The same files as in the app's build.
+  http.get<File>('/static/fonts/*', (request, reply) => reply.sendFile(request.params['*'], fonts));
   http.get<File>('/static/*', (request, reply) => {
     const path = request.params['*'];
     return reply.sendFile(path, existsSync(join(staticFiles, normalize(`/${path}`))) ? staticFiles : pictures);

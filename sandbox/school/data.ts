@@ -23,7 +23,5 @@ const languages: Record<number, 'zh' | 'ko' | 'ja' | undefined> = {
 export const isOfChina = ({countryId}: Pick<Account, 'countryId'>) => countryId === 0 || countryId === 86;
 
 /** The service writes to a family in the language of its region. */
-export function inLanguageOf({countryId}: Pick<Account, 'countryId'>, text: Text) {
-  const language = languages[countryId];
-  return (language && text[language]) ?? text.en;
-}
+export const languageOf = ({countryId}: Pick<Account, 'countryId'>) => languages[countryId] ?? 'en';
+export const inLanguageOf = (family: Pick<Account, 'countryId'>, text: Text) => text[languageOf(family)] ?? text.en;

@@ -2,6 +2,7 @@ import {existsSync, readFileSync} from 'node:fs';
 
 import type {FastifyInstance} from 'fastify';
 
+import {subjectOfClass, type Lesson} from './catalogue.ts';
 import {COLORS, type SubjectKey} from './subjects.ts';
 import {teacherPortrait} from './teachers.ts';
 import {pick} from './timetable.ts';
@@ -58,6 +59,12 @@ function drawTeacher(name: string) {
   // All at once, or a new color could be taken for an old one.
   return read(drawing).replace(/#[0-9A-F]{6}/g, color => repaint[color] ?? color);
 }
+
+/** An upright cover for a lesson: the first of its words that can be drawn, or else the middle of its picture. */
+export const uprightCover = (lesson: Lesson) => {
+  const drawn = lesson.vocabulary.find(({logoUri}) => logoUri)?.logoUri;
+  return `/resource${drawn?.replace('/drawn/word/', `/drawn/cover/${subjectOfClass(lesson)}/`) ?? lesson.coverUri}`;
+};
 
 /** Pictures put together from the school's drawings: `/drawn/lesson/apple_cup_cake.svg`, the main thing first. */
 export function addDrawnPictures(http: FastifyInstance) {

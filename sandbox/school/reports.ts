@@ -1,11 +1,13 @@
-import type {Child} from '../world.ts';
+import type {Account, Child} from '../world.ts';
 import type {Booking} from './bookings.ts';
 import {subjectOfClass, type Lesson} from './catalogue.ts';
-import {once, readData} from './data.ts';
+import {languageOf, once, readData} from './data.ts';
 import type {SubjectKey} from './subjects.ts';
 import {pick} from './timetable.ts';
 
-type Source = {
+/** English, unless another language is named. */
+type Written = {language?: 'zh' | 'ko'};
+type Source = Written & {
   overall?: string;
   /** By the names that the service uses; art has one count for the picture. */
   stars?: Record<string, number> | number;
@@ -13,18 +15,27 @@ type Source = {
   level?: string;
   oneToOne?: {pronunciation: string; grammar: string; vocabulary: string; notes: string};
 };
-type AdvancedSource = {
+type AdvancedSource = Written & {
   scores: {title: string; about: string; points: [point: string, stars: number][]}[];
   text: string;
 };
 
 const reports = once(() => readData<Record<SubjectKey, Source[]> & {'advanced-english': AdvancedSource[]}>('reports'));
 
+/** Teachers write in the family's language, or else in English. Some subjects are taught in Chinese only. */
+function chooseFor<One extends Written>(family: Account, booking: Booking, all: readonly One[]) {
+  const fits = [languageOf(family), 'en']
+    .map(wanted => all.filter(({language = 'en'}) => language === wanted))
+    .find(({length}) => length > 0);
+  const choice = fits ?? all;
+  return choice[pick(choice.length, booking.slot.id)];
+}
+
 /** The texts leave room for the child's name and for two words of the lesson. */
 const fill = (text: string, {nickname, localNickname}: Child, {vocabulary, name}: Lesson) => {
   const [word = name, word2 = word] = vocabulary.map(entry => entry.name);
-  const isChinese = /\p{Script=Han}/u.test(text);
-  const values: Record<string, string> = {name: isChinese ? localNickname : nickname, word, word2};
+  const isEnglish = !/[\p{Script=Han}\p{Script=Hangul}]/u.test(text);
+  const values: Record<string, string> = {name: isEnglish ? nickname : localNickname, word, word2};
   return text.replace(/\{(\w+)\}/g, (_, key: string) => values[key] ?? '');
 };
 
@@ -32,12 +43,12 @@ const fill = (text: string, {nickname, localNickname}: Child, {vocabulary, name}
 const isWritten = ({slot, isAbsent}: Booking) => !isAbsent && slot.endAt + 3600 < Date.now() / 1000;
 
 /** What the teacher wrote about the child after a class; nothing while it is being written. */
-export function reviewOf(booking: Booking, child: Child) {
+export function reviewOf(booking: Booking, child: Child, family: Account) {
   if (!isWritten(booking)) return undefined;
   const {lesson, roomType} = booking.slot;
   const subject = subjectOfClass(lesson);
   const all = reports()[subject].filter(({oneToOne}) => !oneToOne === (subject !== 'english' || roomType !== 20));
-  const source = all[pick(all.length, booking.slot.id)];
+  const source = chooseFor(family, booking, all);
   if (!source) return undefined;
   const {overall, stars, text, level, oneToOne} = source;
   const comments = Object.entries(oneToOne ?? {}).map(([name, comment]) => [name, fill(comment, child, lesson)]);
@@ -57,10 +68,9 @@ export function reviewOf(booking: Booking, child: Child) {
 }
 
 /** The report of an advanced class, which has a form of its own. */
-export function advancedReviewOf(booking: Booking, child: Child) {
+export function advancedReviewOf(booking: Booking, child: Child, family: Account) {
   if (!isWritten(booking)) return undefined;
-  const all = reports()['advanced-english'];
-  const {scores, text} = all[pick(all.length, booking.slot.id)]!;
+  const {scores, text} = chooseFor(family, booking, reports()['advanced-english'])!;
   return {
     score: scores.map(({title, about, points}) => ({
       title,

@@ -90,6 +90,19 @@ test('the first child has a class that opens in two minutes, and two years behin
   for (const {review} of result) assert.doesNotMatch(JSON.stringify(review ?? ''), /\{\w+\}/);
 });
 
+test('teachers write to each family in its language', () => {
+  for (const [childId, language] of [
+    [10001, /\p{Script=Han}/u],
+    [10011, /^[^\p{Script=Han}\p{Script=Hangul}]+$/u],
+    [10031, /\p{Script=Hangul}/u],
+  ] as const) {
+    const {result} = sandbox.world.school.history(learner(childId).child, {pageSize: 100});
+    const texts = result.flatMap(({review}) => review?.recordText ?? []);
+    assert.ok(texts.length > 0);
+    for (const text of texts) assert.match(text, language);
+  }
+});
+
 test('every picture, sound and film that the school speaks of is there', async () => {
   const files = new Set<string>();
   const collect = (value: unknown): void => {
