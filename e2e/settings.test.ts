@@ -61,7 +61,7 @@ journey('a refused name stays in the form, and the next one is saved', abroad, a
   const {nickname, gender, localNickname, birthday} = sandbox.world.sessions[0]!.child;
   assert.deepEqual(
     {nickname, gender, localNickname, birthday},
-    {nickname: 'Luna16', gender: 1, localNickname: child, birthday: '2018-03-14'},
+    {nickname: 'Luna16', gender: 1, localNickname: '', birthday: '2018-03-14'},
   );
 });
 

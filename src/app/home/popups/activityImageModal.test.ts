@@ -22,13 +22,14 @@ const offered = () => activityImageModal.turn.getState().next?.order;
 test('an offer comes up with its picture, one without leaves its place, and coming back is no new showing', async () => {
   const report = jest.spyOn(tarvoAnalytic, 'sendAnalyticsEvent').mockReturnValue();
   activityImageModal.dealActivityData('popupModal', modal(1, 7));
-  activityImageModal.dealActivityData('promotionModal', modal(2, 7));
+  activityImageModal.dealActivityData('promotionModal');
   await jest.advanceTimersByTimeAsync(0);
   expect(offered()).toBeUndefined();
 
   mockPictures.add('https://www.example.com/2.png');
-  activityImageModal.dealActivityData('promotionModal', modal(2, 7));
   activityImageModal.dealActivityData('popupModal', modal(1, 7));
+  // It comes while the picture of the first is still looked for.
+  activityImageModal.dealActivityData('promotionModal', modal(2, 7));
   expect(offered()).toBeUndefined();
   await jest.advanceTimersByTimeAsync(0);
   expect(offered()).toBe(2);

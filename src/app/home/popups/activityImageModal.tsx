@@ -39,30 +39,32 @@ class ActivityImageModal {
   private readonly shownTo = new Set<number>();
   private queue: ModalActivity[] = [];
   private awaited?: ModalActivity;
-  private reportedModal?: ModalActivity;
+  private lastShown?: ModalActivity;
   private overlay?: OverlayHandle;
 
   /** A source has a picture, or has looked and has none. */
   dealActivityData(modalName: Source, activityData?: ModalActivity) {
     if (activityData) this.queue.push(activityData);
     this.reported.add(modalName);
-    if (this.reported.size < SOURCES) return;
-    const queue = this.queue.sort((a, b) => a.order - b.order);
-    this.queue = [];
-    if (!this.awaited && !this.turn.getState().next) this.chooseFrom(queue);
+    if (this.turn.getState().next) this.queue = [];
+    else if (this.reported.size === SOURCES && !this.awaited) this.choose();
   }
 
-  /** Gives the turn to the first whose picture can be loaded. */
-  private async chooseFrom(queue: readonly ModalActivity[]) {
-    const [next, ...others] = queue.filter(({userId}) => !this.shownTo.has(userId));
+  /** Gives the turn to the first whose picture can be loaded, and drops the others. */
+  private async choose(): Promise<void> {
+    const [next, ...others] = this.queue
+      .filter(({userId}) => !this.shownTo.has(userId))
+      .sort((a, b) => a.order - b.order);
+    this.queue = others;
     this.awaited = next;
     if (!next) return;
     const uri = getWholeUrl(next.activity.info?.[0]?.img);
     const hasPicture = Boolean(uri) && (await fetchPicture(uri));
     if (this.awaited !== next) return;
     this.awaited = undefined;
-    if (hasPicture) this.turn.setState({next});
-    else this.chooseFrom(others);
+    if (!hasPicture) return this.choose();
+    this.queue = [];
+    this.turn.setState({next});
   }
 
   /** Shows the picture whose turn it is. */
@@ -70,9 +72,9 @@ class ActivityImageModal {
     const {next} = this.turn.getState();
     if (!next || this.overlay) return;
     if (next.userId) this.shownTo.add(next.userId);
-    // It comes up again when the parent returns from another page.
-    if (next !== this.reportedModal) reportModal('e_create_modal', next);
-    this.reportedModal = next;
+    // When the parent returns from another page, it comes up once more.
+    if (next !== this.lastShown) reportModal('e_create_modal', next);
+    this.lastShown = next;
     this.overlay = showOverlay(() => <HomeActivityModalView modal={next} onDone={() => this.end()} />);
   }
 
