@@ -1,11 +1,13 @@
 import {checkLanguage, LANGUAGE_ZH} from '@/localization/language';
 import {AudioPlayer, getLocalPatch} from '@/utils/audioPlayer';
+import {isAppOpen} from '../kit/hooks/useAppState';
 
 type OnPlayer = (player: AudioPlayer) => void;
 
-/** Plays a sound that comes with the app beside whatever else is heard. `onPlayer` gets what can stop it. */
+/** Plays a sound that comes with the app, beside whatever else is heard, unless the app was laid aside. `onPlayer` gets what can stop it. */
 export async function playLocalSound(name: string, onPlayer?: OnPlayer) {
   const path = await getLocalPatch(name);
+  if (!isAppOpen()) return;
   const player = new AudioPlayer();
   player.play(path);
   onPlayer?.(player);

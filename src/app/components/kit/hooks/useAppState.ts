@@ -1,6 +1,8 @@
 import {useEffect, useEffectEvent} from 'react';
 import {AppState} from 'react-native';
 
+export const isAppOpen = () => AppState.currentState !== 'background';
+
 /** Hears of every change between front and background; true only when the app comes back from the background. */
 export function onAppState(listener: (hasReturned: boolean) => void) {
   let previous = AppState.currentState;

@@ -1,11 +1,8 @@
 import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
-import {AppState} from 'react-native';
 import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM} from '@/constants/events';
 import {useEvent} from '@/utils/events';
-import {useAppState} from './useAppState';
+import {isAppOpen, useAppState} from './useAppState';
 import {useIsInFront, useScreenBlur} from './useScreenFocus';
-
-const isAppOpen = () => AppState.currentState !== 'background';
 
 /**
  * For whatever sounds on a page: `hush` runs when another page or the classroom comes before it, when the app goes to

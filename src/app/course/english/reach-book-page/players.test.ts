@@ -79,6 +79,15 @@ describe('a page', () => {
     expect([heard, lit.at(-1), destroy.mock.calls.length]).toEqual([['a', 'b', 'a'], '', 1]);
   });
 
+  test('is read on after a sound that the service lacks', () => {
+    const lost = {soundUri: 'lost', timeBase: []};
+    const pathOf = (uri: string) => (uri === 'lost' ? undefined : uri);
+    new PageReader([lost, ...sounds, lost], MaterialTypeId.ErrorChecking, pathOf).readAll();
+    ended(true);
+    ended(true);
+    expect(heard).toEqual(['a', 'b']);
+  });
+
   test('goes on once after a very short sound, whose end may never be told', async () => {
     length.mockResolvedValue(0.3);
     open();

@@ -1,4 +1,5 @@
-import {useEffect} from 'react';
+import {useEffect, useRef} from 'react';
+import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {audioTestSound, pictureTestSound, textTestSound} from '@/app/components/test-sounds/sounds';
 import {TEST_AUTO_PLAY_DELAY} from '@/constants/tests';
 import type {AudioPlayer} from '@/utils/audioPlayer';
@@ -19,22 +20,16 @@ export const firstSoundDelay = (kind: StoryPromptKind) =>
 
 /** Says once what comes: a picture, a sound or a text. */
 export function useStoryPrompt(kind: StoryPromptKind) {
+  const player = useRef<AudioPlayer>(undefined);
+  const isAudible = useAudible(() => player.current?.destroy());
   useEffect(() => {
     if (kind === StoryPromptKind.None) return undefined;
-    let isGone = false;
-    let player: AudioPlayer | undefined;
-    const timer = setTimeout(
-      () =>
-        PROMPTS[kind].play(own => {
-          player = own;
-          if (isGone) own.destroy();
-        }),
-      PROMPT_DELAY_MS,
-    );
-    return () => {
-      isGone = true;
-      clearTimeout(timer);
-      player?.destroy();
-    };
-  }, [kind]);
+    const say = () =>
+      PROMPTS[kind].play(own => {
+        player.current = own;
+        if (!isAudible()) own.destroy();
+      });
+    const timer = setTimeout(() => isAudible() && say(), PROMPT_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [kind, isAudible]);
 }
