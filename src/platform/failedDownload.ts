@@ -15,8 +15,24 @@ export class FailedDownload extends Error {
 const toHex = (bytes: ArrayBuffer) =>
   Array.from(new Uint8Array(bytes), byte => byte.toString(16).padStart(2, '0')).join('');
 
-/** Fails when a file is not the expected one. `hash` is asked only when there is something to compare. */
-export async function checkFile({bytes, sha256}: ExpectedFile, size: number, hash: () => Promise<ArrayBuffer>) {
+const LARGEST_PAGE = 100_000;
+const isWebPage = (content: Uint8Array) =>
+  /<!doctype html|<html/i.test(String.fromCharCode(...content.subarray(0, 200)));
+
+type Content = Uint8Array<ArrayBuffer>;
+
+/**
+ * Fails when a file is not the expected one, or a web page: a network that wants a sign-in answers everything with one,
+ * and it would be kept as the sound or picture. `read` is asked only when there is something to look at.
+ */
+export async function checkFile(
+  {bytes, sha256}: ExpectedFile,
+  size: number,
+  read: () => Promise<Content>,
+  hash: (content: Content) => Promise<ArrayBuffer>,
+) {
   if (bytes !== undefined && bytes !== size) throw new Error(`The file has ${size} bytes instead of ${bytes}`);
-  if (sha256 && sha256.toLowerCase() !== toHex(await hash())) throw new Error('The file has another checksum');
+  if (size <= LARGEST_PAGE && isWebPage(await read())) throw new Error('A web page came in place of the file');
+  if (sha256 && sha256.toLowerCase() !== toHex(await hash(await read())))
+    throw new Error('The file has another checksum');
 }

@@ -35,7 +35,8 @@ export const files: Files = {
         onProgress: ({bytesWritten, totalBytes}) => onProgress?.(bytesWritten, totalBytes > 0 ? totalBytes : undefined),
       });
       await task.downloadAsync();
-      await checkFile(expected, part.size, async () => digest(CryptoDigestAlgorithm.SHA256, await part.bytes()));
+      const hash = (content: BufferSource) => digest(CryptoDigestAlgorithm.SHA256, content);
+      await checkFile(expected, part.size, () => part.bytes(), hash);
       if (signal?.aborted) throw new Error('The download was stopped');
       remove(target);
       await part.move(target);

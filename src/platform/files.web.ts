@@ -66,7 +66,8 @@ export const files: Files = {
     const response = await fetch(url, {signal});
     if (!response.ok) throw new FailedDownload(response.status);
     const blob = await readBlob(response, onProgress);
-    await checkFile(expected, blob.size, async () => crypto.subtle.digest('SHA-256', await blob.arrayBuffer()));
+    const read = async () => new Uint8Array(await blob.arrayBuffer());
+    await checkFile(expected, blob.size, read, content => crypto.subtle.digest('SHA-256', content));
     signal?.throwIfAborted();
     const address = addressOf(path);
     await (await open()).put(address, new Response(blob, {headers: {'content-type': blob.type}}));
