@@ -67,6 +67,9 @@ export enum CourseId {
   SightWords = 180,
   PictureBook = 188,
   Math = 181,
+  /** Starters as videos, and their songs. */
+  StarterVideos = 169,
+  StarterSongs = 352,
   ReadingLevel1 = 302,
   ReadingLevel2 = 303,
   ReadingLevel3 = 304,

@@ -98,6 +98,15 @@ export type HomeworkSubmission = {
   reviewedAt?: number;
 };
 
+export type VideoProgress = {
+  /** Its place among the videos of the lesson, in a number or in digits. */
+  idx?: number | string;
+  isVideoWatched?: boolean;
+  /** Its length and how far it was watched, in seconds. */
+  videoTime?: number;
+  watchTime?: number;
+};
+
 /** How far the child is with a lesson. Progress is in percent, 100 means done; a test that was not taken has no summary. */
 export type LessonProgressRecord = {
   lessonId?: number;
@@ -113,8 +122,8 @@ export type LessonProgressRecord = {
   reviewTestSummary?: TestSummary;
   /** Only when asked for. */
   homework?: HomeworkSubmission;
-  /** Which recordings of the class the child has watched. */
-  videos?: readonly {idx: number; isVideoWatched: boolean}[];
+  /** What the child has watched of the recordings of the class, or of the lesson's videos. */
+  videos?: readonly VideoProgress[];
 };
 
 export type LessonHomeworkRecord = {

@@ -1,0 +1,38 @@
+import {resetStore} from '../core/Model';
+import * as transport from '../core/transport';
+import {animationModel, animationOtherModel} from './animationModel';
+import {bookVideoModel, isOwnedCourse} from './bookVideoModel';
+import {videoLessonProgressModel} from './videoLessonProgressModel';
+
+const exchange = jest.spyOn(transport, 'exchange');
+const answer = (body: unknown) => exchange.mockResolvedValue({kind: 'reply', status: 200, body});
+
+beforeEach(() => exchange.mockClear());
+
+test('sections outlast a sign-in and are fetched once, textbooks belong to the child', async () => {
+  answer([{name: '儿歌', nameEn: 'Songs', listData: [null, {type: 0, name: '', nameEn: ''}]}, null, {nameEn: 'Empty'}]);
+  await animationModel.getData();
+  await animationOtherModel.getData();
+  answer({results: [{courseId: 7, status: 0}, null, {courseId: 8, status: 1}]});
+  await bookVideoModel.getBookVideoList();
+  const owned = [7, 8, undefined].map(courseId => isOwnedCourse(bookVideoModel.state, courseId));
+  expect(owned).toEqual([true, false, false]);
+
+  exchange.mockClear();
+  resetStore();
+  expect(bookVideoModel.state).toEqual([]);
+  await animationModel.getData();
+  expect(exchange).not.toHaveBeenCalled();
+  expect(animationModel.state.map(({nameEn, listData}) => [nameEn, listData.length])).toEqual([
+    ['Songs', 1],
+    ['Empty', 0],
+  ]);
+});
+
+test('the place of a watched video travels as text', async () => {
+  answer(undefined);
+  await videoLessonProgressModel.uploadVideoProgress({courseId: 1, lessonId: 2, idx: 0, videoTime: 60, watchTime: 9});
+  const {url, body} = exchange.mock.lastCall![0];
+  expect(url).toMatch(/\/s\/progress\/courses\/1\/lessons\/2\/video$/);
+  expect(body).toEqual({idx: '0', videoTime: 60, watchTime: 9});
+});
