@@ -70,8 +70,8 @@ export const STORAGE_APP_STORE_BILL: StorageKey<{billId: number; productId: numb
   'storageAppStoreBill';
 
 /** What was ordered with a bill that a wallet has got, by bill. */
-export const STORAGE_OPEN_BILLS: StorageKey<{childId?: number; order: PayOrder & {productId: number}}> =
-  'storageOpenBills';
+export const STORAGE_WALLET_BILLS: StorageKey<{childId?: number; order: PayOrder & {productId: number}}> =
+  'storageWalletBills';
 
 /** Minutes before a class at which its reminder fires. */
 export const STORAGE_CALENDAR_AHEAD_MINUTE: StorageKey<number> = 'storageCalendarAheadMinute';

@@ -6,7 +6,7 @@ import {userModel} from '@/models/user/userModel';
 import {device} from '@/platform/device';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {log} from '@/utils/log';
-import {openBills} from './pay/openBills';
+import {walletBills} from './pay/walletBills';
 
 /** Only phones that may have something to tell fetch this. Without it the next start looks again. */
 const lazyWatcher = (name: 'HuaweiPurchaseWatcher' | 'AppStorePurchaseWatcher' | 'WalletPaymentWatcher') =>
@@ -32,7 +32,7 @@ export function LatePurchases() {
   return (
     <Suspense>
       {device.isIos && <AppStorePurchaseWatcher key={signIn} />}
-      {openBills.all().length > 0 && <WalletPaymentWatcher key={signIn} />}
+      {walletBills.all().length > 0 && <WalletPaymentWatcher key={signIn} />}
       {isHuawei && <HuaweiPurchaseWatcher key={signIn} />}
     </Suspense>
   );

@@ -7,7 +7,7 @@ import {onAppState} from '../../kit/hooks/useAppState';
 import {Loading} from '../../kit/loading/Loading';
 import {Toast} from '../../kit/toast/Toast';
 import {askBill, isRefusal} from './askBill';
-import {openBills} from './openBills';
+import {walletBills} from './walletBills';
 
 /** The page that sells: one object for as long as it is open. It hears how its payments end also when it has closed. */
 export type PayPage = {
@@ -156,8 +156,8 @@ export class Payment {
 
   private keepBill(news: News) {
     if (this.billId === undefined || this.handler.isKeptByStore) return;
-    if (news === 'opened') openBills.add(this.billId, this.purchase);
-    if (news === 'paid' || news === 'ended') openBills.remove(this.billId);
+    if (news === 'opened') walletBills.add(this.billId, this.purchase);
+    if (news === 'paid' || news === 'ended') walletBills.remove(this.billId);
   }
 
   private tell(news: News) {
@@ -261,7 +261,7 @@ onSignInChange(() => {
  */
 export function recallPayments(page: PayPage, productId?: number) {
   const known = new Set([...payments].map(({billId}) => billId));
-  const forgotten = openBills
+  const forgotten = walletBills
     .all()
     .filter(({billId, order}) => !known.has(billId) && (productId ?? order.productId) === order.productId);
   return forgotten.map(({billId, order}) => {

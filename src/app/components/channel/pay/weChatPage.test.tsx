@@ -1,6 +1,6 @@
 import {act, render} from '@testing-library/react';
 import {useEffect as mockEffect} from 'react';
-import {STORAGE_OPEN_BILLS} from '@/constants/storageKeys';
+import {STORAGE_WALLET_BILLS} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {changeSignIn} from '@/models/core/signIn';
 import {WeChat} from '@/platform/stand-ins/WeChat';
@@ -70,7 +70,7 @@ test.each<[string, {closes?: boolean; opened?: string[]; told?: (() => string)[]
   expect(show.mock.calls.map(([text]) => text)).toEqual(told.map(text => text()));
   // Ends the payment, and its page with it.
   act(() => changeSignIn());
-  storage.clearIds(STORAGE_OPEN_BILLS);
+  storage.clearIds(STORAGE_WALLET_BILLS);
   unmount();
   jest.useRealTimers();
 });

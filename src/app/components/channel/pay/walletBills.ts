@@ -1,5 +1,5 @@
 import type {PayOrder} from '@/constants/channel/payments';
-import {STORAGE_OPEN_BILLS} from '@/constants/storageKeys';
+import {STORAGE_WALLET_BILLS} from '@/constants/storageKeys';
 import {userModel} from '@/models/user/userModel';
 import {storage} from '@/utils/storage';
 
@@ -10,14 +10,14 @@ const PAYABLE_MS = 15 * 24 * 60 * 60 * 1000;
  * Bills that a wallet has got and whose end nobody knows. They outlast the app, which the phone may close while the parent
  * is in the wallet.
  */
-export const openBills = {
+export const walletBills = {
   add: (billId: number, order: PayOrder & {productId: number}) =>
-    storage.save(STORAGE_OPEN_BILLS, {childId: userModel.state.id, order}, PAYABLE_MS, `${billId}`),
-  remove: (billId: number) => storage.remove(STORAGE_OPEN_BILLS, `${billId}`),
+    storage.save(STORAGE_WALLET_BILLS, {childId: userModel.state.id, order}, PAYABLE_MS, `${billId}`),
+  remove: (billId: number) => storage.remove(STORAGE_WALLET_BILLS, `${billId}`),
   /** Those of the signed-in child. */
   all: () =>
-    storage.ids(STORAGE_OPEN_BILLS).flatMap(id => {
-      const kept = storage.load(STORAGE_OPEN_BILLS, id);
+    storage.ids(STORAGE_WALLET_BILLS).flatMap(id => {
+      const kept = storage.load(STORAGE_WALLET_BILLS, id);
       return kept && kept.childId === userModel.state.id ? [{billId: Number(id), order: kept.order}] : [];
     }),
 };
