@@ -14,6 +14,7 @@ import {reviewOf} from './reports.ts';
 import {Schedules} from './schedules.ts';
 import {Scholarships} from './scholarships.ts';
 import {findTeacher} from './teachers.ts';
+import {Tasks} from './tasks.ts';
 import {TestAnswers} from './testAnswers.ts';
 import {dateOf, Timetable} from './timetable.ts';
 import {Works} from './works.ts';
@@ -43,6 +44,7 @@ export class School {
   readonly notices = new Notices();
   readonly addresses = new Addresses();
   readonly mall = new Mall(this.credits, this.addresses);
+  readonly tasks = new Tasks(this);
   readonly parcels = new Parcels(this.mall, this.addresses);
   readonly scholarships = new Scholarships(this.credits);
 

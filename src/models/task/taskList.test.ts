@@ -1,0 +1,69 @@
+import {setCountryByKey} from '@/constants/countries';
+import {APP_IDS} from '@/constants/subjects';
+import {TASK_OVERDUE_SECONDS, TaskId, TaskStatus} from '@/constants/tasks';
+import {TestType} from '@/constants/tests';
+import {setLanguage} from '@/localization/language';
+import {device} from '@/platform/device';
+import {formatTaskList, formatTaskSubtitle} from './taskList';
+import type {StudentTaskRecord, TaskContext} from './taskRecords';
+
+const record = (taskId: number, params?: TaskContext, appId = APP_IDS.ENGLISH): StudentTaskRecord => ({
+  id: 1,
+  studentId: 2,
+  taskId,
+  appId,
+  task: {taskId, name: '', minBonus: 10, maxBonus: 50, appId},
+  progress: 0,
+  status: TaskStatus.Doing,
+  bonus: 30,
+  params,
+});
+const shown = (...given: Parameters<typeof record>) => formatTaskList([record(...given)])[0];
+
+beforeAll(() => setCountryByKey('CN'));
+
+test.each([
+  ['school math needs the newer app', 'CN', '3.9.9', TaskId.ReviewMathK12, APP_IDS.MATH_K12, 0],
+  ['school math', 'CN', '4.0.0', TaskId.ReviewMathK12, APP_IDS.MATH_K12, 1],
+  ['no art lessons abroad', 'US', '4.0.0', TaskId.StudentWorkUploadArt, APP_IDS.ART, 0],
+  ['a check of the microphone', 'CN', '4.0.0', 2, APP_IDS.ENGLISH, 0],
+  ['a kind of a later version', 'CN', '4.0.0', 99, APP_IDS.ENGLISH, 0],
+])('%s', (_, country, version, taskId, appId, count) => {
+  jest.replaceProperty(device, 'nativeVersion', version);
+  setCountryByKey(country);
+  expect(formatTaskList([record(taskId, undefined, appId)])).toHaveLength(count);
+  setCountryByKey('CN');
+  jest.restoreAllMocks();
+});
+
+test('coins and times follow the kind of task', () => {
+  const times = {beginAt: 1000, endAt: 3000, evaluatedAt: 9000};
+  const factsOf = (taskId: TaskId, params: TaskContext) => {
+    const {bonus, subtitleParams} = shown(taskId, params)!;
+    return [bonus, subtitleParams.timeUnix];
+  };
+  expect(factsOf(TaskId.UnitTest, times)).toEqual([30, 3000 + TASK_OVERDUE_SECONDS]);
+  expect(factsOf(TaskId.StudentWorkReadArt, {evaluatedAt: 9000})).toEqual([50, 9000 + TASK_OVERDUE_SECONDS]);
+  expect(factsOf(TaskId.AttendLessonInTime, times)).toEqual([50, 1000]);
+  expect(factsOf(TaskId.Review, {})).toEqual([50, undefined]);
+});
+
+test('only the last course ends with a grade test', () => {
+  const typeOf = (taskId: TaskId, courseId: number) => shown(taskId, {courseId})!.params.testType;
+  expect(typeOf(TaskId.LevelChangedTest, 12)).toBe(TestType.Grade);
+  expect(typeOf(TaskId.LevelChangedReview, 12)).toBe(TestType.GradeReview);
+  expect(typeOf(TaskId.LevelChangedTest, 2)).toBe(TestType.Upgrade);
+});
+
+test.each([
+  ['en', '{{time}} {{lesson}}', {lessonName: 12}, 'Mar 20 18:30 Lesson 12'],
+  ['ja', '{{time}} {{lesson}}', {lessonName: 'May I, $&?'}, '03-20 18:30 May I, $&?'],
+  ['zh', '{{lesson}}{{course}}', {courseId: 2}, '基础'],
+  ['ja', '{{lesson}}{{course}}', {courseId: 2}, 'General'],
+  ['en', 'Review {{course}}', {courseId: 42}, 'Review'],
+])('in %s a subtitle %s is filled', async (language, subtitle, params, text) => {
+  await setLanguage(language);
+  const beginAt = new Date('2026-03-20T18:30').getTime() / 1000;
+  const task = shown(TaskId.AttendLessonInTime, {courseName: '基础', courseNameEn: 'General', beginAt, ...params})!;
+  expect(formatTaskSubtitle(task.subtitleParams, subtitle)).toBe(text);
+});
