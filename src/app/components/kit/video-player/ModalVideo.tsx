@@ -1,5 +1,5 @@
 import Cast from 'lucide-react-native/icons/monitor-up';
-import {useRef, useState} from 'react';
+import {useImperativeHandle, useRef, useState, type RefObject} from 'react';
 import {View} from 'react-native';
 import {isIos} from '@/platform/device';
 import {nativeModule} from '@/platform/native';
@@ -20,6 +20,8 @@ import {EndButtons} from './EndButtons';
 /** An episode. Whatever else it holds comes back in the player's reports. */
 export type SeriesItem = {uri: string};
 
+type Place = [item?: SeriesItem, duration?: number, position?: number];
+
 export type ModalVideoProps = {
   uri: string;
   videoPlayerProps?: Partial<VideoControllerProps>;
@@ -29,9 +31,13 @@ export type ModalVideoProps = {
   seriesUris?: SeriesItem[];
   onVideoEnd?: (item: SeriesItem | undefined, duration: number, position: number) => void;
   /** The user closed the player. Only a series reports where. */
-  onHide: (item?: SeriesItem, duration?: number, position?: number) => void;
+  onHide: (...place: Place) => void;
   /** Where the first video begins, in seconds. */
   seekTime?: number;
+  /** The place of the first video in the series. Without it the address tells. */
+  seriesIndex?: number;
+  /** Answers at any moment where the series stands. */
+  place?: RefObject<(() => Place) | null>;
 };
 
 /** What the full-screen player shows: the video, its header, the end of an episode and the way to the TV. */
@@ -45,6 +51,8 @@ export function ModalVideo({
   onVideoEnd,
   onHide,
   seekTime = 0,
+  seriesIndex: firstIndex,
+  place,
 }: ModalVideoProps) {
   const [direction, setDirection] = useState(videoPlayerProps.defaultDirection ?? DirectionType.PORTRAIT);
   const [isTvPanelShown, setTvPanelShown] = useState(false);
@@ -54,17 +62,17 @@ export function ModalVideo({
   const video = useRef<VideoControls>(null);
   const position = useRef(0);
   const duration = useRef(0);
-  const seriesIndex = useRef(seriesUris.findIndex(item => item.uri === uri));
+  const seriesIndex = useRef(firstIndex ?? seriesUris.findIndex(item => item.uri === uri));
   const pendingSeek = useRef(seekTime);
 
   useTurn(held => setDirection(DirectionType[held]));
   const isLandscape = direction === DirectionType.LANDSCAPE;
   const canCast = showTvScreenButton && isLandscape && nativeModule('DlnaController') !== undefined;
 
-  const close = () => {
-    if (seriesUris.length) onHide(seriesUris[seriesIndex.current], duration.current, position.current);
-    else onHide();
-  };
+  const placeNow = (): Place =>
+    seriesUris.length ? [seriesUris[seriesIndex.current], duration.current, position.current] : [];
+  useImperativeHandle(place, () => placeNow);
+  const close = () => onHide(...placeNow());
   // A locked or sideways controller has an answer of its own. Upright, back must not act on the page below.
   useBackHandler(() => {
     if (videoPlayerProps.lock || isLandscape) return false;
@@ -93,10 +101,13 @@ export function ModalVideo({
     setForcePause(false);
   };
   const playNext = () => {
-    setEndButtons(false);
     seriesIndex.current += 1;
     position.current = 0;
-    setAddress(seriesUris[seriesIndex.current].uri);
+    const next = seriesUris[seriesIndex.current].uri;
+    setAddress(next);
+    // Two lessons may share a film, which the player doesn't load again.
+    if (next === address && isIos) rewind();
+    setEndButtons(false);
     setForcePause(false);
   };
 

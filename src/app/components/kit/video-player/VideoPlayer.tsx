@@ -1,4 +1,4 @@
-import {useEffect, useState, type ComponentType} from 'react';
+import {createRef, useEffect, useState, type ComponentType} from 'react';
 import {ActivityIndicator} from 'react-native';
 import {chain} from '@/localization/catalogue';
 import {nativeModule} from '@/platform/native';
@@ -29,9 +29,11 @@ type ShowArguments<Item extends SeriesItem> = [
   onVideoEnd?: (item: Item | undefined, duration: number, position: number) => void,
   onHide?: (item?: Item, duration?: number, position?: number) => void,
   seekTime?: number,
+  /** The place of `uri` in the series, which may hold the same address twice. */
+  seriesIndex?: number,
 ];
 
-/** Its place among the arguments. It counts only once. */
+/** The place of `seekTime` among the arguments. */
 const SEEK_TIME = 8;
 
 const keepScreenOn = (on: boolean) => nativeModule('CocosController')?.keepScreenOn?.(on);
@@ -69,6 +71,8 @@ function Stage(props: ModalVideoProps) {
 export const VideoPlayer = {
   lastProps: undefined as ShowArguments<SeriesItem> | undefined,
   rootModelSiblings: undefined as Overlay | undefined,
+  /** Tells whoever opened a series where it stands, unless that was told already. */
+  reportPlace: undefined as (() => void) | undefined,
 
   show<Item extends SeriesItem>(...given: ShowArguments<Item>) {
     const [
@@ -81,9 +85,21 @@ export const VideoPlayer = {
       onVideoEnd,
       onHide,
       seekTime,
+      seriesIndex,
     ] = given as ShowArguments<SeriesItem>;
     if (VideoPlayer.rootModelSiblings) VideoPlayer.dismiss();
-    VideoPlayer.lastProps = given.slice(0, SEEK_TIME) as ShowArguments<SeriesItem>;
+    VideoPlayer.lastProps = given as ShowArguments<SeriesItem>;
+
+    const place: ModalVideoProps['place'] = createRef();
+    let isTold = false;
+    const tell: ModalVideoProps['onHide'] = (...report) => {
+      if (isTold) return;
+      isTold = true;
+      onHide?.(...report);
+    };
+    VideoPlayer.reportPlace = () => {
+      if (place.current && seriesUris?.length) tell(...place.current());
+    };
     VideoPlayer.initDirection(videoPlayerProps);
     keepScreenOn(true);
     VideoPlayer.rootModelSiblings = mountOverlay(
@@ -96,17 +112,24 @@ export const VideoPlayer = {
         seriesUris={seriesUris}
         onVideoEnd={onVideoEnd}
         seekTime={seekTime}
+        seriesIndex={seriesIndex}
+        place={place}
         onHide={(...report) => {
           keepScreenOn(false);
-          onHide?.(...report);
+          tell(...report);
           VideoPlayer.dismiss();
         }}
       />,
     );
   },
 
-  /** Closes the player without telling anybody. False leaves status bar and direction to whoever comes next. */
+  /**
+   * Closes the player. A child that is called to class finds its place in a series again, so that is still told. False
+   * leaves status bar and direction to whoever comes next.
+   */
   dismiss(resetDirection: boolean = true) {
+    VideoPlayer.reportPlace?.();
+    VideoPlayer.reportPlace = undefined;
     if (resetDirection) VideoPlayer.resetDirection();
     VideoPlayer.rootModelSiblings?.destroy();
     VideoPlayer.rootModelSiblings = undefined;
@@ -115,7 +138,10 @@ export const VideoPlayer = {
   /** Opens the last video again, from its beginning. */
   reboot() {
     VideoPlayer.dismiss();
-    if (VideoPlayer.lastProps?.[0]) VideoPlayer.show(...VideoPlayer.lastProps);
+    if (!VideoPlayer.lastProps?.[0]) return;
+    const again: ShowArguments<SeriesItem> = [...VideoPlayer.lastProps];
+    again[SEEK_TIME] = undefined;
+    VideoPlayer.show(...again);
   },
 
   initDirection(videoPlayerProps?: Partial<VideoControllerProps>) {
