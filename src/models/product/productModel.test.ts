@@ -12,3 +12,9 @@ test.each<[string, transport.Reply, boolean]>([
   jest.spyOn(transport, 'exchange').mockResolvedValue(reply);
   expect(await productModel.checkProductBuyValidity(3)).toBe(isBought);
 });
+
+test('a class with a chosen teacher can be booked when the service names no lengths for it', async () => {
+  const wish = {appIds: 0, businessEntityId: 4, roomType: 20, beginAt: 1_800_000_000, lessonId: 1};
+  jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: undefined});
+  await expect(productModel.getScheduleProduct(wish)).resolves.toMatchObject({response: undefined});
+});

@@ -11,7 +11,7 @@ import {entityOf, hasPeriod, prepareSchedule} from './teaching';
 const {ART, ENGLISH, MATH, MATH_K12, PIANO} = APP_IDS;
 const {FourStudent, OneStudent} = RoomTypeId;
 
-let family: {version: number; four: number; one: number; cash: number};
+let family: {version: number; four: number; one: number; cash?: number};
 const bodyOf = (url: string, roomType: unknown) => {
   if (url.endsWith('/s/user')) return {id: 1, version: family.version};
   if (url.endsWith('/balance')) return {totalBalance: family.cash};
@@ -34,6 +34,7 @@ test.each([
   ['credits for lessons alone only', {four: 0}, 4, 3],
   ['enough cash', {four: 0, one: 0, cash: 35.5}, 3, 3],
   ['cash for not quite a class, and no credits', {four: 0, one: 0, cash: 35}, 4, 4],
+  ['credits, and no wallet', {cash: undefined}, 3, 3],
   ['an older kind of account', {version: 1}, 4, 4],
 ])('a family with %s gets its English teachers', async (_, changes, four, one) => {
   family = {version: 2, four: 1, one: 1, cash: 0, ...changes};
