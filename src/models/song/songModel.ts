@@ -1,0 +1,76 @@
+import {AnimationType} from '@/constants/animation';
+import {$staticApi} from '../core/api';
+import {Model} from '../core/Model';
+
+export type SongVideoRecord = {
+  /** Counted by the app over all lists of a file, since the same film may stand in several. */
+  id: number;
+  name: string;
+  /** A path on the resource host, or a whole address. */
+  uri?: string;
+  /** Played in place of `uri`. */
+  videoUrl?: string;
+  /** For lists. */
+  image?: string;
+  /** For the player. */
+  coverUrl?: string;
+  /** The level that a math song belongs to. */
+  courseId?: number;
+};
+
+type Song = Omit<SongVideoRecord, 'id' | 'courseId'>;
+type Songs = readonly SongVideoRecord[];
+
+type State = {
+  english: Partial<Record<AnimationType, Songs>>;
+  /** By level, such as "Level1". */
+  math: Partial<Record<string, Songs>>;
+};
+
+/** The lists of the English file, with what the animation tab calls them. */
+const ENGLISH_LISTS = {
+  default: AnimationType.EnglishSong,
+  PL1: AnimationType.EnglishSongL1,
+  PL2: AnimationType.EnglishSongL2,
+} as const;
+type ListName = keyof typeof ENGLISH_LISTS;
+
+const CACHED_MS = 60 * 60_000;
+
+function songCounter() {
+  let id = 0;
+  return (songs: readonly (Song | null)[] = [], courseId?: number): Songs =>
+    songs.filter(song => song !== null).map(song => ({...song, id: ++id, courseId}));
+}
+
+/** Songs to watch. They are the same for every child. */
+class SongModel extends Model<State> {
+  protected initialState: State = {english: {}, math: {}};
+
+  getVideoList = this.request(
+    () =>
+      $staticApi.list<Partial<Record<ListName, (Song | null)[]>>>('/wxx/songs/index.json', {
+        throttle: {duration: CACHED_MS},
+      }),
+    (state, {response}) => {
+      const count = songCounter();
+      const names = Object.keys(ENGLISH_LISTS) as ListName[];
+      state.english = Object.fromEntries(
+        response.flatMap(group =>
+          names.filter(name => group[name]).map(name => [ENGLISH_LISTS[name], count(group[name])]),
+        ),
+      );
+    },
+  );
+  getMathVideoList = this.request(
+    () => $staticApi.list<{id?: number; title?: string; videos?: (Song | null)[]}>('/wxx/songs/math/songs.json'),
+    (state, {response}) => {
+      const count = songCounter();
+      state.math = Object.fromEntries(
+        response.map(({id, title = '', videos}) => [title.replace(' ', ''), count(videos, id)]),
+      );
+    },
+  );
+}
+
+export const songModel = new SongModel();
