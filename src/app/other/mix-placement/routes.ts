@@ -1,24 +1,49 @@
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
+import type {CourseSeriesId} from '@/constants/courses';
+import type {APP_IDS} from '@/constants/subjects';
+import type {PlacementTestSet} from '@/models/placement/placementRecords';
+import type {SurveyAnswers, SurveyResult} from '@/models/placement/surveyModel';
+
+/** The lesson list that a placement leads to. Each step hands it on to the next. */
+export type PlacementGoal = {appId?: APP_IDS; seriesId?: CourseSeriesId; isOneOnOne?: boolean};
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {
-    PlacementPage: AnyParams;
-    UserInfoPage: AnyParams;
-    PlacementSurveyPage: AnyParams;
-    StudyContentPage: AnyParams;
-    TestGuidePage: AnyParams;
-    PlacementTestPage: AnyParams;
-    PlacementResultPage: AnyParams;
+    PlacementPage: {appId?: APP_IDS; seriesId?: CourseSeriesId};
+    /** With `addSubAccount` a further child joins the family. */
+    UserInfoPage: PlacementGoal & {title?: string; addSubAccount?: boolean; isReplaceSurveyPage?: boolean};
+    /** Without the answers of the form, those of the child's profile count. */
+    PlacementSurveyPage: PlacementGoal & {answers?: SurveyAnswers};
+    StudyContentPage: PlacementGoal & {answers: SurveyAnswers};
+    TestGuidePage: PlacementGoal;
+    PlacementTestPage: PlacementGoal & {gradeTestData?: PlacementTestSet; showWarmUpPage?: boolean};
+    /** Without `success` there is no course for the child's age. */
+    PlacementResultPage: PlacementGoal & SurveyResult & {success?: boolean};
   }
 }
 
 export const placementRoutes: RouteEntry[] = [
-  {name: 'PlacementPage', component: NotBuiltPage},
-  {name: 'UserInfoPage', component: NotBuiltPage},
-  {name: 'PlacementSurveyPage', component: NotBuiltPage},
-  {name: 'StudyContentPage', component: NotBuiltPage},
-  {name: 'TestGuidePage', component: NotBuiltPage},
-  {name: 'PlacementTestPage', component: NotBuiltPage},
-  {name: 'PlacementResultPage', component: NotBuiltPage},
+  {name: 'PlacementPage', component: NotBuiltPage, links: {appId: 'number?', seriesId: 'number?'}},
+  {
+    name: 'UserInfoPage',
+    component: NotBuiltPage,
+    links: {
+      appId: 'number?',
+      seriesId: 'number?',
+      isOneOnOne: 'flag?',
+      isReplaceSurveyPage: 'flag?',
+      title: false,
+      addSubAccount: false,
+    },
+  },
+  {
+    name: 'PlacementSurveyPage',
+    component: NotBuiltPage,
+    links: {appId: 'number?', seriesId: false, isOneOnOne: false},
+  },
+  {name: 'StudyContentPage', component: NotBuiltPage, links: false},
+  {name: 'TestGuidePage', component: NotBuiltPage, links: false},
+  {name: 'PlacementTestPage', component: NotBuiltPage, links: false},
+  {name: 'PlacementResultPage', component: NotBuiltPage, links: false},
 ];
