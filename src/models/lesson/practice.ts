@@ -3,7 +3,8 @@ import type {LessonProgressRecord} from './lessonRecords';
 
 type Progress = Partial<LessonProgressRecord>;
 
-const isFull = (percent = 0) => percent >= 100;
+const FULL = 100;
+const isFull = (percent = 0) => percent >= FULL;
 
 /** The exercises before the class are done. A lesson that closes a unit has the unit's review in their place. */
 export const isPrepared = ({preTestProgress, reviewTestProgress}: Progress = {}) =>
@@ -12,8 +13,9 @@ export const isPrepared = ({preTestProgress, reviewTestProgress}: Progress = {})
 /** The exercises after the class are done, or the test of the unit. */
 export const isPractised = ({testProgress}: Progress = {}) => isFull(testProgress);
 
-/** The pages of a lesson lead to the scores, which may still be missing. */
-export const hasScores = (progress: Progress) => isPractised(progress) && Boolean(progress.testSummary);
+/** The pages of a lesson lead to the scores, which may still be missing. Starters pass with less. */
+export const hasScores = ({testProgress = 0, testSummary}: Progress = {}, passMark = FULL) =>
+  testProgress >= passMark && Boolean(testSummary);
 
 /** The review of a unit of school math has no class: it is over once its test is done. */
 export const statusOfMathReview = (progress: Progress) =>

@@ -6,7 +6,7 @@ import {emitEvent, onEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
 import {getWholeUrl} from '@/utils/urls';
 import {GiftEggAnimation} from '../kit/animate-jeweleggs/GiftEggAnimation';
-import {VideoPlayer, VideoPlayerDirection} from '../kit/video-player/VideoPlayer';
+import {SIDEWAYS, VideoPlayer} from '../kit/video-player/VideoPlayer';
 
 const VIDEOS = {
   preview: {
@@ -40,12 +40,7 @@ export const useIsWatched = (video: LessonVideo, id: number | string) =>
   useSyncExternalStore(VIDEOS[video].follow, () => isWatched(video, id));
 
 /** Plays a video of a lesson over the whole screen. */
-export const showLessonVideo = (address: string) =>
-  VideoPlayer.show(getWholeUrl(address), {
-    lock: true,
-    basicMode: true,
-    defaultDirection: VideoPlayerDirection.LANDSCAPE,
-  });
+export const showLessonVideo = (address: string) => VideoPlayer.show(getWholeUrl(address), SIDEWAYS);
 
 /** The same, and from now on it counts as watched. */
 export function playLessonVideo(video: LessonVideo, address: string, id: number | string) {

@@ -5,13 +5,12 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {VideoController} from '@/app/components/kit/video-controller/VideoController';
-import {VideoPlayer, VideoPlayerDirection} from '@/app/components/kit/video-player/VideoPlayer';
+import {SIDEWAYS, VideoPlayer, VideoPlayerDirection} from '@/app/components/kit/video-player/VideoPlayer';
 import {RESOURCE_URL} from '@/constants/config';
 import {Sample} from '../Sample';
 
 const series = ['hello', 'duck', 'good-night'].map(name => ({uri: `${RESOURCE_URL}/videos/${name}-song.webm`, name}));
 const [hello, duck] = series;
-const sideways = {lock: true, basicMode: true, defaultDirection: VideoPlayerDirection.LANDSCAPE};
 
 export function Videos() {
   const [report, setReport] = useState('');
@@ -26,7 +25,7 @@ export function Videos() {
         <Button
           title="Songs, one after the other"
           onPress={() =>
-            VideoPlayer.show(hello.uri, sideways, 0, undefined, true, series, tell('ended'), tell('closed'), 9)
+            VideoPlayer.show(hello.uri, SIDEWAYS, 0, undefined, true, series, tell('ended'), tell('closed'), 9)
           }
         />
         <Button
@@ -39,7 +38,7 @@ export function Videos() {
         />
         <Button
           title="A missing video"
-          onPress={() => VideoPlayer.show(`${RESOURCE_URL}/videos/none.webm`, sideways)}
+          onPress={() => VideoPlayer.show(`${RESOURCE_URL}/videos/none.webm`, SIDEWAYS)}
         />
         <Text style={styles.note}>{report}</Text>
       </Sample>

@@ -18,6 +18,9 @@ export {DirectionType as VideoPlayerDirection};
 /** Pages that play videos open the last one again when they hear this. */
 export const EVENT_ON_BACK_TIMEOUT: EventName = 'EVENT_ON_BACK_TIMEOUT';
 
+/** How lessons and songs play: sideways, with a button that pauses. */
+export const SIDEWAYS = {lock: true, basicMode: true, defaultDirection: DirectionType.LANDSCAPE};
+
 type ShowArguments<Item extends SeriesItem> = [
   uri: string,
   /** Laid over the player's own settings of the controller. */

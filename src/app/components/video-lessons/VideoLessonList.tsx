@@ -1,0 +1,50 @@
+import {useMemo, type ReactElement} from 'react';
+import {useText} from '@/localization/catalogue';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import {FollowingList} from '../following-list/FollowingList';
+import {toSceneScale} from '../kit/style/createStyle';
+import {UnitTabBar} from '../unit-tabs/UnitTabBar';
+import type {LessonRow} from './lessonRows';
+import {openingPlace} from './watched';
+
+type Props = {
+  courseId: number;
+  rows: readonly LessonRow[];
+  /** Units without rows have a tab as well. */
+  unitCount: number;
+  /** Of each row with the gap below it, in units of the design. */
+  rowHeight: number;
+  /** The rows are videos: the list opens after the one that was watched last. */
+  opensAfterWatched?: boolean;
+  renderRow: (row: LessonRow) => ReactElement;
+};
+
+const GAP = toSceneScale(16);
+const keyOf = ({key}: LessonRow) => key;
+const unitOf = ({unit}: LessonRow) => unit;
+
+/** The lessons of a course that are watched, with the units beside them. */
+export function VideoLessonList({courseId, rows, unitCount, rowHeight, opensAfterWatched, renderRow}: Props) {
+  const {unit: title} = useText().course;
+  const tabs = useMemo(() => Array.from({length: unitCount}, (_, index) => ({title, index})), [unitCount, title]);
+  const heightOf = useMemo(() => () => toSceneScale(rowHeight), [rowHeight]);
+  const opening = useMemo(
+    () => (opensAfterWatched ? openingPlace(rows, userCourseModel.state[courseId]) : undefined),
+    [opensAfterWatched, rows, courseId],
+  );
+  return (
+    <FollowingList
+      {...opening}
+      rows={rows}
+      // Not for each video that was watched.
+      opensFor={String(courseId)}
+      rowKey={keyOf}
+      heightOf={heightOf}
+      unitOf={unitOf}
+      gap={GAP}
+      lostPart={1}
+      renderRow={renderRow}
+      renderRail={(unit, choose) => <UnitTabBar tabs={tabs} currentIndex={unit} onIndexChange={choose} />}
+    />
+  );
+}

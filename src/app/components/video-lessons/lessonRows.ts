@@ -1,0 +1,59 @@
+import type {CourseRecord} from '@/models/course/courseRecords';
+import type {LessonRecord} from '@/models/lesson/lessonRecords';
+import {getLessonName} from '@/utils/lessonNames';
+
+/** A lesson of a course that is watched, or one of its videos. */
+export type LessonRow = {
+  key: string;
+  /** The place of its unit in the course, from 0. */
+  unit: number;
+  courseId: number;
+  lessonId: number;
+  name: string;
+  /** Paths on the resource host. */
+  coverUri?: string;
+  videoUri?: string;
+  /** Its place among the videos of the lesson, where each has a row. */
+  idx?: number;
+  /** Closes its unit. */
+  isReview: boolean;
+};
+
+type Content = Pick<LessonRow, 'name' | 'coverUri' | 'videoUri' | 'idx'>;
+
+export type ListedUnit = readonly LessonRecord[];
+
+export const unitsOf = ({chapters = []}: Pick<CourseRecord, 'chapters'>): ListedUnit[] =>
+  chapters.map(({lessons = []}) => lessons);
+
+/** The rows of all units. `contentOf` is told the number of each lesson, which goes on from unit to unit. */
+export function listRows(
+  courseId: number,
+  units: readonly ListedUnit[],
+  contentOf: (lesson: LessonRecord, number: number) => readonly Content[],
+): LessonRow[] {
+  let number = 0;
+  return units.flatMap((lessons, unit) =>
+    lessons.flatMap(lesson => {
+      number += 1;
+      const place = {unit, courseId, lessonId: lesson.id, isReview: lesson.review ?? false};
+      return contentOf(lesson, number).map((content, index) => ({...place, ...content, key: `${lesson.id} ${index}`}));
+    }),
+  );
+}
+
+export const classRow = ({name, logoHDUri}: LessonRecord) => [{name: getLessonName(name), coverUri: logoHDUri}];
+
+/** Starters and songs: one video a lesson. */
+export const videoRow = ({name, logoHDUri, bonusScene}: LessonRecord, number: number) => [
+  {name: `${number}. ${getLessonName(name)}`, coverUri: logoHDUri, videoUri: bonusScene?.[0]},
+];
+
+/** Thinking: each video of a lesson has a row and a name. */
+export const rowsOfVideos = ({lessonVideo = [], coverUri, logoHDUri}: LessonRecord) =>
+  lessonVideo.map(({name, uri, index}) => ({
+    name: getLessonName(name),
+    coverUri: coverUri ?? logoHDUri,
+    videoUri: uri,
+    idx: index,
+  }));
