@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {DropdownSelect} from '@/app/components/kit/dropdown/DropdownSelect';
-import {createStyle} from '@/app/components/kit/style/createStyle';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {SubjectSelect, type SubjectOption} from '@/app/components/subject-select/SubjectSelect';
@@ -37,6 +37,24 @@ export function Dropdowns() {
           dropDownSectionStyle={styles.tall}
         />
         <DropdownSelect list={levels.slice(0, 1)} isFontEn />
+      </Sample>
+      <Sample title="Pills" style={styles.row}>
+        <DropdownSelect
+          list={levels.slice(0, 6)}
+          value={level}
+          onChange={setLevel}
+          activeTitleKey="short"
+          pills={{width: 86, height: 38}}
+          listWidth={toSceneScale(327)}
+        />
+        <DropdownSelect
+          list={levels.slice(0, 4)}
+          value={level}
+          onChange={setLevel}
+          motion="bubble"
+          pills={{width: 131, height: 42}}
+          listWidth={toSceneScale(327)}
+        />
       </Sample>
       <Sample title="Subjects: of the child, of the caller" style={styles.row}>
         <SubjectSelect appId={subject} onChange={setSubject} />

@@ -9,30 +9,36 @@ type Props = {
   isChosen: boolean;
   /** Can't be chosen now. */
   isOff?: boolean;
-  /** `small` stands on grey or white pages, `variant` in a sheet of sizes and colours. */
-  size?: 'large' | 'small' | 'variant';
+  /** `half`: two in a line. `small` stands on grey or white pages, `variant` in a sheet of sizes and colours. */
+  size?: 'large' | 'half' | 'small' | 'variant';
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 const REACH = {top: 5, bottom: 5};
+/** Longer titles are drawn smaller in half a line. */
+const HALF_LINE_LETTERS = 12;
 
 /** One of a few answers. */
-export const ChoicePill = ({title, isChosen, isOff = false, size = 'large', onPress, style}: Props) => (
-  <TouchableOpacity
-    role="radio"
-    aria-checked={isChosen}
-    disabled={isOff}
-    hitSlop={size === 'large' ? undefined : REACH}
-    style={[styles.pill, styles[size], isChosen && styles.chosen, isOff && styles.off, style]}
-    onPress={onPress}>
-    <Text
-      numberOfLines={2}
-      style={[styles.title, size !== 'large' && styles.smallTitle, isChosen && styles.chosenTitle]}>
-      {title}
-    </Text>
-  </TouchableOpacity>
-);
+export const ChoicePill = ({title, isChosen, isOff = false, size = 'large', onPress, style}: Props) => {
+  const isLow = size === 'small' || size === 'variant';
+  const isLong = size === 'half' && title.length > HALF_LINE_LETTERS;
+  return (
+    <TouchableOpacity
+      role="radio"
+      aria-checked={isChosen}
+      disabled={isOff}
+      hitSlop={isLow ? REACH : undefined}
+      style={[styles.pill, styles[size], isChosen && styles.chosen, isOff && styles.off, style]}
+      onPress={onPress}>
+      <Text
+        numberOfLines={2}
+        style={[styles.title, isLow && styles.smallTitle, isLong && styles.longTitle, isChosen && styles.chosenTitle]}>
+        {title}
+      </Text>
+    </TouchableOpacity>
+  );
+};
 
 const styles = createStyle({
   pill: {
@@ -43,6 +49,7 @@ const styles = createStyle({
     backgroundColor: theme.fill_press,
   },
   large: {minHeight: 48, borderRadius: 24},
+  half: {width: 137, minHeight: 48, borderRadius: 24},
   small: {
     minHeight: 36,
     paddingHorizontal: 16,
@@ -55,5 +62,6 @@ const styles = createStyle({
   off: {opacity: 0.45},
   title: {fontSize: 16, lineHeight: 22, color: theme.text_color_medium, textAlign: 'center'},
   smallTitle: {fontSize: 14, lineHeight: 20},
+  longTitle: {fontSize: 13, lineHeight: 18},
   chosenTitle: {fontWeight: 'bold', color: theme.text_color_inverse},
 });

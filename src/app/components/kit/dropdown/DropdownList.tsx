@@ -12,19 +12,20 @@ import {
 } from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useText} from '@/localization/catalogue';
+import {ChoicePill} from '../choice-pill/ChoicePill';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {useEntrance} from '../overlay/useEntrance';
-import {createStyle, sceneScale, toSceneScale} from '../style/createStyle';
+import {createStyle, createViewStyle, sceneScale, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 import {findEqual, listTitle, type ItemFields} from './items';
 
-/** Up to so many items drop as a bubble; more slide out from under the select. */
+/** Up to so many rows drop as a bubble; more slide out from under the select. */
 const BUBBLE_ITEMS = 3;
 const ROW_HEIGHT = 52;
 /** Free between the list and the edges of the window. */
@@ -39,6 +40,10 @@ export type DropdownLooks = {
   backdropOpacity?: number;
   /** How long it takes to open and to close, in ms. */
   animateDuration?: number;
+  /** Follows the number of rows unless it is named. */
+  motion?: 'bubble' | 'slide';
+  /** Choices of this size, in design units, that fill the lines one after another. They stand in place of rows. */
+  pills?: {width: number; height: number};
   /** Over the list's box; `maxHeight` makes a long list scroll. */
   dropDownSectionStyle?: StyleProp<ViewStyle>;
 };
@@ -49,8 +54,8 @@ type DropdownListProps<Item> = DropdownLooks &
     currentItem?: Item;
     /** Gets the item that was chosen, or nothing when the list has gone without a choice. */
     onOptionPress: (item?: Item) => void;
-    /** The list's place, in units of the screen. */
-    position: {top: number; right: number};
+    /** The list's place, in units of the screen; `arrow` is that of its arrow, from the list's right edge. */
+    position: {top: number; right: number; arrow?: number};
     width?: number;
   };
 
@@ -68,6 +73,8 @@ function DropdownListView<Item extends object>({
   showBackdrop = true,
   backdropOpacity = 0.2,
   animateDuration = 200,
+  motion = list.length <= BUBBLE_ITEMS ? 'bubble' : 'slide',
+  pills,
   dropDownSectionStyle,
   onHide,
 }: DropdownListProps<Item> & {onHide: () => void}) {
@@ -105,11 +112,12 @@ function DropdownListView<Item extends object>({
   const screen = Dimensions.get('window');
   const farthest = screen.width - width - MARGIN;
   const maxHeight = screen.height - bottom - MARGIN - position.top;
-  const place = {...position, right: Math.min(position.right, farthest), maxHeight};
-  const isBubble = list.length <= BUBBLE_ITEMS;
+  const {top, right, arrow = toSceneScale(20)} = position;
+  const place = {top, right: Math.min(right, farthest), maxHeight};
+  const isBubble = motion === 'bubble';
   const fade = follow([0, 0.3, 1], [0, 0, 1]);
   const bubbleSteps = [0, 0.58, 0.68, 1];
-  const motion = isBubble
+  const movement = isBubble
     ? {
         opacity: follow(bubbleSteps, [0, 0, 0.3, 1]),
         transform: [
@@ -128,43 +136,52 @@ function DropdownListView<Item extends object>({
         </Animated.View>
       )}
       {!isBubble && (
-        <Animated.View
-          style={[styles.arrow, {top: position.top - toSceneScale(7), right: position.right, opacity: fade}]}
-        />
+        <Animated.View style={[styles.arrow, {top: top - toSceneScale(7), right: right + arrow, opacity: fade}]} />
       )}
       <View style={[styles.frame, !isBubble && styles.clipped, place, {width}]}>
         <Animated.View
           role="radiogroup"
           style={[
             styles.box,
-            {height: toSceneScale(Math.max(100, list.length * ROW_HEIGHT))},
+            !pills && {height: toSceneScale(Math.max(100, list.length * ROW_HEIGHT))},
             dropDownSectionStyle,
-            motion,
+            movement,
           ]}>
-          {isBubble && <View style={styles.notch} />}
+          {isBubble && <View style={[styles.notch, {right: arrow}]} />}
           <ScrollView
             showsVerticalScrollIndicator={false}
             alwaysBounceVertical={false}
-            contentContainerStyle={styles.rows}>
-            {list.map((item, index) => (
-              <TouchableOpacity
-                key={index}
-                role="radio"
-                aria-checked={index === checked}
-                style={[styles.row, index > 0 && styles.line]}
-                onPress={() => choose(item, index)}>
-                <Text
-                  numberOfLines={2}
-                  style={[
-                    styles.title,
-                    isFontEn && GothamFont.normal,
-                    optionTextStyle,
-                    index === checked && {color: activeColor, fontWeight: 'bold'},
-                  ]}>
-                  {listTitle(item, {titleKey, translate})}
-                </Text>
-              </TouchableOpacity>
-            ))}
+            contentContainerStyle={pills ? styles.pills : styles.rows}>
+            {list.map((item, index) =>
+              pills ? (
+                <ChoicePill
+                  key={index}
+                  size="small"
+                  title={listTitle(item, {titleKey, translate})}
+                  isChosen={index === checked}
+                  style={createViewStyle({width: pills.width, minHeight: pills.height, borderRadius: pills.height / 2})}
+                  onPress={() => choose(item, index)}
+                />
+              ) : (
+                <TouchableOpacity
+                  key={index}
+                  role="radio"
+                  aria-checked={index === checked}
+                  style={[styles.row, index > 0 && styles.line]}
+                  onPress={() => choose(item, index)}>
+                  <Text
+                    numberOfLines={2}
+                    style={[
+                      styles.title,
+                      isFontEn && GothamFont.normal,
+                      optionTextStyle,
+                      index === checked && {color: activeColor, fontWeight: 'bold'},
+                    ]}>
+                    {listTitle(item, {titleKey, translate})}
+                  </Text>
+                </TouchableOpacity>
+              ),
+            )}
           </ScrollView>
         </Animated.View>
       </View>
@@ -204,7 +221,6 @@ const styles = createStyle({
   notch: {
     position: 'absolute',
     top: -5,
-    right: 20,
     width: 12,
     height: 12,
     backgroundColor: theme.fill_base,
@@ -212,7 +228,6 @@ const styles = createStyle({
   },
   arrow: {
     position: 'absolute',
-    marginRight: 20,
     borderLeftWidth: 8,
     borderRightWidth: 8,
     borderBottomWidth: 8,
@@ -221,6 +236,7 @@ const styles = createStyle({
     borderBottomColor: theme.fill_base,
   },
   rows: {flexGrow: 1, justifyContent: 'center'},
+  pills: {flexDirection: 'row', flexWrap: 'wrap', gap: 16, paddingVertical: 24},
   row: {ext: ['center'], height: ROW_HEIGHT},
   line: {borderTopWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
   title: {fontSize: 14, lineHeight: 20, color: theme.text_color_medium, textAlign: 'center'},

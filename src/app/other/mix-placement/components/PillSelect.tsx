@@ -1,0 +1,79 @@
+import {useEffect, useRef} from 'react';
+import {Dimensions, type View} from 'react-native';
+import {DropdownList} from '@/app/components/kit/dropdown/DropdownList';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
+import type {Overlay} from '@/app/components/kit/overlay/overlays';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import {getViewPosition} from '@/utils/screen';
+import {FormSelect} from './FormSelect';
+
+const LIST_WIDTH = 327;
+/** From the row's right edge to the middle of its arrow. */
+const ROW_ARROW = 27;
+/** The list's own arrow is half as wide. */
+const ARROW_HALF = 7;
+
+/** `levels` lie over the row's lower edge, `durations` below it on a darkened page. */
+const LOOKS = {
+  levels: {
+    gap: -5,
+    pills: {width: 86, height: 38},
+    looks: {motion: 'slide', backdropOpacity: 0.1, animateDuration: 200},
+  },
+  durations: {
+    gap: 6,
+    pills: {width: 131, height: 42},
+    looks: {motion: 'bubble', backdropOpacity: 0.6, animateDuration: 250},
+  },
+} as const;
+
+type Choice = {id: number; title: string};
+
+type Props = {
+  label: string;
+  choices: readonly Choice[];
+  /** The id of the chosen one, if any. */
+  chosen?: number;
+  kind: keyof typeof LOOKS;
+  onChoose: (id: number) => void;
+};
+
+/** A row with a name and what is chosen for it. A press drops the choices out of it. */
+export function PillSelect({label, choices, chosen, kind, onChoose}: Props) {
+  const row = useRef<View>(null);
+  const openList = useRef<Overlay>(undefined);
+  useEffect(() => () => openList.current?.destroy(), []);
+  const current = choices.find(({id}) => id === chosen);
+
+  const open = useThrottleFn(async () => {
+    const {width, height, pageX, pageY} = await getViewPosition(row.current);
+    if (!row.current) return;
+    const {gap, pills, looks} = LOOKS[kind];
+    const screenWidth = Dimensions.get('window').width;
+    const listWidth = toSceneScale(LIST_WIDTH);
+    const rowRight = screenWidth - pageX - width;
+    const right = kind === 'levels' ? (screenWidth - listWidth) / 2 : rowRight;
+    openList.current = DropdownList.show({
+      ...looks,
+      pills,
+      list: choices,
+      currentItem: current,
+      width: listWidth,
+      position: {
+        top: pageY + height + toSceneScale(gap),
+        right,
+        arrow: rowRight - right + toSceneScale(ROW_ARROW - ARROW_HALF),
+      },
+      dropDownSectionStyle: styles[kind],
+      onOptionPress: choice => choice && onChoose(choice.id),
+    });
+  }, DOUBLE_TAP_MS);
+
+  return <FormSelect ref={row} label={label} value={current?.title ?? ''} onPress={() => open()} />;
+}
+
+const styles = createStyle({
+  levels: {paddingHorizontal: 18, borderRadius: 14},
+  durations: {paddingHorizontal: 24, borderRadius: 14},
+});
