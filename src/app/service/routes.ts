@@ -1,3 +1,4 @@
+import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 
@@ -6,8 +7,9 @@ declare module '@/app/navigation/routeTable' {
     VideoVenuePage: AnyParams;
     VideoPage: AnyParams;
     ToDoListPage: AnyParams;
-    BookVideoPage: AnyParams;
-    BookVideoLevelPage: AnyParams;
+    /** Shows this level until the family has chosen another. */
+    BookVideoPage: {courseId: number};
+    BookVideoLevelPage: {courseId: number; changeLevel: (courseId: number) => void};
     StarterTestPage: AnyParams;
   }
 }
@@ -17,7 +19,15 @@ export const serviceRoutes: RouteEntry[] = [
   // A child who swipes on to the next song shall not leave by it.
   {name: 'VideoPage', component: NotBuiltPage, options: {gestureEnabled: false}},
   {name: 'ToDoListPage', component: NotBuiltPage},
-  {name: 'BookVideoPage', component: NotBuiltPage},
-  {name: 'BookVideoLevelPage', component: NotBuiltPage},
+  {
+    name: 'BookVideoPage',
+    component: lazyPage(() => import('./book-video-page/BookVideoPage').then(m => m.BookVideoPage)),
+    links: {courseId: 'number'},
+  },
+  {
+    name: 'BookVideoLevelPage',
+    component: lazyPage(() => import('./book-video-page/BookVideoLevelPage').then(m => m.BookVideoLevelPage)),
+    links: false,
+  },
   {name: 'StarterTestPage', component: NotBuiltPage},
 ];

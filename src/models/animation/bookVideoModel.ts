@@ -12,10 +12,6 @@ class BookVideoModel extends SignedInModel<Textbooks> {
     () => $api.get<{results: (TextbookRecord | null)[]}>('/s/textbooks', {needs: ['results'], inOrder: true}),
     (_, {response}) => response.results.filter(textbook => textbook !== null),
   );
-
-  clearBookVideoList() {
-    this.empty();
-  }
 }
 
 export const bookVideoModel = new BookVideoModel();

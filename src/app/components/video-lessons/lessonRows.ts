@@ -15,11 +15,13 @@ export type LessonRow = {
   videoUri?: string;
   /** Its place among the videos of the lesson, where each has a row. */
   idx?: number;
+  /** The picture book that it is about. */
+  bookId?: number;
   /** Closes its unit. */
   isReview: boolean;
 };
 
-type Content = Pick<LessonRow, 'name' | 'coverUri' | 'videoUri' | 'idx'>;
+type Content = Pick<LessonRow, 'name' | 'coverUri' | 'videoUri' | 'idx' | 'bookId'>;
 
 export type ListedUnit = readonly LessonRecord[];
 

@@ -1,6 +1,7 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import {View} from 'react-native';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {TabTitle} from '@/app/components/kit/section-heading/TabTitle';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -20,9 +21,7 @@ export function CourseTabHeader({appId, onChangeSubject}: Props) {
   const {mainTitle, schedule} = useText().course;
   return (
     <View style={styles.header}>
-      <Text isPageTitle role="heading" style={[styles.title, styles.get('title')]}>
-        {mainTitle}
-      </Text>
+      <TabTitle title={mainTitle} style={styles.title} />
       <TouchableOpacity style={styles.schedule} hitSlop={{top: 8, bottom: 8}} onPress={openSchedule}>
         <LineIcon icon={CalendarDays} />
         <Text style={styles.word}>{schedule}</Text>
@@ -34,15 +33,7 @@ export function CourseTabHeader({appId, onChangeSubject}: Props) {
 
 const styles = createStyle({
   header: {flexDirection: 'row', alignItems: 'center', height: 78, paddingTop: 8, paddingLeft: 16, paddingRight: 6},
-  title: {
-    flexGrow: 1,
-    flexShrink: 0,
-    fontSize: 26,
-    lineHeight: 38,
-    fontWeight: 'bold',
-    color: theme.text_color_strong,
-  },
-  titleEn: {letterSpacing: -0.75},
+  title: {flexGrow: 1, flexShrink: 0},
   schedule: {flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 30, marginLeft: 8},
   word: {fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
   subject: {flexShrink: 1, minWidth: 0, paddingLeft: 16},

@@ -3,8 +3,8 @@ import {useEffect} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {signName} from '@/app/components/kit/icon/signNames';
+import {TabTitle} from '@/app/components/kit/section-heading/TabTitle';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
 import {navigate} from '@/app/navigation/navigate';
@@ -37,9 +37,7 @@ export function MineHeader({style}: {style?: StyleProp<ViewStyle>}) {
 
   return (
     <View style={[styles.header, style]}>
-      <Text isPageTitle role="heading" style={[styles.title, styles.get('title', false)]}>
-        {text.tab.mine}
-      </Text>
+      <TabTitle title={text.tab.mine} />
       <LoginTouchableOpacity
         checkLogin
         aria-label={hasUnread ? `${signName('unread')} ${text.message.title}` : text.message.title}
@@ -60,8 +58,6 @@ const styles = createStyle({
     paddingLeft: 20,
     paddingRight: 8,
   },
-  title: {fontSize: 26, lineHeight: 38, fontWeight: 'bold', color: theme.text_color_strong},
-  titleEn: {letterSpacing: -0.75},
   bell: {ext: ['center'], width: 44, height: 44},
   dot: {position: 'absolute', top: 9, right: 9, width: 8, height: 8, borderRadius: 4, backgroundColor: theme.coral},
 });

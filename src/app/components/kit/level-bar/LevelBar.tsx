@@ -9,7 +9,7 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
   /** What the course is to the child. */
-  label: string;
+  label?: string;
   name: string;
   progress?: {finished: number; total: number};
   /** Without it there is only this level. */
@@ -27,7 +27,7 @@ export const LevelBar = ({label, name, progress, onPress}: Props) => (
     style={styles.bar}
     onPress={onPress}>
     <Text numberOfLines={1} style={styles.text}>
-      {`${label}：`}
+      {label !== undefined && `${label}：`}
       <I18nText isBold style={styles.name}>
         {name}
       </I18nText>

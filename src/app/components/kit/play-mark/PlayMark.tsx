@@ -1,6 +1,6 @@
 import Play from 'lucide-react-native/icons/play';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {LineIcon} from '../icon/LineIcon';
+import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {createStyle, createViewStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
 
@@ -9,11 +9,13 @@ type Props = {
   size?: number;
   /** How dark the disc is, from 0 to 1. */
   darkness?: number;
+  /** In place of the triangle, where it isn't a film that opens. */
+  icon?: LucideIcon;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Tells that the picture around it is a film; it stands in the middle. Pressing is the picture's. */
-export const PlayMark = ({size = 40, darkness = 0.5, style}: Props) => (
+export const PlayMark = ({size = 40, darkness = 0.5, icon, style}: Props) => (
   <View
     pointerEvents="none"
     style={[
@@ -22,7 +24,7 @@ export const PlayMark = ({size = 40, darkness = 0.5, style}: Props) => (
       {backgroundColor: `rgba(0, 0, 0, ${darkness})`},
       style,
     ]}>
-    <LineIcon icon={Play} isFilled size={size / 2} color={theme.text_color_inverse} />
+    <LineIcon icon={icon ?? Play} isFilled={!icon} size={size / 2} color={theme.text_color_inverse} />
   </View>
 );
 

@@ -1,0 +1,109 @@
+import BookOpen from 'lucide-react-native/icons/book-open';
+import CirclePlay from 'lucide-react-native/icons/circle-play';
+import {PlayMark} from '@/app/components/kit/play-mark/PlayMark';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {enterRecordedClass} from '@/app/components/video-lessons/enterRecordedClass';
+import {FooterButton, FooterDivider} from '@/app/components/video-lessons/FooterButton';
+import type {LessonRow} from '@/app/components/video-lessons/lessonRows';
+import {StarterTestButton, TestButton} from '@/app/components/video-lessons/TestButtons';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+import {AnimationType} from '@/constants/animation';
+import {CourseId} from '@/constants/courses';
+import {useText} from '@/localization/catalogue';
+import type {LessonRoomRecord} from '@/models/lesson/lessonRecords';
+import {CoverCard} from './CoverCard';
+
+type Props = {
+  row: LessonRow;
+  type: AnimationType;
+  /** The recorded classes of the lesson: the first with a foreign teacher, the second with a Chinese one. */
+  recordings: readonly LessonRoomRecord[];
+  onPlay: (row: LessonRow) => void;
+};
+
+const play = ({courseId, lessonId, videoIndex}: LessonRoomRecord) =>
+  enterRecordedClass({courseId, lessonId, videoIndex, location: 'textbookVideo'});
+
+function RecordingButton({kind, recording}: {kind: 'enVideoCourse' | 'cnVideoCourse'; recording: LessonRoomRecord}) {
+  const title = useText().animation[kind];
+  return <FooterButton icon={CirclePlay} title={title} onPress={() => play(recording)} />;
+}
+
+function BookRow({row, recordings: [foreign, chinese]}: Props) {
+  const {push} = usePageNavigation();
+  const {bookId} = row;
+  return (
+    <CoverCard
+      row={row}
+      mark={<PlayMark icon={BookOpen} />}
+      imageStyle={styles.bookPicture}
+      onPress={bookId === undefined ? undefined : () => push('PictureBookCoverPage', {id: bookId})}
+      footer={
+        foreign && (
+          <>
+            <RecordingButton kind="enVideoCourse" recording={foreign} />
+            {chinese && (
+              <>
+                <FooterDivider />
+                <RecordingButton kind="cnVideoCourse" recording={chinese} />
+              </>
+            )}
+          </>
+        )
+      }
+    />
+  );
+}
+
+/** Phonics are practised with a video. */
+const WITH_PREVIEW_VIDEO: readonly number[] = [CourseId.PhonicsLevel1, CourseId.PhonicsLevel2];
+
+function ClassRow({row, recordings: [foreign, chinese]}: Props) {
+  const {courseId, lessonId, isReview} = row;
+  const showPreviewVideo = WITH_PREVIEW_VIDEO.includes(courseId);
+  return (
+    <CoverCard
+      row={row}
+      mark={foreign && <PlayMark />}
+      onPress={foreign && (() => play(foreign))}
+      footer={
+        <>
+          {chinese && (
+            <>
+              <RecordingButton kind="cnVideoCourse" recording={chinese} />
+              <FooterDivider />
+            </>
+          )}
+          {!isReview && (
+            <>
+              <TestButton kind="preview" courseId={courseId} lessonId={lessonId} showPreviewVideo={showPreviewVideo} />
+              <FooterDivider />
+            </>
+          )}
+          <TestButton kind="review" courseId={courseId} lessonId={lessonId} />
+        </>
+      }
+    />
+  );
+}
+
+/** A lesson or a video of an animation course, as its kind of course wants it. */
+export function AnimationRow(props: Props) {
+  const {row, type, onPlay} = props;
+  if (type === AnimationType.Book) return <BookRow {...props} />;
+  if (type === AnimationType.Classroom) return <ClassRow {...props} />;
+  const hasTest = type === AnimationType.Video;
+  return (
+    <CoverCard
+      row={row}
+      mark={hasTest && row.videoUri && <PlayMark />}
+      onPress={row.videoUri ? () => onPlay(row) : undefined}
+      footer={hasTest && !row.isReview && <StarterTestButton courseId={row.courseId} lessonId={row.lessonId} />}
+    />
+  );
+}
+
+const styles = createStyle({
+  // Of an upright cover the middle shows, where its hero stands.
+  bookPicture: {top: -4, height: 'auto', aspectRatio: 291 / 340, transform: [{translateY: '-38%'}]},
+});

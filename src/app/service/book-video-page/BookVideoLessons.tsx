@@ -1,0 +1,53 @@
+import {useMemo} from 'react';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {usePageData} from '@/app/components/kit/hooks/usePageData';
+import {
+  classRow,
+  listRows,
+  rowsOfVideos,
+  unitsOf,
+  videoRow,
+  type LessonRow,
+} from '@/app/components/video-lessons/lessonRows';
+import {VideoLessonList} from '@/app/components/video-lessons/VideoLessonList';
+import {CourseSeriesId} from '@/constants/courses';
+import {useModel} from '@/models/core/Model';
+import {courseModel} from '@/models/course/courseModel';
+import type {CourseRecord} from '@/models/course/courseRecords';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import {ClassLessonCard} from './ClassLessonCard';
+import {hasVideos} from './levels';
+import {VideoLessonCard} from './VideoLessonCard';
+
+function contentOf(course: CourseRecord) {
+  if (course.seriesId === CourseSeriesId.Thinking) return rowsOfVideos;
+  return hasVideos(course) ? videoRow : classRow;
+}
+
+const NO_ROWS: LessonRow[] = [];
+
+/** The lessons of one level with its units. */
+export function BookVideoLessons({courseId}: {courseId: number}) {
+  const course = useModel(courseModel, courses => courses[courseId]);
+  const {fetchState} = usePageData(
+    {
+      course: {ask: () => courseModel.getCourse(courseId), on: ['open']},
+      progress: () => userCourseModel.course(courseId),
+    },
+    [courseId],
+  );
+  const rows = useMemo(() => (course ? listRows(course.id, unitsOf(course), contentOf(course)) : NO_ROWS), [course]);
+  const isOfVideos = course !== undefined && hasVideos(course);
+  return (
+    <BasePage isChildComponent {...fetchState} showEmpty={rows.length === 0}>
+      <VideoLessonList
+        courseId={courseId}
+        rows={rows}
+        unitCount={course?.chapters?.length ?? 0}
+        rowHeight={isOfVideos ? 184 : 248}
+        opensAfterWatched={isOfVideos}
+        renderRow={row => (isOfVideos ? <VideoLessonCard row={row} rows={rows} /> : <ClassLessonCard row={row} />)}
+      />
+    </BasePage>
+  );
+}
