@@ -16,6 +16,8 @@ export const artAndMath = {
       artMajor: '美术基础课程',
     },
     placement: {
+      howLong: '宝贝学过多久美术',
+      howLongDetail: '帮助老师更好地了解和指导宝贝',
       artOnLine: '线上培训班学习过',
       artOffLine: '线下培训班学习过',
       artAll: '线上线下培训班都学习过',

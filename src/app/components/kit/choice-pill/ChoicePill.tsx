@@ -1,4 +1,4 @@
-import type {StyleProp, ViewStyle} from 'react-native';
+import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -13,6 +13,7 @@ type Props = {
   size?: 'large' | 'half' | 'small' | 'variant';
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
 };
 
 const REACH = {top: 5, bottom: 5};
@@ -20,7 +21,7 @@ const REACH = {top: 5, bottom: 5};
 const HALF_LINE_LETTERS = 12;
 
 /** One of a few answers. */
-export const ChoicePill = ({title, isChosen, isOff = false, size = 'large', onPress, style}: Props) => {
+export const ChoicePill = ({title, isChosen, isOff = false, size = 'large', onPress, style, titleStyle}: Props) => {
   const isLow = size === 'small' || size === 'variant';
   const isLong = size === 'half' && title.length > HALF_LINE_LETTERS;
   return (
@@ -33,7 +34,13 @@ export const ChoicePill = ({title, isChosen, isOff = false, size = 'large', onPr
       onPress={onPress}>
       <Text
         numberOfLines={2}
-        style={[styles.title, isLow && styles.smallTitle, isLong && styles.longTitle, isChosen && styles.chosenTitle]}>
+        style={[
+          styles.title,
+          isLow && styles.smallTitle,
+          isLong && styles.longTitle,
+          titleStyle,
+          isChosen && styles.chosenTitle,
+        ]}>
         {title}
       </Text>
     </TouchableOpacity>

@@ -1,4 +1,5 @@
-import {KeyboardAvoidingView, ScrollView, type ScrollViewProps} from 'react-native';
+import type {ComponentPropsWithRef} from 'react';
+import {KeyboardAvoidingView, ScrollView} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {isIos} from '@/platform/device';
 import {NAV_BAR_HEIGHT} from '../nav-bar/NavBar';
@@ -8,7 +9,7 @@ import {createStyle, toSceneScale} from '../style/createStyle';
  * What a page's form stands in, below the bar. It can be tapped while the keyboard is up, and scrolls until nothing of it
  * is covered. iPhones make the room by themselves.
  */
-export function FormScroll(props: ScrollViewProps) {
+export function FormScroll(props: ComponentPropsWithRef<typeof ScrollView>) {
   const {top} = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView
