@@ -158,8 +158,8 @@ function OpenList<Row>({
         extraData={places}
         keyExtractor={rowKey}
         getItemLayout={(_, index) => places[index] ?? {index, length: 0, offset: 0}}
-        initialNumToRender={8}
-        windowSize={7}
+        initialNumToRender={6}
+        windowSize={5}
         scrollEventThrottle={header ? EACH_FRAME_MS : FOLLOW_MS}
         onScroll={Animated.event([{nativeEvent: {contentOffset: {y: scrolled}}}], {
           ...nativeDriver,

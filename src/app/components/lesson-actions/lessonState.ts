@@ -1,4 +1,4 @@
-import {useCallback} from 'react';
+import {useMemo} from 'react';
 import {LessonStatus, type LessonType} from '@/constants/lessons';
 import type {RoomTypeId} from '@/constants/roomTypes';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
@@ -61,12 +61,14 @@ export function useLessonState(place: LessonPlace) {
 export function useLessonStates() {
   const appointments = useModel(appointmentModel);
   const progress = useModel(userCourseModel);
-  return useCallback(
-    (place: LessonPlace) => {
+  return useMemo(() => {
+    const courses: Record<number, Map<number | undefined, LessonStatus | undefined> | undefined> = {};
+    const statusesOf = (courseId: number) =>
+      (courses[courseId] ??= new Map(progress[courseId]?.map(({lessonId, status}) => [lessonId, status])));
+    return (place: LessonPlace) => {
       const {courseId, lessonId, lessonType} = place;
       const appointment = getAppointment(appointments, lessonId, lessonType);
-      return stateOf(place, appointment, statusIn(progress, courseId, lessonId));
-    },
-    [appointments, progress],
-  );
+      return stateOf(place, appointment, statusesOf(courseId).get(lessonId));
+    };
+  }, [appointments, progress]);
 }

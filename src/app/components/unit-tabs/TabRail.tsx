@@ -36,6 +36,7 @@ export function TabRail({tabs, currentIndex, onIndexChange, style}: Props) {
       extraData={currentIndex}
       keyExtractor={tabKey}
       getItemLayout={tabLayout}
+      windowSize={3}
       showsVerticalScrollIndicator={false}
       style={[styles.rail, style]}
       {...opening}

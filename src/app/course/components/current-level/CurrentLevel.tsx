@@ -25,11 +25,13 @@ type Props = {
 /** Above a lesson list: which course it shows, how far the child is, and the way to the other levels. */
 export function CurrentLevel({course, seriesId, appId, onLevelChange, finishLessonsCount, isOneOnOne}: Props) {
   const text = useText().course;
-  const published = useModel(courseModel, courses => (course ? getLessons(courses[course.id]).length : 0));
   const campLevel = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.READ_TRAINING_CAMP]?.level);
   const own: Partial<UserCourseRecord> = course ?? {};
   const isCamp = appId === APP_IDS.READ_TRAINING_CAMP;
-  const total = own.totalLessons || published;
+  const total = useModel(
+    courseModel,
+    courses => own.totalLessons || (course ? getLessons(courses[course.id]).length : 0),
+  );
   const isActive = isCamp ? course !== undefined && campLevel === course.level : own.active;
   return (
     <LevelBar

@@ -1,14 +1,24 @@
 import type {ListedLesson} from './listedLessons';
 
+/** Rows that come near together have been drawn by then, and one request serves them all. */
+const GATHER_MS = 100;
+
 /** For a list's `onNear`: asks for the free seats of each unit once, when the list comes near it. */
 export function seatsByUnit(
   rows: readonly Pick<ListedLesson, 'unit' | 'lesson'>[],
   ask: (lessonIds: readonly number[]) => void,
 ) {
   const asked = new Set<number>();
+  let next = new Set<number>();
+  const askNext = () => {
+    const units = next;
+    next = new Set();
+    ask(rows.filter(({unit}) => units.has(unit)).map(({lesson}) => lesson.id));
+  };
   return (near: number) => {
     if (asked.has(near)) return;
     asked.add(near);
-    ask(rows.filter(({unit}) => unit === near).map(({lesson}) => lesson.id));
+    if (next.size === 0) setTimeout(askNext, GATHER_MS);
+    next.add(near);
   };
 }

@@ -84,7 +84,11 @@ function MaterialElement({element, neighbours, isInBox = false, ...page}: Elemen
         styles.text,
         {width: place.width + TEXT_ROOM, transform: [{rotate: `${element.rotation ?? 0}deg`}]},
       ]}>
-      {groups?.length ? <GroupsText {...text} groups={groups} /> : <SentenceText {...text} id={id} words={words ?? []} />}
+      {groups?.length ? (
+        <GroupsText {...text} groups={groups} />
+      ) : (
+        <SentenceText {...text} id={id} words={words ?? []} />
+      )}
     </View>
   );
 }
