@@ -7,16 +7,28 @@ import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
 
 const GIRL = 2;
+const CHINA = 0;
 
 /** What the classroom itself asks for: who is there and what is taught, and where a finished exercise is noted. */
 export default function classroom(service: Service, {school}: World) {
-  const place = fields({lessonId: optional(integer()), roomId: optional(integer()), language: text()});
-  service.get('/s/classroom', {query: place}, ({query: {lessonId, roomId, language}, child}) => {
+  const place = fields({
+    lessonId: optional(integer()),
+    roomId: optional(integer()),
+    language: text(),
+    videoIndex: optional(integer()),
+    isCNTeacher: optional(oneOf(0, 1)),
+  });
+  service.get('/s/classroom', {query: place}, ({query: {lessonId, roomId, language, ...recording}, child}) => {
     const lesson = findLesson(lessonId ?? 0);
+    const videoIndex = recording.videoIndex ?? recording.isCNTeacher;
+    // By the time that the child leaves a recorded class it has watched it.
+    if (lesson && videoIndex !== undefined) school.progress.watch(child.id, lesson.id, {idx: String(videoIndex)});
     const inWords = (record: {name: string; nameEn: string}) => (language === 'CN' ? record.name : record.nameEn);
     const booking = school.bookings.of(child.id).find(({slot}) => slot.id === roomId);
     const seats = booking ? appointmentRecord(booking, child).room.students : [];
-    const teacher = booking?.slot.teacher ?? (lesson && teachersOf(subjectOfCourse(lesson.chapter.course.id))[0]);
+    const teachers = lesson ? teachersOf(subjectOfCourse(lesson.chapter.course.id)) : [];
+    const recorded = teachers.find(({countryId}) => (countryId === CHINA) === (videoIndex === 1));
+    const teacher = booking?.slot.teacher ?? recorded ?? teachers[0];
     const nameOf = (one: {localNickname: string; nickname: string}) => one.localNickname || one.nickname;
     return {
       child: {id: child.id, name: nameOf(child), isGirl: child.gender === GIRL},

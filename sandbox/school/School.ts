@@ -15,6 +15,7 @@ import {Schedules} from './schedules.ts';
 import {Scholarships} from './scholarships.ts';
 import {findTeacher} from './teachers.ts';
 import {Tasks} from './tasks.ts';
+import {beginWatching} from './textbooks.ts';
 import {TestAnswers} from './testAnswers.ts';
 import {dateOf, Timetable} from './timetable.ts';
 import {Works} from './works.ts';
@@ -63,6 +64,7 @@ export class School {
     // Families with lessons of their own have found teachers that they like.
     if (child.vip) this.followed.set(child.id, [501, 504, 503]);
     beginLearning(this, child, LEARNING[child.id] ?? {courses: [], credits: {'english-trial': 1}});
+    beginWatching(this.progress, child.id);
   }
 
   /** The teachers whom a child's family follows, the newest first. */

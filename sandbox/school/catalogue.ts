@@ -71,6 +71,8 @@ export type Lesson = {
   sentence?: string;
   /** Starter lessons: title and cover of the preview. */
   logoAI?: File;
+  /** The lesson as videos. */
+  lessonVideo?: (File & {index: number})[];
   /** Thinking: what the older lists group by, and the newer ones. */
   moduleType?: string;
   puzzleType?: string;
@@ -148,6 +150,21 @@ const plans: Plan[] = [
   {subject: 'english', series: 'general', seriesId: 1, courses: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]},
   {subject: 'english', series: 'starter', seriesId: 46, courses: [461]},
   {subject: 'english', series: 'starter', seriesId: 27, courses: [271], names: {en: 'Enlighten', zh: '英语启蒙小剧场'}},
+  // Only watched: the course tab has no card for them.
+  {
+    subject: 'english',
+    series: 'starter',
+    seriesId: 22,
+    courses: [169],
+    names: {en: 'Starter videos', zh: '英语启蒙视频'},
+  },
+  {
+    subject: 'english',
+    series: 'starter',
+    seriesId: 22,
+    courses: [352],
+    names: {en: 'Starter songs', zh: '英语启蒙儿歌'},
+  },
   {subject: 'english', series: 'advanced', seriesId: 23, courses: [231, 232]},
   {subject: 'english', series: 'advanced', seriesId: 54, courses: [541, 542]},
   {subject: 'english', series: 'phonics', seriesId: 3, courses: [14, 15, 16]},
@@ -204,7 +221,7 @@ const plans: Plan[] = [
   {subject: 'thinking', series: 'puzzle', seriesId: 39, courses: [274, 290, 291, 292]},
   {subject: 'thinking', series: 'puzzle', seriesId: 42, courses: [312], names: {en: 'Special practice', zh: '专项练'}},
   {subject: 'speech', series: 'speech', seriesId: 33, courses: [331, 332, 333, 334, 335, 336], unpublished: [336]},
-  {subject: 'piano', series: 'piano', seriesId: 35, courses: [351, 352, 353]},
+  {subject: 'piano', series: 'piano', seriesId: 35, courses: [351, 354, 353]},
   {subject: 'math', series: 'school-math', seriesId: 38, courses: [381, 382, 383, 384, 385, 386]},
   {subject: 'math', series: 'school-math', seriesId: 98, courses: [981], names: {en: 'Math thinking', zh: '数学思维'}},
   {subject: 'chinese-reading', series: 'chinese-reading', seriesId: 56, courses: [431, 432, 433, 434, 435]},
@@ -341,6 +358,11 @@ const fieldsBySubject: Partial<
     descriptionCN: name.zh,
     moduleType: String(Math.ceil(number / 2)),
     puzzleType: String(Math.ceil(number / 4)),
+    lessonVideo: [name.zh, '动手试一试', '说给家人听'].map((title, index) => ({
+      name: title,
+      uri: songs()[(number + index) % songs().length]!.uri,
+      index,
+    })),
     // Songs that count.
     previewHDWithName: [songs()[0]!, songs()[2]!].map(({name: title, uri}) => ({name: title, uri})),
     mathExt: {

@@ -19,8 +19,11 @@ export type LessonProgress = {
   reviewTestProgress: number;
   reviewTestSummary?: Summary;
   homework?: Record<string, unknown> | null;
-  videos?: {idx: number; isVideoWatched: boolean}[];
+  videos?: (WatchedVideo & {isVideoWatched: boolean})[];
 };
+
+/** How far a video of a lesson, or one of its recorded classes, was watched. Times are seconds. */
+type WatchedVideo = {idx: string; videoTime?: number; watchTime?: number};
 
 /** A course that the child has. */
 type Enrolment = {
@@ -37,6 +40,9 @@ function scoresFor(lessonId: number, categories: string[], testAt: number) {
   const overall = Math.round(scores.reduce((sum, one) => sum + one, 0) / scores.length);
   return {overall, testAt, ...Object.fromEntries(categories.map((name, place) => [name, scores[place]!]))};
 }
+
+/** Who leaves during the last words has seen a video. */
+const SEEN_PART = 0.9;
 
 type LessonTestKind = Exclude<TestKind, 'courseTest' | 'courseReview'>;
 
@@ -63,6 +69,18 @@ export class Progress {
   change(childId: number, lessonId: number, change: Partial<Omit<LessonProgress, 'lessonId'>>) {
     const key = `${childId} ${lessonId}`;
     this.changes.set(key, {...this.changes.get(key), ...change});
+  }
+
+  /** Notes how far a video was watched. Once it was seen to its end it stays so; a recorded class has no times. */
+  watch(childId: number, lessonId: number, video: WatchedVideo) {
+    const {videos = []} = this.ofLesson(childId, lessonId);
+    const {videoTime = 0, watchTime = 0, idx} = video;
+    const isKnown = videos.some(one => one.idx === idx && one.isVideoWatched);
+    const isVideoWatched = isKnown || watchTime >= videoTime * SEEN_PART;
+    const others = videos.filter(one => one.idx !== idx);
+    this.change(childId, lessonId, {
+      videos: [...others, {...video, isVideoWatched}].sort((one, other) => Number(one.idx) - Number(other.idx)),
+    });
   }
 
   /** Notes a finished part of a lesson's test that has `partCount` parts. */

@@ -1,19 +1,24 @@
 import type {Bookings} from './bookings.ts';
-import {findLesson, lessonsOf, type Lesson} from './catalogue.ts';
+import {findLesson, lessonsOf, subjectOfClass, type Lesson} from './catalogue.ts';
 import {DAY} from './timetable.ts';
 
 const TEACHER = {foreign: 0, chinese: 1};
 /** A class can be watched again from the next day on. */
 const UNLOCKS_AFTER = DAY;
 
+/** Two picture books of three are also explained in Chinese. */
+const isExplained = (lesson: Lesson) => subjectOfClass(lesson) === 'picture-books' && lesson.id % 3 !== 0;
+
 /** The recorded classes of a lesson: one with a foreign teacher, and for unit reviews a Chinese one too. */
-const recordingsOf = ({id, review, chapter}: Lesson) =>
-  [TEACHER.foreign, ...(review ? [TEACHER.chinese] : [])].map((teacherType, videoIndex) => ({
-    lessonId: id,
-    courseId: chapter.course.id,
+function recordingsOf(lesson: Lesson) {
+  const hasChinese = lesson.review || isExplained(lesson);
+  return [TEACHER.foreign, ...(hasChinese ? [TEACHER.chinese] : [])].map((teacherType, videoIndex) => ({
+    lessonId: lesson.id,
+    courseId: lesson.chapter.course.id,
     videoIndex,
     teacherType,
   }));
+}
 
 /** Recorded classes by lesson id, of one lesson or of a whole course. */
 export function lessonRooms({lessonId, courseId}: {lessonId?: number; courseId?: number}) {

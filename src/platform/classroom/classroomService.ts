@@ -29,8 +29,12 @@ async function ask(token: string, path: string, options: RequestInit = {}) {
 /** Ids that were not given came as texts such as "undefined". */
 const idOf = (value?: string | null) => Number(value) || undefined;
 
-export async function loadClass({token, lessonId, roomId, language}: ClassValues) {
-  const given = Object.entries({lessonId: idOf(lessonId), roomId: idOf(roomId), language});
+/** The same for places, which count from 0. */
+const placeOf = (value?: string | null) => (value && /^\d+$/.test(value) ? value : undefined);
+
+export async function loadClass({token, lessonId, roomId, language, ...values}: ClassValues) {
+  const recording = {videoIndex: placeOf(values.videoIndex), isCNTeacher: placeOf(values.isCNTeacher)};
+  const given = Object.entries({lessonId: idOf(lessonId), roomId: idOf(roomId), language, ...recording});
   const query = new URLSearchParams(given.flatMap(([name, value]) => (value ? [[name, String(value)]] : [])));
   const record: Partial<ClassRecord> | null = await ask(token ?? '', `/s/classroom?${query}`);
   // No classroom can be drawn without them, not even its way out.

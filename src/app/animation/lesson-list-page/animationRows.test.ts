@@ -1,4 +1,5 @@
 import {AnimationType} from '@/constants/animation';
+import {CourseSeriesId} from '@/constants/courses';
 import type {CourseRecord} from '@/models/course/courseRecords';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';
 import {animationRows} from './animationRows';
@@ -10,8 +11,13 @@ const lesson = (id: number, more: Partial<LessonRecord> = {}): LessonRecord => (
   bonusScene: [`/${id}.mp4`],
   ...more,
 });
-const course = (...units: LessonRecord[][]) =>
-  ({id: 1, chapters: units.map((lessons, id) => ({id, name: '', lessons}))}) as CourseRecord;
+const course = (...units: LessonRecord[][]): CourseRecord => ({
+  id: 1,
+  name: '',
+  seriesId: CourseSeriesId.Base,
+  level: 1,
+  chapters: units.map((lessons, id) => ({id, name: '', lessons})),
+});
 
 test('picture books come in units of 30, and their numbers count those that are shown', () => {
   const all = Array.from({length: 65}, (_, index) => lesson(index + 1, {trial: index < 2, published: index !== 40}));
