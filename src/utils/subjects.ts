@@ -17,6 +17,9 @@ const ENTITIES: Partial<Record<APP_IDS, number>> = {
 export const getDefaultBusinessEntityId = (subjectId: APP_IDS, cn: boolean = false) =>
   ENTITIES[subjectId] ?? (cn ? BUSINESS_ENTITY_IDS.t_arvo_cn : getCountry().businessEntityId);
 
+/** A link may name a subject that there isn't. */
+export const knownSubject = (appId?: number) => Subjects.find(({id}) => id === appId)?.id ?? APP_IDS.ENGLISH;
+
 /** For whom a subject's placement is made: its survey, or its test if it has one. */
 export function getPlacementAgeLimits(subjectId: APP_IDS, isSurvey: boolean) {
   const {placementSurveyAge, placementTestAge} = Subjects.find(({id}) => id === subjectId)!;

@@ -7,7 +7,7 @@ import {SignedInModel} from '../passport/SignedInModel';
 /** One child of the family. */
 export type SubAccountRecord = {id: number; nickname?: string; localNickname?: string; headerSmall?: string};
 
-type NewChild = {nickname: string; birthday: string; gender: number; localNickname: string};
+export type NewChild = {nickname: string; birthday: string; gender: number; localNickname: string};
 
 /** All children of the family, the current one among them. */
 class SubAccountModel extends SignedInModel<SubAccountRecord[]> {

@@ -2,8 +2,9 @@ import {createStore} from 'zustand/vanilla';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {toastFailure} from '@/app/components/kit/toast/toastFailure';
-import {navigate} from '@/app/navigation/navigate';
+import {push} from '@/app/navigation/navigate';
 import {EVENT_SWITCH_CHILD_SUCCESS} from '@/constants/events';
+import type {TokenRecord} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
 import {watchSignIn} from '@/models/core/signIn';
@@ -28,7 +29,14 @@ export function rememberChild(childId: number, {mobile, email}: UserRecord) {
 /** True from the choice of another child until that child's record has come or failed to. */
 export const childSwitch = createStore(() => ({isRunning: false}));
 
-/** Signs the app in as another child of the family. `current` is the record of the child from before. */
+/** Signs the app in as another child of the family, with what the service has answered for it. */
+export function enterChild(signIn: TokenRecord) {
+  // At once: whoever closes the app now finds the new child, and nobody waits for the old sign-in's end.
+  signOut();
+  tokenModel.setToken(signIn);
+}
+
+/** Changes to another child of the family. `current` is the record of the child from before. */
 export async function switchChild(childId: number, current: UserRecord) {
   Loading.show();
   childSwitch.setState({isRunning: true});
@@ -37,9 +45,7 @@ export async function switchChild(childId: number, current: UserRecord) {
   try {
     const {response: signIn} = await subAccountModel.switchSubAccount(childId);
     if (!isSameSignIn()) return;
-    // At once: whoever closes the app now finds the new child, and nobody waits for the old sign-in's end.
-    signOut();
-    tokenModel.setToken(signIn);
+    enterChild(signIn);
     rememberChild(childId, current);
     // Without the record the card offers another try.
     await succeeded(userModel.getUserInfo());
@@ -58,7 +64,7 @@ export async function addChild(title: string, isInFront: () => boolean) {
   try {
     const {response} = await permissionModel.check();
     if (!isInFront()) return;
-    if (response.subAccountActive === true) navigate('UserInfoPage', {title, addSubAccount: true});
+    if (response.subAccountActive === true) push('UserInfoPage', {title, addSubAccount: true});
     else
       Alert.show({
         content: chain.childSwitch.addSubAccountPermissions,

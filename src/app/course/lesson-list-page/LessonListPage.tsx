@@ -1,7 +1,7 @@
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/navigation/routeTable';
-import {APP_IDS, Subjects} from '@/constants/subjects';
+import {knownSubject} from '@/utils/subjects';
 import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
 import {ArtLessonList} from './art/ArtLessonList';
 import {EloquenceLessonList} from './eloquence/EloquenceLessonList';
@@ -25,10 +25,9 @@ const SubjectLessonList = ComponentMiddleWare<LessonListProps>({
 
 /** The lessons of a series, whatever its subject. */
 export function LessonListPage(props: LessonListProps) {
-  // A link may name a subject that there isn't.
-  const {id: appId = APP_IDS.ENGLISH} = Subjects.find(({id}) => id === props.appId) ?? {};
+  const appId = knownSubject(props.appId);
   return (
-    <PlacementGate appId={appId}>
+    <PlacementGate {...props} appId={appId}>
       <SubjectLessonList {...props} appId={appId} />
     </PlacementGate>
   );

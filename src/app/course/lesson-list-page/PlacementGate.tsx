@@ -1,24 +1,33 @@
-import type {ReactNode} from 'react';
+import {useRoute} from '@react-navigation/native';
+import {useRef, type ReactNode} from 'react';
+import {useStore} from 'zustand/react';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {RoutePage} from '@/app/components/kit/lazy-page/RoutePage';
+import {openingReport} from '@/app/components/placement/openingReport';
 import {APP_IDS} from '@/constants/subjects';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
+import type {LessonListProps} from './LessonListPage';
 
-type Props = {appId: APP_IDS; children: ReactNode};
+type Props = LessonListProps & {appId: APP_IDS; children: ReactNode};
 
 /** Shows a subject's lessons to children who have a level in it. The others are placed first. */
-export function PlacementGate({appId, children}: Props) {
+export function PlacementGate({appId, seriesId, isOneOnOne, children}: Props) {
+  const {key} = useRoute();
   const isLogin = useIsLogin();
   const isPlaced = useModel(userModel, ({userApps}) => {
     const entry = userApps?.[appId];
     return appId === APP_IDS.PIANO ? entry !== undefined : Boolean(entry?.level);
   });
+  const isReportComing = useStore(openingReport, ({routeKey}) => routeKey === key);
   const {fetchState} = useFetch(async () => isLogin && (await userModel.getUserInfo(true)), [isLogin]);
+  // Whoever signs in from the form finds there what was typed.
+  const hasForm = useRef(false);
 
-  if (isPlaced) return children;
-  if (!fetchState.showContent) return <BasePage {...fetchState} />;
-  return <RoutePage name="UserInfoPage" />;
+  if (isPlaced && !isReportComing) return children;
+  hasForm.current ||= fetchState.showContent === true;
+  if (!hasForm.current) return <BasePage {...fetchState} />;
+  return <RoutePage target={['UserInfoPage', {appId, seriesId, isOneOnOne}]} />;
 }

@@ -1,6 +1,8 @@
 import {useState} from 'react';
 import {Keyboard, View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
+import {formatBirthDate, pickBirthDate} from '@/app/components/child-form/birthDate';
+import {GenderSelect} from '@/app/components/child-form/GenderSelect';
 import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
@@ -8,7 +10,6 @@ import {Button} from '@/app/components/kit/button/Button';
 import {FormScroll} from '@/app/components/kit/form-scroll/FormScroll';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
-import {Picker} from '@/app/components/kit/picker/Picker';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -24,26 +25,8 @@ import {useIsLogin} from '@/models/passport/tokenModel';
 import {useChild} from '@/models/user/useChild';
 import {userModel, type UserRecord} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
-import {makeBirthdayData} from '@/utils/birthdays';
-import {GenderItem, GENDERS} from './GenderItem';
-import {faultOf, formatBirthDate, toForm, type ProfileForm} from './profileForm';
+import {faultOf, toForm, type ProfileForm} from './profileForm';
 import {ProfileChoice, ProfileInput} from './ProfileInput';
-
-/** Where the wheels start for a child whose birthday is unknown. */
-function usualBirthDate(years: {value: number}[]) {
-  return [years[Math.ceil(years.length / 2)].value, 6, 6];
-}
-
-function pickBirthDate(current: number[] | undefined, onPick: (date: number[]) => void) {
-  const years = makeBirthdayData();
-  Keyboard.dismiss();
-  Picker.show({
-    name: chain.profile.birthDate,
-    pickerData: years,
-    defaultValue: current ?? usualBirthDate(years),
-    onPickerConfirm: values => onPick(values.map(Number)),
-  });
-}
 
 function ProfileEditor({child}: {child: UserRecord}) {
   const text = useText();
@@ -115,10 +98,8 @@ function ProfileEditor({child}: {child: UserRecord}) {
         value={formatBirthDate(form.birthDate)}
         onPress={() => pickBirthDate(form.birthDate, birthDate => edit({birthDate}))}
       />
-      <View role="radiogroup" style={styles.genders}>
-        {GENDERS.map(info => (
-          <GenderItem key={info.value} info={info} gender={form.gender} onPress={gender => edit({gender})} />
-        ))}
+      <View style={styles.genders}>
+        <GenderSelect gender={form.gender} onChange={gender => edit({gender})} />
       </View>
       <Button title={text.common.save} disabled={!edits} style={styles.save} onPress={submit} />
     </FormScroll>
@@ -151,6 +132,6 @@ const styles = createStyle({
   avatar: {alignSelf: 'center'},
   // The ring around the face is 4 wide.
   photo: {width: 88, height: 88, borderRadius: 44, borderWidth: 4, borderColor: theme.fill_base},
-  genders: {flexDirection: 'row', justifyContent: 'center', gap: 32, marginTop: 24, marginBottom: 32},
+  genders: {marginTop: 24, marginBottom: 32},
   save: {width: 295, marginTop: 'auto', borderRadius: 24},
 });

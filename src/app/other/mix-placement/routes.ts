@@ -1,3 +1,4 @@
+import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {CourseSeriesId} from '@/constants/courses';
@@ -8,6 +9,8 @@ import type {SurveyAnswers, SurveyResult} from '@/models/placement/surveyModel';
 /** The lesson list that a placement leads to. Each step hands it on to the next. */
 export type PlacementGoal = {appId?: APP_IDS; seriesId?: CourseSeriesId; isOneOnOne?: boolean};
 
+export type SurveyProps = PlacementGoal & {answers: SurveyAnswers};
+
 declare module '@/app/navigation/routeTable' {
   interface Routes {
     PlacementPage: {appId?: APP_IDS; seriesId?: CourseSeriesId};
@@ -15,7 +18,7 @@ declare module '@/app/navigation/routeTable' {
     UserInfoPage: PlacementGoal & {title?: string; addSubAccount?: boolean; isReplaceSurveyPage?: boolean};
     /** Without the answers of the form, those of the child's profile count. */
     PlacementSurveyPage: PlacementGoal & {answers?: SurveyAnswers};
-    StudyContentPage: PlacementGoal & {answers: SurveyAnswers};
+    StudyContentPage: SurveyProps;
     TestGuidePage: PlacementGoal;
     PlacementTestPage: PlacementGoal & {gradeTestData?: PlacementTestSet; showWarmUpPage?: boolean};
     /** Without `success` there is no course for the child's age. */
@@ -24,10 +27,14 @@ declare module '@/app/navigation/routeTable' {
 }
 
 export const placementRoutes: RouteEntry[] = [
-  {name: 'PlacementPage', component: NotBuiltPage, links: {appId: 'number?', seriesId: 'number?'}},
+  {
+    name: 'PlacementPage',
+    component: lazyPage(() => import('./welcome/PlacementPage').then(m => m.PlacementPage)),
+    links: {appId: 'number?', seriesId: 'number?'},
+  },
   {
     name: 'UserInfoPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./profile-form/UserInfoPage').then(m => m.UserInfoPage)),
     links: {
       appId: 'number?',
       seriesId: 'number?',
@@ -39,7 +46,7 @@ export const placementRoutes: RouteEntry[] = [
   },
   {
     name: 'PlacementSurveyPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./survey/PlacementSurveyPage').then(m => m.PlacementSurveyPage)),
     links: {appId: 'number?', seriesId: false, isOneOnOne: false},
   },
   {name: 'StudyContentPage', component: NotBuiltPage, links: false},

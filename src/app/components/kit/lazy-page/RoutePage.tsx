@@ -1,8 +1,8 @@
 import {createElement} from 'react';
-import {pageOf, type RouteName} from '@/app/navigation/routeTable';
+import {pageOf, type RouteName, type Target} from '@/app/navigation/routeTable';
 
 /** A page within another one, where features don't know each other. */
-export function RoutePage({name}: {name: RouteName}) {
+export function RoutePage<Name extends RouteName>({target: [name, params]}: {target: Target<Name>}) {
   const page = pageOf(name);
-  return page ? createElement(page) : null;
+  return page ? createElement(page, params) : null;
 }

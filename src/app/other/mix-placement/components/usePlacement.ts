@@ -1,6 +1,8 @@
-import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
+import {useRoute} from '@react-navigation/native';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {openingReport} from '@/app/components/placement/openingReport';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
@@ -15,53 +17,66 @@ import {useSteps} from './useSteps';
 
 const hasCode = (failure: unknown, code: string) => failure instanceof RequestFailure && failure.businessCode === code;
 
-/** A child that has a level keeps it. */
-async function storeLevel(level: number) {
+async function uploadLevel(level: number) {
   try {
     await placementResultModel.uploadResult(level);
   } catch (failure) {
+    // The child has a level, and keeps it.
     if (!hasCode(failure, 'final.level.already.finished')) throw failure;
     await succeeded(placementResultModel.getResult());
   }
 }
 
 /**
- * The end of each way through placement: what was found out is stored, the profile is loaded, since the report takes the
- * level from there, and the report opens in place of the page. A failure says why, and another call repeats only what has
- * not succeeded.
+ * How each way through placement ends: what was found out is stored, the profile is loaded, since the report takes the
+ * level from there, and the report opens in place of the page. A failure is told, and the next press repeats only what
+ * has not succeeded.
  *
  * const {uploadSurvey, isRunning} = usePlacement({appId, seriesId, isOneOnOne});
- * return <BasePage showContent showLoading={isRunning}>… onPress={() => uploadSurvey(answers)}
+ * <BasePage showContent showLoading={isRunning}>…<NextButton onPress={() => uploadSurvey(answers)} />
+ *
+ * `run` does the same for a way of one's own, made of `step`, `sendSurvey` and `openReport`.
  */
 export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
+  const {appId = APP_IDS.ENGLISH} = goal;
+  const {key: routeKey} = useRoute();
   const {replace} = usePageNavigation();
   const isInFront = useIsInFront();
   const step = useSteps();
-  const {appId = APP_IDS.ENGLISH} = goal;
 
-  const {run, isRunning} = useSingleRun(async (store: () => Promise<SurveyResult | void>) => {
+  const {run, isRunning} = useSingleRun(async (work: () => Promise<unknown>) => {
     try {
-      const result = await store();
-      await userModel.getUserInfo();
-      await replace('PlacementResultPage', {...result, ...goal, success: true});
+      await work();
     } catch (failure) {
+      if (!(failure instanceof RequestFailure)) throw failure;
       if (hasCode(failure, 'user.age.not.suitable')) await replace('PlacementResultPage', {...goal, success: false});
-      else if (!(failure instanceof RequestFailure)) throw failure;
       else if (isInFront()) Toast.show(hasCode(failure, 'invalid.nickname') ? failure.message : chain.common.netError);
     }
   });
+  const sendSurvey = (answers: SurveyAnswers) =>
+    step('survey', answers, async () => {
+      const {response} = await surveyModel.upload(appId, answers);
+      // The profile has the level a moment later.
+      await pause(settleMs);
+      return response;
+    });
+  const openReport = async (result?: SurveyResult) => {
+    openingReport.setState({routeKey});
+    await userModel.getUserInfo();
+    await replace('PlacementResultPage', {...result, ...goal, success: true});
+  };
 
   return {
+    run,
     isRunning,
-    uploadSurvey: (answers: SurveyAnswers) =>
-      run(() =>
-        step('survey', answers, async () => {
-          const {response} = await surveyModel.upload(appId, answers);
-          // The profile has its new level a moment later.
-          await pause(settleMs);
-          return response;
-        }),
-      ),
-    storeLevel: (level: number) => run(() => step('level', level, () => storeLevel(level))),
+    step,
+    sendSurvey,
+    openReport,
+    uploadSurvey: (answers: SurveyAnswers) => run(async () => openReport(await sendSurvey(answers))),
+    storeLevel: (level: number) =>
+      run(async () => {
+        await step('level', level, () => uploadLevel(level));
+        await openReport();
+      }),
   };
 }

@@ -1,0 +1,48 @@
+import type {Immutable} from 'immer';
+import {useRef} from 'react';
+import {enterChild, rememberChild} from '@/app/components/user-card/childChoice';
+import {subAccountModel, type NewChild} from '@/models/account/subAccountModel';
+import {RequestFailure} from '@/models/core/request';
+import {userModel, type UserRecord} from '@/models/user/userModel';
+
+type Attempt = {
+  /** The family as it was before. */
+  current: Immutable<UserRecord>;
+  childIds: readonly number[];
+  /** The child may be there, though the service has said nothing. */
+  isUnsure?: boolean;
+  isEntered?: boolean;
+};
+
+async function familyIds() {
+  const {response} = await subAccountModel.getSubAccountList();
+  return response.map(({id}) => id);
+}
+
+/** Adds a child to the family and enters it. However often it is tried, there is one new child. */
+export function useNewChild() {
+  const latest = useRef<Attempt>(undefined);
+
+  const addOrFind = async (attempt: Attempt, child: NewChild) => {
+    const added = attempt.isUnsure && (await familyIds()).find(id => !attempt.childIds.includes(id));
+    if (added) return subAccountModel.switchSubAccount(added);
+    try {
+      return await subAccountModel.addSubAccount(child);
+    } catch (failure) {
+      attempt.isUnsure = failure instanceof RequestFailure && failure.isUnanswered;
+      throw failure;
+    }
+  };
+
+  return async (child: NewChild) => {
+    latest.current ??= {current: userModel.state, childIds: await familyIds()};
+    const attempt = latest.current;
+    if (!attempt.isEntered) {
+      const {response: signIn} = await addOrFind(attempt, child);
+      enterChild(signIn);
+      attempt.isEntered = true;
+    }
+    const {response: record} = await userModel.getUserInfo();
+    rememberChild(record.id!, attempt.current);
+  };
+}

@@ -1,0 +1,34 @@
+import {useState} from 'react';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
+import {CNComponentMiddleWare, ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
+import type {Routes} from '@/app/navigation/routeTable';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+import {knownChild} from '@/models/user/useChild';
+import {knownSubject} from '@/utils/subjects';
+import {faultOf, toAnswers, toChildForm} from '../components/childForm';
+import type {SurveyProps} from '../routes';
+
+const Survey = ComponentMiddleWare<SurveyProps>({
+  english: CNComponentMiddleWare<SurveyProps>(NotBuiltPage, NotBuiltPage),
+  math: NotBuiltPage,
+  art: NotBuiltPage,
+});
+
+/** The first page of a subject's survey. */
+export function PlacementSurveyPage({answers: given, ...goal}: NonNullable<Routes['PlacementSurveyPage']>) {
+  const {replace} = usePageNavigation();
+  const [answers, setAnswers] = useState(given);
+  const appId = knownSubject(goal.appId);
+  // A link says nothing about the child.
+  const {fetchState} = useFetch(given ? undefined : knownChild, [], {
+    onSuccess: child => {
+      const form = toChildForm(child, appId);
+      if (faultOf(form, appId)) replace('UserInfoPage', goal);
+      else setAnswers(toAnswers(form));
+    },
+  });
+  if (!answers) return <BasePage {...fetchState} showLoading={!fetchState.showNetError} />;
+  return <Survey {...goal} appId={appId} answers={answers} />;
+}
