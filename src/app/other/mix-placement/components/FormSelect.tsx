@@ -26,7 +26,7 @@ export const FormSelect = ({value, placeholder, label, onPress, ref}: Props) => 
     style={[styles.row, label !== undefined && styles.labelled]}
     onPress={onPress}>
     {label === undefined ? (
-      <Text numberOfLines={1} style={[styles.value, !value && styles.placeholder]}>
+      <Text numberOfLines={2} style={[styles.value, !value && styles.placeholder]}>
         {value || placeholder}
       </Text>
     ) : (
@@ -47,7 +47,7 @@ const styles = createStyle({
     alignItems: 'center',
     alignSelf: 'stretch',
     minHeight: 48,
-    paddingHorizontal: 48,
+    paddingHorizontal: 36,
     borderRadius: 24,
     backgroundColor: theme.fill_normal,
   },

@@ -1,4 +1,5 @@
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
@@ -14,7 +15,7 @@ export function PlacementPage() {
   const {placement} = useText();
   const {push} = usePageNavigation();
   return (
-    <BasePage showContent hideNavBar contentContainerStyle={styles.page}>
+    <BasePage showContent hideNavBar closeButton={<CloseButton />} contentContainerStyle={styles.page}>
       <Text isPageTitle role="heading" style={styles.welcome}>
         WELCOME
       </Text>
