@@ -49,7 +49,11 @@ export const placementRoutes: RouteEntry[] = [
     component: lazyPage(() => import('./survey/PlacementSurveyPage').then(m => m.PlacementSurveyPage)),
     links: {appId: 'number?', seriesId: false, isOneOnOne: false},
   },
-  {name: 'StudyContentPage', component: NotBuiltPage, links: false},
+  {
+    name: 'StudyContentPage',
+    component: lazyPage(() => import('./survey/StudyContentPage').then(m => m.StudyContentPage)),
+    links: false,
+  },
   {name: 'TestGuidePage', component: NotBuiltPage, links: false},
   {name: 'PlacementTestPage', component: NotBuiltPage, links: false},
   {name: 'PlacementResultPage', component: NotBuiltPage, links: false},

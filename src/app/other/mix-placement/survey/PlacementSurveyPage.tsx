@@ -1,7 +1,6 @@
 import {useState} from 'react';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import {CNComponentMiddleWare, ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
@@ -9,11 +8,15 @@ import {knownChild} from '@/models/user/useChild';
 import {knownSubject} from '@/utils/subjects';
 import {faultOf, toAnswers, toChildForm} from '../components/childForm';
 import type {SurveyProps} from '../routes';
+import {ArtLearnDurationPage} from './ArtLearnDurationPage';
+import {LevelSelectPage} from './LevelSelectPage';
+import {MathSurveyTestPage} from './MathSurveyTestPage';
+import {StudyDurationPage} from './StudyDurationPage';
 
 const Survey = ComponentMiddleWare<SurveyProps>({
-  english: CNComponentMiddleWare<SurveyProps>(NotBuiltPage, NotBuiltPage),
-  math: NotBuiltPage,
-  art: NotBuiltPage,
+  english: CNComponentMiddleWare<SurveyProps>(StudyDurationPage, LevelSelectPage),
+  math: MathSurveyTestPage,
+  art: ArtLearnDurationPage,
 });
 
 /** The first page of a subject's survey. */
