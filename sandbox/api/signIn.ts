@@ -1,5 +1,6 @@
 import {fields, integer, oneOf, optional, text} from '../fields.ts';
 import {newChild} from '../seed.ts';
+import {checkNames} from '../school/names.ts';
 import {Refusal, type Service} from '../service.ts';
 import {appFields, deviceFields, email, force, newPassword, readMobile, signInFields} from '../signInFields.ts';
 import {nowSeconds, type Account, type World} from '../world.ts';
@@ -111,6 +112,7 @@ export default function signIn(service: Service, world: World) {
   });
   service.post('/s/user/sub/add', {body: child}, ({account, body}) => {
     const {nickname, localNickname, birthday, gender} = body;
+    checkNames(body);
     const added = newChild(world.newId(), {nickname, localNickname, birthday, gender});
     account.children.push(added);
     return world.startSession(account, added.id);

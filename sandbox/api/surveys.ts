@@ -1,5 +1,6 @@
 import {fields, integer, oneOf, optional, text, type Values} from '../fields.ts';
 import {findCourse} from '../school/catalogue.ts';
+import {checkNames} from '../school/names.ts';
 import {placeChild} from '../school/placement.ts';
 import {SUBJECTS} from '../school/subjects.ts';
 import {Refusal, type Service} from '../service.ts';
@@ -38,6 +39,7 @@ export default function surveys(service: Service, world: World) {
   ) {
     service.post(path, {body: fields(shape)}, ({body, child}) => {
       const {nickname, birthday, gender, localNickname} = body as Values<typeof profile>;
+      checkNames({nickname, localNickname});
       const age = ageOf(birthday);
       if (age < AGES.min || age > AGES.max) throw new Refusal('user.age.not.suitable');
       Object.assign(child, {nickname, birthday, gender}, localNickname && {localNickname});

@@ -1,5 +1,7 @@
 import {fields, json, oneOf, optional, text} from '../fields.ts';
-import {subjectKeyOf} from '../school/subjects.ts';
+import {checkNames} from '../school/names.ts';
+import {placeChild} from '../school/placement.ts';
+import {SUBJECTS, subjectKeyOf} from '../school/subjects.ts';
 import {Refusal, type Service} from '../service.ts';
 import {nowSeconds, type World} from '../world.ts';
 
@@ -19,10 +21,7 @@ export default function userProfile(service: Service, world: World) {
     gender: optional(oneOf(0, 1, 2)),
   });
   service.put('/s/user', {body: profile}, ({body, child}) => {
-    // A family abroad sends an empty local name.
-    for (const name of [body.nickname, body.localNickname || undefined]) {
-      if (name !== undefined && !/^[\p{L}\p{M}\p{N} .'·-]{1,40}$/u.test(name)) throw new Refusal('invalid.nickname');
-    }
+    checkNames(body);
     Object.assign(child, body);
   });
 
@@ -39,6 +38,9 @@ export default function userProfile(service: Service, world: World) {
     const appId = Number(params.appId);
     if (!subjectKeyOf(appId)) throw new Refusal('invalid.request', 'no such subject');
     child.userApps[appId] ??= {level: 0, version: 1};
+    // Picture books have no survey: they begin at the English level.
+    if (appId === SUBJECTS['picture-books'].appId && child.level)
+      placeChild(child, appId, child.level, world.school.progress);
   });
 
   // Store accounts that open this family's account. An empty reply means that there is none.

@@ -28,6 +28,10 @@ export function placeChild(child: Child, appId: number, level: number, progress:
   const courses = coursesOf(subjectOf(key).businessType).filter(one => one.seriesId === seriesId && one.published);
   const course = courses.findLast(one => one.level <= level) ?? courses[0]!;
   entry.level = course.level;
-  if (appId === SUBJECTS.english.appId) child.level = course.level;
   progress.enrol(child.id, {courseId: course.id, enabled: true, active: true});
+  if (appId !== SUBJECTS.english.appId) return;
+  child.level = course.level;
+  // Picture books that were waiting for the English level begin now.
+  const {appId: pictureBooks} = SUBJECTS['picture-books'];
+  if (child.userApps[pictureBooks]) placeChild(child, pictureBooks, course.level, progress);
 }
