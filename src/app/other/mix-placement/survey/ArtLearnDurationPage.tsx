@@ -4,18 +4,15 @@ import {ChoicePill} from '@/app/components/kit/choice-pill/ChoicePill';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {useText} from '@/localization/catalogue';
-import type {SurveyAnswers} from '@/models/placement/surveyModel';
 import {PillSelect} from '../components/PillSelect';
 import {usePlacement} from '../components/usePlacement';
-import type {PlacementGoal} from '../routes';
+import type {SurveyProps} from '../routes';
 import {SurveyPage} from './SurveyPage';
 
 const NOT_STARTED = {kind: 1, duration: 0};
 
-type Props = PlacementGoal & {answers: SurveyAnswers};
-
 /** Art: whether a child has learned before, where, and how long. One answer in all. */
-export function ArtLearnDurationPage({answers, appId, seriesId, isOneOnOne}: Props) {
+export function ArtLearnDurationPage({answers, appId, seriesId, isOneOnOne}: SurveyProps) {
   const text = useText();
   const own = text.art.placement;
   const [chosen, setChosen] = useState<typeof NOT_STARTED>();

@@ -5,9 +5,8 @@ import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
-import type {SurveyAnswers} from '@/models/placement/surveyModel';
 import {usePlacement} from '../components/usePlacement';
-import type {PlacementGoal} from '../routes';
+import type {SurveyProps} from '../routes';
 import {MathQuestion} from './MathQuestion';
 import {MATH_QUESTIONS} from './mathQuestions';
 import {MathSubmitBar} from './MathSubmitBar';
@@ -15,10 +14,8 @@ import {MathSubmitBar} from './MathSubmitBar';
 /** A parent sees for a moment what was chosen before the next question comes. */
 const NEXT_MS = 300;
 
-type Props = PlacementGoal & {answers: SurveyAnswers};
-
 /** Math: five pictures, and how the child deals with each. */
-export function MathSurveyTestPage({answers, appId, seriesId, isOneOnOne}: Props) {
+export function MathSurveyTestPage({answers, appId, seriesId, isOneOnOne}: SurveyProps) {
   const {width} = useWindowDimensions();
   const {goBack} = usePageNavigation();
   const showOwn = useOwnOverlay();

@@ -6,17 +6,14 @@ import {TextInput} from '@/app/components/kit/text/TextInput';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {t, useText} from '@/localization/catalogue';
-import type {SurveyAnswers} from '@/models/placement/surveyModel';
 import {PillSelect} from '../components/PillSelect';
 import {usePlacement} from '../components/usePlacement';
-import type {PlacementGoal} from '../routes';
+import type {SurveyProps} from '../routes';
 import {SurveyPage} from './SurveyPage';
 import {bookIds, STUDY_BOOKS, withBook, type KnownBooks} from './textbooks';
 
-type Props = PlacementGoal & {answers: SurveyAnswers};
-
 /** The textbooks that a child has learned with, and how far, tell its English level. */
-export function StudyContentPage({answers, appId, seriesId, isOneOnOne}: Props) {
+export function StudyContentPage({answers, appId, seriesId, isOneOnOne}: SurveyProps) {
   const text = useText();
   const scroll = useRef<ScrollView>(null);
   const [known, setKnown] = useState<KnownBooks>({bySeries: []});

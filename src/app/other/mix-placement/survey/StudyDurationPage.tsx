@@ -7,9 +7,8 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {t, useText} from '@/localization/catalogue';
-import type {SurveyAnswers} from '@/models/placement/surveyModel';
 import {usePlacement} from '../components/usePlacement';
-import type {PlacementGoal} from '../routes';
+import type {SurveyProps} from '../routes';
 import {SurveyPage} from './SurveyPage';
 
 const NOT_STARTED = 0;
@@ -22,10 +21,8 @@ const STUDY_DURATIONS = [
   {id: 5, title: 'placement.studyLong5'},
 ] as const;
 
-type Props = PlacementGoal & {answers: SurveyAnswers};
-
 /** English, where Chinese is spoken: whoever has learned before also tells from which books. */
-export function StudyDurationPage({answers, appId, seriesId, isOneOnOne}: Props) {
+export function StudyDurationPage({answers, appId, seriesId, isOneOnOne}: SurveyProps) {
   const text = useText();
   const {replace} = usePageNavigation();
   const [duration, setDuration] = useState<number>();
