@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {View} from 'react-native';
+import {keepSpareEntry} from './spareEntry';
 import {isWebAddress, type WebViewProps} from './webView.types';
 
 /** What a page of ours says about itself. Everything else that it posts is a text for the app. */
@@ -77,6 +78,13 @@ export function WebView({
     const listener = (event: MessageEvent) => hear(event);
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);
+  }, []);
+
+  useEffect(() => {
+    const before = history.length;
+    return () => {
+      if (history.length > before) keepSpareEntry();
+    };
   }, []);
 
   const load = () => {

@@ -1,5 +1,6 @@
 import type {Back, BackHandler} from './back.types';
 import {onPhone, tellPhone} from './phoneFrame';
+import {beginHistory, keepSpareEntry, leaveApp} from './spareEntry';
 
 const handlers: BackHandler[] = [];
 
@@ -13,18 +14,14 @@ function exitApp() {
   document.querySelector('button')?.addEventListener('click', () => location.reload());
 }
 
-// A spare history entry catches the browser's own back button. It is put back after a press that the app used, so the
-// button always works and a press that nobody wants leaves the page.
-const keepSpareEntry = () => history.pushState('app', '');
-
 onPhone('back', press);
 window.addEventListener('keydown', event => {
   if (event.key === 'Escape' && !event.isComposing) press();
 });
-if (history.state !== 'app') keepSpareEntry();
+beginHistory();
 window.addEventListener('popstate', () => {
   if (press()) keepSpareEntry();
-  else history.back();
+  else leaveApp();
 });
 
 export const back: Back = {

@@ -8,6 +8,7 @@ import {countryIsChinaMainland} from '@/constants/countries';
 import {useModel} from '@/models/core/Model';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
 import type {PromotionActivityRecord} from '@/models/promotion/promotionRecords';
+import {column} from './column';
 import {pressPromotionActivity} from './pressPromotionActivity';
 
 /** So many have room for their titles beside them. */
@@ -59,11 +60,9 @@ export function HomeFixedActivities() {
 
 const styles = createStyle({
   row: {
+    ...column,
     flexDirection: 'row',
-    alignSelf: 'center',
     justifyContent: 'space-between',
-    width: '100%',
-    maxWidth: 375,
     marginBottom: 24,
     paddingHorizontal: 38,
   },

@@ -2,6 +2,7 @@ import type {StyleProp, TextStyle} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
+import {column} from './column';
 
 /** The title of a section of the tab. */
 export const HomeHeading = ({title, style}: {title: string; style?: StyleProp<TextStyle>}) => (
@@ -11,6 +12,13 @@ export const HomeHeading = ({title, style}: {title: string; style?: StyleProp<Te
 );
 
 const styles = createStyle({
-  title: {marginHorizontal: 16, fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: theme.text_color_strong},
+  title: {
+    ...column,
+    paddingHorizontal: 16,
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: 'bold',
+    color: theme.text_color_strong,
+  },
   titleEn: {letterSpacing: -0.5},
 });

@@ -1,5 +1,5 @@
 import {Suspense, useEffect, useRef, useState} from 'react';
-import {ActivityIndicator, Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
+import {Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {LatePurchases} from '@/app/components/channel/LatePurchases';
@@ -7,7 +7,6 @@ import {AttendClassReminder} from '@/app/components/classroom/AttendClassReminde
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {theme} from '@/app/components/kit/theme/theme';
 import {fetchLate, firstScreenStands} from '@/utils/afterStart';
 import {navigate} from '@/app/navigation/navigate';
 import {FIREBASE_SCREEN_HOME} from '@/constants/analytics';
@@ -24,6 +23,7 @@ import {ActivityReadBook} from './ActivityReadBook';
 import {ClassEntry} from './class-entry/ClassEntry';
 import {HomeFixedActivities} from './HomeFixedActivities';
 import {HomeFooter} from './HomeFooter';
+import {HomeShapes} from './HomeShapes';
 import {HomeTitle} from './HomeTitle';
 import {HybridActivityList} from './HybridActivityList';
 import {loadHome, refreshHome} from './loadHome';
@@ -39,9 +39,6 @@ const HomePopups = fetchLate(() => import('./popups/HomePopups').then(m => m.Hom
 
 const reportScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
   emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE});
-
-/** Goes on from the start. On a slow phone the mascot's player would come before the content. */
-const waiting = <ActivityIndicator color={theme.brandPrimary} style={{flex: 1}} />;
 
 const renderFooter = () => (
   <>
@@ -77,7 +74,7 @@ export function HomePage() {
     <>
       <BasePage
         {...fetchState}
-        shapes={waiting}
+        shapes={<HomeShapes />}
         showNetError={fetchState.showNetError && !hasContent}
         firebaseScreen={FIREBASE_SCREEN_HOME}
         statusBarProps={{notListenScroll: true}}
@@ -111,7 +108,7 @@ export function HomePage() {
         <HomePopups />
       </Suspense>
       <LatePurchases />
-      <ServiceButton />
+      {(fetchState.showContent || fetchState.showNetError) && <ServiceButton />}
     </>
   );
 }

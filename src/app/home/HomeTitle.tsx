@@ -1,8 +1,9 @@
 import {TabTitle} from '@/app/components/kit/section-heading/TabTitle';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {useText} from '@/localization/catalogue';
+import {column} from './column';
 
 /** The app's name, large. */
 export const HomeTitle = () => <TabTitle title={useText().common.appName} style={styles.title} />;
 
-const styles = createStyle({title: {marginTop: 24, marginBottom: 16, marginHorizontal: 16}});
+const styles = createStyle({title: {...column, marginTop: 24, marginBottom: 16, paddingHorizontal: 16}});

@@ -1,10 +1,10 @@
 import {startTransition, useEffect, useState} from 'react';
-import {ActivityIndicator} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import offline from '@/art/empty/offline.svg';
 import {EyeShield} from '@/app/components/kit/eye-shield/EyeShield';
 import {FailureNotice} from '@/app/components/kit/lazy-page/PageFailure';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {keyOfOpenPage} from '@/app/navigation/openPage';
 import {downloadSounds} from '@/app/components/school-test-sounds/sounds';
@@ -17,6 +17,7 @@ import {accountModel} from '@/models/account/accountModel';
 import {connectApi} from '@/models/core/api';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {device} from '@/platform/device';
+import {prefersStillness} from '@/platform/motion';
 import {keepPicture} from '@/platform/Picture';
 import {afterStart} from '@/utils/afterStart';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
@@ -63,18 +64,6 @@ async function start() {
 /** It asks for the texts before anything is drawn. */
 let firstStart: Promise<void> | undefined = start();
 
-/** A start that takes longer shows that it is under way. */
-const SHORT_MS = 300;
-
-function Starting() {
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setSlow, SHORT_MS, true);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSlow && <ActivityIndicator color={theme.brandPrimary} style={{flex: 1}} />;
-}
-
 /** Draws no screen until region and language are known, then the screens with the overlays above them. */
 export function App() {
   const [stage, setStage] = useState<'starting' | 'ready' | 'failed'>('starting');
@@ -104,10 +93,8 @@ export function App() {
   if (stage === 'failed') return <FailureNotice language={getWantedLanguage()} onRetry={() => setStage('starting')} />;
   // It stands from the start, since it draws nothing until it has measured the phone, and then all in one step.
   return (
-    <SafeAreaProvider style={stage === 'ready' && {backgroundColor: theme.fill_base}}>
-      {stage === 'starting' ? (
-        <Starting />
-      ) : (
+    <SafeAreaProvider style={stage === 'ready' ? [styles.app, !prefersStillness() && styles.fading] : styles.starting}>
+      {stage === 'ready' && (
         <OverlayHost>
           <RootNavigator />
         </OverlayHost>
@@ -115,3 +102,10 @@ export function App() {
     </SafeAreaProvider>
   );
 }
+
+// In a browser the page below shows the start picture, which gives way to the first screen.
+const styles = createStyle({
+  starting: {opacity: 0},
+  app: {backgroundColor: theme.fill_base},
+  fading: {transitionProperty: 'opacity', transitionDuration: '200ms'},
+});

@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
@@ -9,9 +9,11 @@ import {isWebAddress, type ShownPage, type WebViewHandle} from '@/platform/webVi
 import {getTimeStamp} from '@/utils/dates';
 import {emitEvent} from '@/utils/events';
 import {log} from '@/utils/log';
+import {isTrustedPage} from '@/utils/safeAddress';
 import {getParamsFromUrl, getUrlSymbol} from '@/utils/urls';
 import {BasePage} from '../kit/base-page/BasePage';
 import {useBackHandler} from '../kit/hooks/useBackHandler';
+import {useIsInFront, useScreenFocus} from '../kit/hooks/useScreenFocus';
 import {LoadingLayer} from '../kit/loading/LoadingLayer';
 import {NAV_BAR_HEIGHT, NavBarType, type NavBarProps} from '../kit/nav-bar/NavBar';
 import {NetworkErrorPage} from '../kit/network-error-page/NetworkErrorPage';
@@ -51,6 +53,12 @@ const withParameter = (url: string, parameter: string) => `${url}${getUrlSymbol(
 /** Pages on top of one another scroll under names of their own. */
 const nextPageName = (name: string) => `webPage${Number(/^webPage(\d+)$/.exec(name)?.[1] ?? 1) + 1}`;
 
+/**
+ * Foreign hosts that have a page open on top of one of theirs. Until the family has come back from it they open no
+ * other: a page that opens itself would go on without end, faster than anybody can go back.
+ */
+const openers = new Set<string>();
+
 type LoadState = 'loading' | 'shown' | 'failed';
 
 /** A page that has not come by then may still do so, but nobody has to wait for it. */
@@ -68,6 +76,7 @@ export function WebPage({
   closesAtOnce = false,
 }: WebPageProps) {
   const {push, goBack} = usePageNavigation();
+  const isInFront = useIsInFront();
   const {top} = useSafeAreaInsets();
   const view = useRef<WebViewHandle>(null);
   // The page leaves as much room at its top as a bar over it covers.
@@ -109,9 +118,20 @@ export function WebPage({
     setPage({url: next.url, canGoBack: next.canGoBack, title: hasTitle ? next.title : page.title});
   };
 
-  const openOnTop = (address: unknown) => {
-    if (typeof address !== 'string' || !isWebAddress(address)) log('webPage error=', 'not a web address', address);
-    else push('WebPage2', {url: address, pageName: nextPageName(pageName)});
+  const openedBy = useRef('');
+  const cameBack = useCallback(() => void openers.delete(openedBy.current), []);
+  useScreenFocus(cameBack);
+  useEffect(() => cameBack, [cameBack]);
+  const openOnTop = (address: unknown, origin: string) => {
+    if (!isInFront()) return;
+    if (typeof address !== 'string' || !isWebAddress(address))
+      return log('webPage error=', 'not a web address', address);
+    if (!isTrustedPage(origin)) {
+      if (openers.has(origin)) return log('webPage error=', 'opens page upon page', origin);
+      openers.add(origin);
+      openedBy.current = origin;
+    }
+    push('WebPage2', {url: address, pageName: nextPageName(pageName)});
   };
 
   const arrive = () => {
@@ -128,7 +148,7 @@ export function WebPage({
       const {type, page: asksFor, params, data}: WebPageMessage = JSON.parse(text);
       if (type === 'pageInfo' && data?.title) setAnnouncedTitle(String(data.title));
       if (onPostMessage) onPostMessage({type, page: asksFor, params, data}, origin);
-      else if (asksFor === 'webView' || asksFor === 'webPage') openOnTop(params?.url);
+      else if (asksFor === 'webView' || asksFor === 'webPage') openOnTop(params?.url, origin);
     } catch (error) {
       log('webPage error=', error);
     }

@@ -2,6 +2,7 @@ import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {LessonListTemplateA} from '../components/lesson-list-template-a/LessonListTemplateA';
+import {RecommendShapes} from '../components/recommended/RecommendShapes';
 import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
 import type {LessonListProps} from './LessonListPage';
 
@@ -13,6 +14,7 @@ export function MathK12LessonList({seriesId = CourseSeriesId.MathK12}: LessonLis
     <SeriesLessons
       appId={appId}
       seriesId={seriesId}
+      listShapes={<RecommendShapes />}
       title={seriesId === CourseSeriesId.MathThinking ? mathThinkingCourse : mathK12Course}>
       {courseId => <LessonListTemplateA courseId={courseId} appId={appId} seriesId={seriesId} />}
     </SeriesLessons>

@@ -9,6 +9,7 @@ import {APP_IDS} from '@/constants/subjects';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
+import {SeriesShapes} from '../components/series-lessons/SeriesShapes';
 import type {LessonListProps} from './LessonListPage';
 
 type Props = LessonListProps & {appId: APP_IDS; children: ReactNode};
@@ -28,6 +29,6 @@ export function PlacementGate({appId, seriesId, isOneOnOne, children}: Props) {
 
   if (isPlaced && !isReportComing) return children;
   hasForm.current ||= fetchState.showContent === true;
-  if (!hasForm.current) return <BasePage {...fetchState} />;
+  if (!hasForm.current) return <BasePage {...fetchState} shapes={<SeriesShapes />} />;
   return <RoutePage target={['UserInfoPage', {appId, seriesId, isOneOnOne}]} />;
 }

@@ -13,6 +13,7 @@ import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
 import type {PromotionActivityRecord} from '@/models/promotion/promotionRecords';
+import {column} from '../column';
 import {CourseTabBar} from './CourseTabBar';
 import {CourseTabContent} from './CourseTabContent';
 import {productsToCheck, purchasePages} from './purchasePages';
@@ -98,7 +99,7 @@ export function CoursePurchaseSection({parentScrollView, children, renderFooterS
 }
 
 const styles = createStyle({
-  head: {paddingHorizontal: 16},
+  head: {...column, paddingHorizontal: 16},
   title: {fontSize: 20, lineHeight: 28, color: theme.text_color_strong},
   subTitle: {marginTop: 4, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
 });

@@ -1,14 +1,18 @@
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Easing, ScrollView, useWindowDimensions, type LayoutChangeEvent} from 'react-native';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
-import {createStyle} from '@/app/components/kit/style/createStyle';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {useColumnEdge} from '../column';
 
 const NAME_SIZE = 16;
 /** So much larger is the chosen name. */
 const GROWN = 1.25;
+
+/** Before the first name, which has 12 of its own. */
+const TABS_PADDING = toSceneScale(6);
 
 type TabProps = {name: string; isChosen: boolean; onPress: () => void; onLayout: (event: LayoutChangeEvent) => void};
 
@@ -41,9 +45,10 @@ export function CourseTabBar({data, tabIndex, onPressTabItem}: Props) {
   const row = useRef<ScrollView>(null);
   const widths = useRef<number[]>([]);
   const {width} = useWindowDimensions();
+  const edge = useColumnEdge();
   const isPlaced = useRef(false);
   const showChosen = (animated: boolean) => {
-    const end = widths.current.slice(0, tabIndex + 1).reduce((sum, one) => sum + one, 0);
+    const end = widths.current.slice(0, tabIndex + 1).reduce((sum, one) => sum + one, edge);
     row.current?.scrollTo({x: tabIndex === 0 ? 0 : Math.max(0, end - width / 2), animated});
   };
   useEffect(() => {
@@ -58,7 +63,7 @@ export function CourseTabBar({data, tabIndex, onPressTabItem}: Props) {
       role="tablist"
       showsHorizontalScrollIndicator={false}
       style={styles.bar}
-      contentContainerStyle={styles.tabs}
+      contentContainerStyle={[styles.tabs, {paddingLeft: edge + TABS_PADDING}]}
       onContentSizeChange={() => {
         if (!isPlaced.current && tabIndex > 0) showChosen(false);
         isPlaced.current = true;
@@ -81,7 +86,7 @@ export function CourseTabBar({data, tabIndex, onPressTabItem}: Props) {
 const styles = createStyle({
   // A fingertip high, in the place of 42.
   bar: {flexGrow: 0, height: 44, marginVertical: -1, backgroundColor: theme.fill_base},
-  tabs: {minWidth: '100%', paddingHorizontal: 6},
+  tabs: {minWidth: '100%', paddingRight: 6},
   tab: {ext: ['center'], height: 44, paddingHorizontal: 12},
   name: {fontSize: NAME_SIZE, lineHeight: 30, color: '#7C828D'},
   nameEn: {letterSpacing: -0.5},

@@ -22,18 +22,19 @@ function Wallet() {
   const {mine, cash} = useText();
   const {width} = useWindowDimensions();
   const {totalBalance, cashRecharge, cashReturn} = useModel(walletBalanceModel);
-  const {fetchState} = useFetch(walletBalanceModel.getBalance);
+  const {ready, fetchState} = useFetch(walletBalanceModel.getBalance, [], {hasContent: true});
+  const known = (sum: Parameters<typeof sumOf>[0]) => (ready ? sumOf(sum) : undefined);
   return (
     <BasePage {...fetchState} firebaseScreen={FIREBASE_SCREEN_CASH_ACCOUNT} navBarProps={{title: mine.cashAccount}}>
       <MoneyHeader
         ground={ground}
         foot={
           <>
-            <SummaryCount title={cash.balance} count={sumOf(cashRecharge)} />
-            <SummaryCount title={cash.giftBalance} count={sumOf(cashReturn)} />
+            <SummaryCount title={cash.balance} count={known(cashRecharge)} />
+            <SummaryCount title={cash.giftBalance} count={known(cashReturn)} />
           </>
         }>
-        <SummaryCount isBig countPrefix="¥" count={sumOf(totalBalance)} />
+        <SummaryCount isBig countPrefix="¥" count={known(totalBalance)} />
       </MoneyHeader>
       <ScrollableTabView locked {...pageTabs} tabWidth={width / 2}>
         <TabPane tabLabel={cash.rechargeRecord}>

@@ -5,6 +5,7 @@ import {usePagedList} from '@/app/components/kit/hooks/usePagedList';
 import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import type {Paged} from '@/models/core/paged';
+import {RecordShapes} from '../record-shapes/RecordShapes';
 
 const PAGE_SIZE = 6;
 
@@ -24,7 +25,7 @@ export function RecordList<Row extends {id: number}>({manage, renderItem}: Props
     failsAsWhole: true,
   });
   return (
-    <BasePage isChildComponent {...fetchState} showEmpty={isEmpty} style={styles.page}>
+    <BasePage isChildComponent {...fetchState} shapes={<RecordShapes />} showEmpty={isEmpty} style={styles.page}>
       <FlatList
         data={rows}
         keyExtractor={({id}) => String(id)}

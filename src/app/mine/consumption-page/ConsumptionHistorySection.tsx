@@ -9,6 +9,7 @@ import type {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';
 import {consumptionModel, type ConsumptionRecord} from '@/models/product/consumptionModel';
 import {withKeys} from '@/utils/rowKeys';
+import {RecordShapes} from '../record-shapes/RecordShapes';
 import {readConsumption} from './historyText';
 import {idsOf} from './subjects';
 
@@ -60,7 +61,12 @@ export function ConsumptionHistorySection({appId}: {appId: APP_IDS}) {
     failsAsWhole: true,
   });
   return (
-    <BasePage isChildComponent {...fetchState} showEmpty={isEmpty} emptyPageProps={{emptyTitle: credit.noHistory}}>
+    <BasePage
+      isChildComponent
+      {...fetchState}
+      shapes={<RecordShapes hasThirdLine />}
+      showEmpty={isEmpty}
+      emptyPageProps={{emptyTitle: credit.noHistory}}>
       <FlatList
         // Its rows take no focus, so the list itself does: keys scroll it.
         tabIndex={0}

@@ -46,10 +46,10 @@ function Credits() {
   const {width} = useWindowDimensions();
   const [appId, setAppId] = useState(lastSubject);
   const [isFirst, setFirst] = useState(true);
-  const {left, frozen, used} = useModel(productSummaryModel, state => state.consumption);
+  const summary = useModel(productSummaryModel, state => state.consumption);
 
   // A subject of the last visit may be gone: English is always there.
-  const {fetchState} = useFetch(async () => {
+  const loadSubject = async () => {
     try {
       await load(appId);
     } catch (error) {
@@ -59,7 +59,9 @@ function Credits() {
     } finally {
       setFirst(false);
     }
-  }, [appId]);
+  };
+  const {ready, fetchState} = useFetch(loadSubject, [appId], {hasContent: true});
+  const {left, frozen, used}: Partial<typeof summary> = ready ? summary : {};
   const choose = (chosen: APP_IDS) => {
     setAppId(chosen);
     storage.save(STORAGE_CONSUMPTION_SUBJECT, chosen, STORAGE_CACHE_TIME);

@@ -14,6 +14,7 @@ import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {productCouponModel, type CouponRecord} from '@/models/product/productCouponModel';
 import {CouponItem} from './CouponItem';
+import {CouponShapes} from './CouponShapes';
 import {hasEnded} from './coupons';
 
 const MOST_SHOWN = 100;
@@ -30,6 +31,7 @@ function Coupons() {
   return (
     <BasePage
       {...fetchState}
+      shapes={<CouponShapes />}
       firebaseScreen={FIREBASE_SCREEN_COUPONS}
       navBarProps={{title: mine.coupons}}
       contentContainerStyle={styles.page}>

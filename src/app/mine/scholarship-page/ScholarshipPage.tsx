@@ -31,7 +31,7 @@ function Scholarship() {
   const {width} = useWindowDimensions();
   const {scholarship, totalGet, totalExchange} = useModel(scholarshipModel, ({summary}) => summary);
   const [isExchanging, setExchanging] = useState(false);
-  const {fetchState} = useFetch(load);
+  const {ready, fetchState} = useFetch(load, [], {hasContent: true});
   return (
     <BasePage {...fetchState} firebaseScreen={FIREBASE_SCREEN_SCHOLARSHIP} navBarProps={{title: text.price}}>
       <MoneyHeader
@@ -39,12 +39,16 @@ function Scholarship() {
         style={styles.header}
         foot={
           <>
-            <SummaryCount title={text.totalPrice} count={totalGet / 100} />
-            <SummaryCount title={text.exchangedClass} count={totalExchange} />
+            <SummaryCount title={text.totalPrice} count={ready ? totalGet / 100 : undefined} />
+            <SummaryCount title={text.exchangedClass} count={ready ? totalExchange : undefined} />
           </>
         }>
-        <SummaryCount isBig title={text.useablePrice} count={scholarship / 100} />
-        <TouchableOpacity hitSlop={4} style={styles.exchange} onPress={() => setExchanging(true)}>
+        <SummaryCount isBig title={text.useablePrice} count={ready ? scholarship / 100 : undefined} />
+        <TouchableOpacity
+          hitSlop={4}
+          disabled={!ready}
+          style={[styles.exchange, !ready && styles.resting]}
+          onPress={() => setExchanging(true)}>
           <Text style={styles.exchangeTitle}>{text.exchangeClass}</Text>
           <LineIcon icon={ChevronRight} size={16} color="#5439C2" />
         </TouchableOpacity>
@@ -84,5 +88,6 @@ const styles = createStyle({
     borderRadius: 18,
     backgroundColor: theme.fill_base,
   },
+  resting: {opacity: 0.6},
   exchangeTitle: {fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#5439C2'},
 });

@@ -19,6 +19,7 @@ import {
 } from '@/models/scholarship/scholarshipModel';
 import {userModel} from '@/models/user/userModel';
 import {subjectName} from '@/utils/subjects';
+import {RecordShapes} from '../record-shapes/RecordShapes';
 
 /** Written the same way in every language. */
 function formatTime(seconds: number) {
@@ -93,6 +94,7 @@ export function ScholarshipRecordList({type}: {type: 'history' | 'exchange'}) {
     <BasePage
       isChildComponent
       {...fetchState}
+      shapes={<RecordShapes />}
       showEmpty={isEmpty}
       emptyPageProps={{emptyTitle: isHistory ? text.notHaveTips : text.noExchangeTips}}>
       {isHistory ? (

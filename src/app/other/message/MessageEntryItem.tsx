@@ -1,4 +1,5 @@
 import {View, type ImageSourcePropType} from 'react-native';
+import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
@@ -11,6 +12,8 @@ import {formatTimestamp} from '@/utils/dates';
 type Props = {
   icon: ImageSourcePropType;
   title: string;
+  /** What came last isn't known yet. */
+  isWaiting: boolean;
   /** What came last, and when. */
   preview?: string;
   time?: string;
@@ -19,7 +22,7 @@ type Props = {
 };
 
 /** One of the places where the parent finds messages. */
-export const MessageEntryItem = ({icon, title, preview, time, hasUnread, onPress}: Props) => (
+export const MessageEntryItem = ({icon, title, isWaiting, preview, time, hasUnread, onPress}: Props) => (
   <TouchableOpacity style={styles.row} onPress={onPress}>
     <View>
       <Picture source={icon} style={styles.icon} />
@@ -30,9 +33,10 @@ export const MessageEntryItem = ({icon, title, preview, time, hasUnread, onPress
         <Text numberOfLines={2} style={[styles.title, styles.get('title', false)]}>
           {title}
         </Text>
-        {time && <Text style={styles.time}>{formatTimestamp(time)}</Text>}
+        {!isWaiting && time && <Text style={styles.time}>{formatTimestamp(time)}</Text>}
       </View>
-      {preview ? (
+      {isWaiting && <GreyShape width={160} height={12} style={styles.shape} />}
+      {!isWaiting && preview ? (
         <I18nText numberOfLines={1} style={styles.preview}>
           {preview}
         </I18nText>
@@ -70,5 +74,6 @@ const styles = createStyle({
   // The longest title fits beside a whole date.
   titleEn: {letterSpacing: -0.5},
   time: {flexShrink: 0, marginTop: 3, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+  shape: {marginVertical: 5},
   preview: {maxWidth: 196, fontSize: 14, lineHeight: 22, color: theme.text_color_normal},
 });

@@ -47,7 +47,6 @@ export function MessagePage() {
     return () => clearTimeout(timer);
   }, []);
 
-  const isReady = ready && (chat.isConnected || isChatLate);
   const hasFailed = fetchState.showNetError || childState.showNetError;
   const retry = () => {
     if (childState.showNetError) childState.onRetryFetchData?.();
@@ -57,8 +56,8 @@ export function MessagePage() {
     <BasePage
       firebaseScreen={FIREBASE_SCREEN_MESSAGE}
       navBarProps={{title: text.message.title}}
-      showContent={isReady || !isLogin}
-      showLoading={isLogin && !isReady && (!hasFailed || fetchState.showLoading)}
+      showContent
+      showLoading={isLogin && hasFailed && fetchState.showLoading}
       showNetError={isLogin && hasFailed}
       onRetryFetchData={retry}>
       {isLogin ? (
@@ -66,6 +65,7 @@ export function MessagePage() {
           <MessageEntryItem
             icon={service}
             title={text.message.customerServiceChat}
+            isWaiting={!chat.isConnected && !isChatLate}
             preview={previewOf(chat.newest)}
             time={chat.newest?.createdAt}
             hasUnread={chat.unread !== 0}
@@ -74,6 +74,7 @@ export function MessagePage() {
           <MessageEntryItem
             icon={notices}
             title={text.message.systemNotification}
+            isWaiting={!ready}
             preview={system.messages[0]?.title}
             hasUnread={system.unread !== 0}
             onPress={() => navigate('SystemMessagePage', {initData: true})}
@@ -81,6 +82,7 @@ export function MessagePage() {
           <MessageEntryItem
             icon={gifts}
             title={text.message.tarvoWelfare}
+            isWaiting={!ready}
             preview={welfare.messages[0]?.title}
             hasUnread={welfare.unread !== 0}
             onPress={() => navigate('WelfareMessagePage', {initData: true})}

@@ -1,11 +1,13 @@
 import {View} from 'react-native';
+import {GreyShape} from '../grey-shape/GreyShape';
 import {createStyle} from '../style/createStyle';
 import {I18nText} from '../text/I18nText';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 
 type Props = {
-  count: number | string;
+  /** A pale shape keeps its place until it is known. */
+  count?: number | string;
   title?: string;
   /** Stands small before the figure, such as a currency. */
   countPrefix?: string;
@@ -15,14 +17,18 @@ type Props = {
 /** A figure of a `MoneyHeader`, with what it counts. */
 export const SummaryCount = ({count, title, countPrefix, isBig = false}: Props) => (
   <View style={styles.box}>
-    <I18nText isBold style={[styles.count, isBig && styles.big]}>
-      {countPrefix ? (
-        <I18nText isBold style={styles.prefix}>
-          {countPrefix}
-        </I18nText>
-      ) : null}
-      {count}
-    </I18nText>
+    {count === undefined ? (
+      <GreyShape width={isBig ? 72 : 28} height={isBig ? 28 : 16} style={[styles.shape, isBig && styles.bigShape]} />
+    ) : (
+      <I18nText isBold style={[styles.count, isBig && styles.big]}>
+        {countPrefix ? (
+          <I18nText isBold style={styles.prefix}>
+            {countPrefix}
+          </I18nText>
+        ) : null}
+        {count}
+      </I18nText>
+    )}
     {title ? <Text style={styles.title}>{title}</Text> : null}
   </View>
 );
@@ -36,6 +42,8 @@ const styles = createStyle({
     fontVariant: ['tabular-nums'],
     color: theme.text_color_inverse,
   },
+  shape: {marginVertical: 4, backgroundColor: 'rgba(255, 255, 255, 0.32)'},
+  bigShape: {marginVertical: 6},
   big: {fontSize: 32, lineHeight: 40},
   prefix: {fontSize: 24},
   title: {

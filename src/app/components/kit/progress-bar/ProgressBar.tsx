@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, Pressable, View, type GestureResponderEvent, type StyleProp, type ViewStyle} from 'react-native';
 import {signName} from '../icon/signNames';
+import {useAlong} from '../stage/Stage';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {theme} from '../theme/theme';
 import {sliderProps} from './sliderProps';
@@ -47,10 +48,11 @@ type HandleProps = {
 } & Pick<Props, 'onDragStart' | 'onDragMove' | 'onDragRelease'>;
 
 function Handle({size, travel, progress, color, borderColor, onDragStart, onDragMove, onDragRelease}: HandleProps) {
-  const fingerX = useRef(0);
-  const step = ({nativeEvent: {pageX}}: GestureResponderEvent) => {
-    const distance = pageX - fingerX.current;
-    fingerX.current = pageX;
+  const along = useAlong();
+  const finger = useRef(0);
+  const step = ({nativeEvent}: GestureResponderEvent) => {
+    const distance = along(nativeEvent) - finger.current;
+    finger.current = along(nativeEvent);
     // A track no wider than its handle leaves no way to go.
     return travel > 0 ? distance / travel : 0;
   };
@@ -61,7 +63,7 @@ function Handle({size, travel, progress, color, borderColor, onDragStart, onDrag
       onMoveShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={event => {
-        fingerX.current = event.nativeEvent.pageX;
+        finger.current = along(event.nativeEvent);
         onDragStart?.();
       }}
       onResponderMove={event => onDragMove?.(step(event))}
@@ -115,15 +117,16 @@ export function ProgressBar({
     else shown.setValue(Math.min(progress, 1));
   }, [shown, progress, animated]);
 
+  const along = useAlong();
   const bar = useRef<View>(null);
   const travel = Math.max(0, trackWidth - dragCircleWidth);
   const press = ({nativeEvent}: Partial<GestureResponderEvent>) => {
     // Enter presses without a place. The arrow keys move the bar.
     if (nativeEvent?.pageX === undefined) return;
-    const {pageX} = nativeEvent;
-    bar.current?.measure((_x, _y, _width, _height, left) =>
-      onBarPress?.(Math.min(1, Math.max(0, pageX - left) / Math.max(1, travel))),
-    );
+    bar.current?.measure((_x, _y, _width, _height, pageX, pageY) => {
+      const distance = along(nativeEvent) - along({pageX, pageY});
+      onBarPress?.(Math.min(1, Math.max(0, distance) / Math.max(1, travel)));
+    });
   };
 
   const radius = height / 2;

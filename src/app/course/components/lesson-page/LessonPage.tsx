@@ -14,6 +14,7 @@ import {FIREBASE_SCREEN_LESSON_DETAIL} from '@/constants/analytics';
 import {LessonStatus} from '@/constants/lessons';
 import {useText} from '@/localization/catalogue';
 import {FloatingButton} from './FloatingButton';
+import {LessonPageShapes} from './LessonPageShapes';
 import {useShowBookButton} from './useShowBookButton';
 
 type Props = {
@@ -34,7 +35,11 @@ type Props = {
 export function LessonPage({title, fetchState, banner, isTrial, card, onBook, children}: Props) {
   const {bookButton: book} = useText().appointment;
   return (
-    <BasePage {...fetchState} navBarProps={{title}} firebaseScreen={FIREBASE_SCREEN_LESSON_DETAIL}>
+    <BasePage
+      {...fetchState}
+      shapes={<LessonPageShapes />}
+      navBarProps={{title}}
+      firebaseScreen={FIREBASE_SCREEN_LESSON_DETAIL}>
       <Content banner={banner} isTrial={isTrial} card={card} book={onBook && {title: book, onPress: onBook}}>
         {children}
       </Content>

@@ -13,6 +13,7 @@ import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {userModel} from '@/models/user/userModel';
 import {CurrentLevel} from '../current-level/CurrentLevel';
 import {useShownCourse} from '../current-level/useShownCourse';
+import {SeriesShapes} from './SeriesShapes';
 
 type Props = {
   appId: APP_IDS;
@@ -29,6 +30,8 @@ type Props = {
   levelSeriesId?: CourseSeriesId;
   /** By course id, in place of the service's count. */
   finishedLessons?: Record<number, number | undefined>;
+  /** What keeps the places of the lessons, where they stand in no plain list. */
+  listShapes?: ReactNode;
   /** Draws the lessons of the level that is shown; `currentId` is the level that the child is at. */
   children: (courseId: number, currentId?: number) => ReactNode;
 };
@@ -50,6 +53,7 @@ export function SeriesLessons({
   isOwnCourseActive = false,
   levelSeriesId = seriesId,
   finishedLessons,
+  listShapes,
   children,
 }: Props) {
   const courses = useModel(userCourseListModel);
@@ -62,7 +66,7 @@ export function SeriesLessons({
     : getCurrentCourse(courses, seriesId, findCourseSeries(seriesId)?.defaultEnabled, catalogue);
   const {course, onLevelChange} = useShownCourse(current?.id, appId);
   return (
-    <BasePage {...fetchState} navBarProps={{title}}>
+    <BasePage {...fetchState} shapes={<SeriesShapes>{listShapes}</SeriesShapes>} navBarProps={{title}}>
       <CurrentLevel
         course={course && isOwnCourseActive ? {...course, active: course.id === current?.id} : course}
         appId={appId}

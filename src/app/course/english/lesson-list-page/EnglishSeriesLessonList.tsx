@@ -11,6 +11,7 @@ import {courseListModel} from '@/models/course/courseListModel';
 import {getCurrentCourse, withoutStarterLevel} from '@/models/course/courseRules';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import type {LessonListProps} from '../../lesson-list-page/LessonListPage';
+import {SeriesShapes} from '../../components/series-lessons/SeriesShapes';
 import {EnglishReadingCourse} from './english-reading-course/EnglishReadingCourse';
 import {EnlightenCourseList} from './enlighten-course/EnlightenCourseList';
 import {OneToOneCourseList} from './one-to-one-course/OneToOneCourseList';
@@ -31,6 +32,14 @@ const LISTS: Partial<Record<CourseSeriesId, (list: List) => ReactNode>> = {
   [CourseSeriesId.Phonics]: list => <StandardCourseList {...list} />,
   [CourseSeriesId.NationalPhonics]: list => <StandardCourseList {...list} />,
 };
+
+/** The others keep no places: what they show differs too much. */
+const IN_PLAIN_LISTS = [
+  CourseSeriesId.Starter,
+  CourseSeriesId.Base,
+  CourseSeriesId.Phonics,
+  CourseSeriesId.NationalPhonics,
+];
 
 const TITLES: Partial<Record<CourseSeriesId, keyof Texts['course'] & `english${string}`>> = {
   [CourseSeriesId.Enlighten]: 'englishEnlighten',
@@ -74,8 +83,12 @@ function SeriesLessonList({appId = APP_IDS.ENGLISH, seriesId, isOneOnOne}: Lesso
     }
     return (current && LISTS[seriesId]?.({courseId: current.id, appId, seriesId})) ?? <EmptyPage />;
   };
+  const isPlain = seriesId !== undefined && IN_PLAIN_LISTS.includes(seriesId) && !isOneOnOne;
   return (
-    <BasePage {...fetchState} navBarProps={{title: text[titleOf(seriesId, isOneOnOne)]}}>
+    <BasePage
+      {...fetchState}
+      shapes={isPlain ? <SeriesShapes /> : undefined}
+      navBarProps={{title: text[titleOf(seriesId, isOneOnOne)]}}>
       {body()}
     </BasePage>
   );

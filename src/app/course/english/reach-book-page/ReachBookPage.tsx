@@ -5,6 +5,7 @@ import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {Stage} from '@/app/components/kit/stage/Stage';
 import type {Routes} from '@/app/navigation/routeTable';
 import {MATERIAL_NAMES, MaterialTypeId} from '@/constants/materials';
 import {t, useText} from '@/localization/catalogue';
@@ -83,5 +84,7 @@ function Material(props: Routes['ReachBookPage']) {
 
 /** A song, picture book or text of a lesson, played over the whole screen. */
 export const ReachBookPage = (props: Routes['ReachBookPage']) => (
-  <Material key={`${props.lessonId}/${props.activityId}`} {...props} />
+  <Stage>
+    <Material key={`${props.lessonId}/${props.activityId}`} {...props} />
+  </Stage>
 );

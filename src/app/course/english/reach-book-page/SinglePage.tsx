@@ -1,5 +1,6 @@
-import {StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View, type ViewStyle} from 'react-native';
 import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
+import {useStageSize} from '@/app/components/kit/stage/Stage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {DEFAULT_PAGE_SIZE, MaterialTypeId, OFFSET_X, PluginId} from '@/constants/materials';
 import type {PageElement} from '@/models/lesson/materialRecords';
@@ -103,9 +104,9 @@ type Props = {
 
 /** A page of a material, as high as the window. The one in front is heard. */
 export function SinglePage({data, typeId, isCurrentPage, onPictureDone}: Props) {
-  const window = useWindowDimensions();
+  const stage = useStageSize();
   // On tablets, which are less wide, all of the page still shows.
-  const scale = Math.min(window.height / DEFAULT_PAGE_SIZE.height, window.width / DEFAULT_PAGE_SIZE.width);
+  const scale = Math.min(stage.height / DEFAULT_PAGE_SIZE.height, stage.width / DEFAULT_PAGE_SIZE.width);
   const elements = shownElements(data);
   const pictureSounds = pictureSoundsOf(data);
   const player = () => {
@@ -115,7 +116,7 @@ export function SinglePage({data, typeId, isCurrentPage, onPictureDone}: Props) 
     return song ? <SongPlayer sound={song} /> : <CloseButton />;
   };
   return (
-    <View style={[styles.frame, {width: window.width, height: window.height}]}>
+    <View style={[styles.frame, stage]}>
       {data.length > 0 && (
         <View style={[styles.canvas, {transform: [{scale}]}]}>
           {elements.map((element, index) => (

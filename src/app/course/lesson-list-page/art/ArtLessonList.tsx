@@ -4,6 +4,7 @@ import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {RecommendLessonListTemplate} from '../../components/recommended/RecommendLessonListTemplate';
+import {RecommendShapes} from '../../components/recommended/RecommendShapes';
 import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
 import type {LessonListProps} from '../LessonListPage';
 import {ArtUnitLessonList} from './ArtUnitLessonList';
@@ -12,6 +13,7 @@ const ArtRecommendLessonList = ({seriesId = CourseSeriesId.Art}: LessonListProps
   <SeriesLessons
     appId={APP_IDS.ART}
     seriesId={seriesId}
+    listShapes={<RecommendShapes />}
     levelSeriesId={CourseSeriesId.Art}
     title={useText().course.artCourse}>
     {courseId => <RecommendLessonListTemplate courseId={courseId} appId={APP_IDS.ART} seriesId={seriesId} />}

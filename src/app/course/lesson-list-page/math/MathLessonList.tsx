@@ -4,6 +4,7 @@ import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {RecommendLessonListTemplate} from '../../components/recommended/RecommendLessonListTemplate';
+import {RecommendShapes} from '../../components/recommended/RecommendShapes';
 import {SeriesLessons} from '../../components/series-lessons/SeriesLessons';
 import type {LessonListProps} from '../LessonListPage';
 import {MathModuleLessonList} from './MathModuleLessonList';
@@ -12,6 +13,7 @@ const MathRecommendLessonList = ({seriesId = CourseSeriesId.Puzzle}: LessonListP
   <SeriesLessons
     appId={APP_IDS.MATH}
     seriesId={seriesId}
+    listShapes={<RecommendShapes />}
     levelSeriesId={CourseSeriesId.Puzzle}
     title={useText().course.puzzleCourse}>
     {courseId => (

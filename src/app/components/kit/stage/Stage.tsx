@@ -1,0 +1,48 @@
+import {createContext, useContext, type ReactNode} from 'react';
+import {useWindowDimensions, View, type GestureResponderEvent} from 'react-native';
+import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context';
+import {createStyle} from '../style/createStyle';
+
+const TurnedContext = createContext(false);
+
+/**
+ * What a page held sideways is drawn on. A browser can't turn the phone: in an upright window the stage itself lies
+ * sideways, so that the page is as large as it would be. Whatever stands on it asks `useStageSize` for the room it has.
+ */
+export function Stage({children}: {children: ReactNode}) {
+  const {width, height} = useWindowDimensions();
+  const {top, right, bottom, left} = useSafeAreaInsets();
+  const isTurned = height > width;
+  const place = isTurned
+    ? {left: (width - height) / 2, top: (height - width) / 2, width: height, height: width}
+    : {left: 0, top: 0, width, height};
+  return (
+    <View style={styles.ground}>
+      <TurnedContext value={isTurned}>
+        <SafeAreaInsetsContext.Provider
+          value={isTurned ? {left: top, top: right, right: bottom, bottom: left} : {top, right, bottom, left}}>
+          <View style={[styles.stage, place, isTurned && styles.turned]}>{children}</View>
+        </SafeAreaInsetsContext.Provider>
+      </TurnedContext>
+    </View>
+  );
+}
+
+export function useStageSize() {
+  const {width, height} = useWindowDimensions();
+  return {width: Math.max(width, height), height: Math.min(width, height)};
+}
+
+type Finger = Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'>;
+
+/** How far to the right a finger is, as whoever looks at the page sees it: on a turned stage that is down the window. */
+export function useAlong() {
+  const isTurned = useContext(TurnedContext);
+  return ({pageX, pageY}: Finger) => (isTurned ? pageY : pageX);
+}
+
+const styles = createStyle({
+  ground: {flex: 1, overflow: 'hidden', backgroundColor: 'black'},
+  stage: {position: 'absolute'},
+  turned: {transform: [{rotate: '90deg'}]},
+});

@@ -1,0 +1,56 @@
+import {View} from 'react-native';
+import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {column} from './column';
+import {HomeTitle} from './HomeTitle';
+
+/** How wide the names below the small pictures and the names of the tabs are. */
+const THINGS = [48, 48, 36, 48, 48];
+const TABS = [40, 32, 32, 32, 64];
+
+/** Keeps the places of all that the home page shows, until it is there. The title is there already. */
+export const HomeShapes = () => (
+  <View role="progressbar" style={styles.page}>
+    <HomeTitle />
+    <GreyShape width={343} height={140} corner={16} style={styles.card} />
+    <View style={styles.things}>
+      {THINGS.map((width, index) => (
+        <View key={index} style={styles.thing}>
+          <GreyShape width={40} height={40} corner={13} />
+          <GreyShape width={width} height={12} />
+        </View>
+      ))}
+    </View>
+    <View style={styles.tabs}>
+      {TABS.map((width, index) => (
+        <GreyShape key={index} width={width} height={index === 0 ? 20 : 16} />
+      ))}
+    </View>
+    <GreyShape width={343} height={234} corner={16} style={styles.card} />
+    <GreyShape width={343} height={234} corner={16} style={[styles.card, styles.next]} />
+  </View>
+);
+
+const styles = createStyle({
+  page: {flex: 1, overflow: 'hidden'},
+  card: {alignSelf: 'center', flexShrink: 0},
+  things: {
+    ...column,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginTop: 16,
+    marginBottom: 24,
+    paddingHorizontal: 38,
+  },
+  thing: {alignItems: 'center', gap: 7, width: 48, marginBottom: 3},
+  tabs: {
+    ...column,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 24,
+    height: 42,
+    marginBottom: 20,
+    paddingHorizontal: 18,
+  },
+  next: {marginTop: 28},
+});
