@@ -128,7 +128,7 @@ const styles = createStyle({
   page: {backgroundColor: theme.fill_base},
   form: {flexGrow: 1, alignItems: 'center', paddingTop: 20, paddingBottom: 24},
   sky: {position: 'absolute', top: 0, width: '100%', height: 31, backgroundColor: theme.fill_sky},
-  wave: {position: 'absolute', top: 31, width: '100%', height: 'auto', aspectRatio: 375 / 40},
+  wave: {position: 'absolute', top: 31, width: '100%', height: 'auto', aspectRatio: '375 / 40'},
   avatar: {alignSelf: 'center'},
   // The ring around the face is 4 wide.
   photo: {width: 88, height: 88, borderRadius: 44, borderWidth: 4, borderColor: theme.fill_base},
