@@ -19,6 +19,7 @@ const sounds = {
   success: {softness: 0.22, overtone: 0.3, notes: [[659.3, 0], [987.8, 0.11], [1318.5, 0.22]]}, // prettier-ignore
   error: {softness: 0.14, overtone: 0.12, notes: [[392, 0], [311.1, 0.16]]}, // prettier-ignore
   click: melody([16], 0.025, 0.5),
+  coin: melody([19, 24], 0.16, 0.5, 0.08),
   recognition_complete: melody([7, 12], 0.16, 0.2, 0.09),
   result_win: melody([0, 4, 7, 12, 7, 12, 16, 19], 0.3),
   result_fail: melody([7, 4, 5, 2, 4], 0.24, 0.12, 0.17),

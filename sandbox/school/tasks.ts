@@ -95,10 +95,11 @@ export class Tasks {
     this.school.mall.earn(childId, task.coins, {taskId: task.kind, ...about});
   }
 
+  /** What is done comes first, so that the family sees its coins. */
   private open = (childId: number) =>
-    [...this.beforeClass(childId), ...this.afterClass(childId), ...this.ofCourses(childId)].filter(
-      ({id}) => !this.isNoted(childId, 'collected', id),
-    );
+    [...this.beforeClass(childId), ...this.afterClass(childId), ...this.ofCourses(childId)]
+      .filter(({id}) => !this.isNoted(childId, 'collected', id))
+      .sort((one, other) => Number(other.progress >= 100) - Number(one.progress >= 100));
 
   private beforeClass(childId: number) {
     const incoming = this.school.bookings.incoming(childId);

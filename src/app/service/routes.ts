@@ -6,7 +6,7 @@ declare module '@/app/navigation/routeTable' {
   interface Routes {
     VideoVenuePage: AnyParams;
     VideoPage: AnyParams;
-    ToDoListPage: AnyParams;
+    ToDoListPage: undefined;
     /** Shows this level until the family has chosen another. */
     BookVideoPage: {courseId: number};
     BookVideoLevelPage: {courseId: number; changeLevel: (courseId: number) => void};
@@ -18,7 +18,10 @@ export const serviceRoutes: RouteEntry[] = [
   {name: 'VideoVenuePage', component: NotBuiltPage},
   // A child who swipes on to the next song shall not leave by it.
   {name: 'VideoPage', component: NotBuiltPage, options: {gestureEnabled: false}},
-  {name: 'ToDoListPage', component: NotBuiltPage},
+  {
+    name: 'ToDoListPage',
+    component: lazyPage(() => import('./todo-list-page/ToDoListPage').then(m => m.ToDoListPage)),
+  },
   {
     name: 'BookVideoPage',
     component: lazyPage(() => import('./book-video-page/BookVideoPage').then(m => m.BookVideoPage)),

@@ -41,8 +41,9 @@ export const formatTaskList = (records: readonly StudentTaskRecord[]): TaskItem[
     const kind = TASK_LIST[taskId];
     const grade = isGradeCourseId(courseId) ? GRADE_TESTS[taskId] : undefined;
     return {
-      ...kind,
-      ...(grade && {title: grade.title}),
+      title: grade?.title ?? kind.title,
+      subtitle: kind.subtitle,
+      opens: kind.opens,
       ...{id, taskId, status, progress, studentId},
       bonus: PAID_BY_RESULT.includes(taskId) ? bonus : task.maxBonus,
       subtitleParams: {

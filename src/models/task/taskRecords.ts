@@ -32,7 +32,7 @@ export type StudentTaskRecord = {
 };
 
 /** A task as the list shows it. */
-export type TaskItem = Omit<TaskKind, 'params'> &
+export type TaskItem = Pick<TaskKind, 'title' | 'subtitle' | 'opens'> &
   Pick<StudentTaskRecord, 'id' | 'studentId' | 'taskId' | 'status' | 'progress'> & {
     /** In coins. */
     bonus: number;

@@ -1,8 +1,8 @@
-import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
+import {ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {useThrottleFn} from '../hooks/useThrottleFn';
 import {LineIcon, type LucideIcon} from '../icon/LineIcon';
-import {createStyle} from '../style/createStyle';
+import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
@@ -17,6 +17,8 @@ type Props = {
   icon?: LucideIcon;
   /** Without it the button only tells a state. */
   onPress?: () => void;
+  /** What it started is under way: a spinner stands in for the icon, and it takes no press. */
+  isWaiting?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
 };
@@ -34,14 +36,15 @@ const COLORS = {
 };
 
 /** The small button at the end of a row. */
-export function RowButton({title, kind = 'now', icon, onPress, style, titleStyle}: Props) {
+export function RowButton({title, kind = 'now', icon, onPress, isWaiting = false, style, titleStyle}: Props) {
   const press = useThrottleFn(() => onPress?.(), DOUBLE_TAP_MS);
   const {title: color, fill, edge} = COLORS[kind];
   const isTool = kind === 'tool';
   return (
     <TouchableOpacity
       role={onPress ? 'button' : 'none'}
-      disabled={!onPress}
+      disabled={!onPress || isWaiting}
+      aria-busy={isWaiting}
       hitSlop={REACH}
       style={[
         styles.button,
@@ -51,7 +54,8 @@ export function RowButton({title, kind = 'now', icon, onPress, style, titleStyle
         style,
       ]}
       onPress={press}>
-      {icon && <LineIcon icon={icon} size={14} color={color} />}
+      {isWaiting && <ActivityIndicator size={toSceneScale(14)} color={color} />}
+      {icon && !isWaiting && <LineIcon icon={icon} size={14} color={color} />}
       <Text numberOfLines={1} style={[styles.title, isTool && styles.toolTitle, {color}, titleStyle]}>
         {title}
       </Text>
