@@ -4,6 +4,27 @@ import file from '../../settings/speechModel.json';
 
 const {speechModel} = settingsOf(file);
 
+/** What the reader does with a book. */
+export enum BookMode {
+  /** Reads it to the child. */
+  Listen = 0,
+  /** Follows the child, who reads it aloud. */
+  Record = 1,
+  /** The same, and keeps the child's voice as the voice of the book. */
+  RecordAndSave = 2,
+  /** Plays that voice. */
+  UserRecord = 3,
+}
+
+/** The lowest and the highest course level of the library; -1 is Starter. */
+export const DISPLAY_LEVEL = [-1, 11] as const;
+/** How fast books are read out. */
+export const RATE_LIST = ['0.75', '1.0', '1.25', '1.5'] as const;
+
+/** The pictures of the pages are drawn in this size, and come in half of it. */
+export const DEFAULT_IMAGES_SIZE = {width: 2001, height: 1125};
+export const DEFAULT_IMAGE_SIZE_REQUIRE = {imageWidth: 1001, imageHeight: 563};
+
 /** What the phone needs to follow a child who reads aloud. */
 export const STREAM_MODEL_URL = speechModel.url;
 /** Empty where the deployment names none. */

@@ -101,12 +101,13 @@ declare module '@/app/navigation/routeTable' {
     BookDetailPage: AnyParams;
     ScoreDetailPage: AnyParams;
     UploadScorePage: AnyParams;
-    HomeActivityReadBookPage: AnyParams;
-    TrainingCampActivePage: AnyParams;
+    HomeActivityReadBookPage: undefined;
+    TrainingCampActivePage: {appId: APP_IDS; seriesId: CourseSeriesId};
     PianoSelectTeacherPage: AnyParams;
-    ClassWordPage: AnyParams;
-    PictureBookListenPage: AnyParams;
-    BookListenPlayListPage: AnyParams;
+    /** The words that the teacher noted in a class, and the book that was read there. */
+    ClassWordPage: {lessonId: number; bookId: number};
+    PictureBookListenPage: {courseId: number};
+    BookListenPlayListPage: undefined;
   }
 }
 
@@ -246,9 +247,9 @@ export const CourseRouteList: RouteEntry[] = [
   {name: 'ScoreDetailPage', component: NotBuiltPage},
   {name: 'UploadScorePage', component: NotBuiltPage},
   {name: 'HomeActivityReadBookPage', component: NotBuiltPage},
-  {name: 'TrainingCampActivePage', component: NotBuiltPage},
+  {name: 'TrainingCampActivePage', component: NotBuiltPage, links: {appId: 'number', seriesId: 'number'}},
   {name: 'PianoSelectTeacherPage', component: NotBuiltPage},
-  {name: 'ClassWordPage', component: NotBuiltPage},
-  {name: 'PictureBookListenPage', component: NotBuiltPage},
+  {name: 'ClassWordPage', component: NotBuiltPage, links: {lessonId: 'number', bookId: 'number'}},
+  {name: 'PictureBookListenPage', component: NotBuiltPage, links: {courseId: 'number'}},
   {name: 'BookListenPlayListPage', component: NotBuiltPage},
 ];

@@ -1,8 +1,53 @@
+import {DEFAULT_IMAGE_SIZE_REQUIRE} from '@/constants/books';
+import {$api} from '../core/api';
 import {Model} from '../core/Model';
+import {path} from '../core/request';
+import type {BookPageRecord, BookRecord, BookSentenceRecord, SentenceLayout} from './bookRecords';
+
+const CACHED_MS = 10 * 60_000;
+
+type Partly<Record, Field extends keyof Record, Sent> = Omit<Record, Field> & {[Key in Field]?: Sent};
+type List<Row> = readonly (Row | null)[];
+/** A book as the service sends it: each part may be missing. */
+type SentSentence = Partial<Omit<BookSentenceRecord, 'config'>> & {config?: Partial<SentenceLayout>};
+type SentPage = Partly<BookPageRecord, 'sentences', List<SentSentence>>;
+type SentBook = Partly<BookRecord, 'mobilePages', List<SentPage>>;
+
+const LAYOUT: SentenceLayout = {
+  ...{base: 1000, axisX: 0, axisY: 0, width: 0, height: 0, fontSize: 0, lineHeight: 0, degree: 0},
+  ...{fontColor: '#000000', fontFamily: '', textAlign: 'left', highlightColor: ''},
+};
+
+const rowsOf = <Row>(rows?: List<Row>) => (rows ?? []).filter(row => row !== null);
+
+const completed = (book: SentBook): BookRecord => ({
+  ...book,
+  mobilePages: rowsOf(book.mobilePages).map(page => ({
+    ...page,
+    sentences: rowsOf(page.sentences).map(({config, ...sentence}) => ({
+      englishSentence: '',
+      words: [],
+      ...sentence,
+      config: {...LAYOUT, ...config},
+    })),
+  })),
+});
 
 /** The picture books that were opened, by id. */
-class BookModel extends Model<Record<number, object | undefined>> {
-  protected initialState = {};
+class BookModel extends Model<Record<number, BookRecord | undefined>> {
+  protected initialState: Record<number, BookRecord | undefined> = {};
+
+  getBook = this.request(
+    (bookId: number) =>
+      $api.get<SentBook>(path`/courses/bookstore/tarvo/books/${bookId}`, {
+        needs: ['id'],
+        query: {...DEFAULT_IMAGE_SIZE_REQUIRE, device: 'mobile'},
+        throttle: {duration: CACHED_MS},
+      }),
+    (state, {response}, bookId) => {
+      state[bookId] = completed(response);
+    },
+  );
 
   /** The files that the books lead to are gone from the phone. */
   clearBookDetail = () => this.change(() => this.initialState);

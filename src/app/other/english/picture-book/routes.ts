@@ -1,20 +1,52 @@
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
+import type {BookMode} from '@/constants/books';
+import type {CourseSeriesId} from '@/constants/courses';
+import type {TestType} from '@/constants/tests';
+
+/** The test at a school that a book is one step of. */
+export type BookTestProps = {courseId: number; lessonId: number; category: string; testType: TestType};
+
+type TestStep = {isTest?: boolean; testProps?: BookTestProps};
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {
-    PictureBookPage: AnyParams;
-    PictureBookCoverPage: AnyParams;
-    PictureBookContentPage: AnyParams;
-    PictureBookFinishedPage: AnyParams;
-    PictureBookWordPage: AnyParams;
+    PictureBookPage: undefined;
+    /** The course and the lesson that the book belongs to, unless the child comes from the library. */
+    PictureBookCoverPage: TestStep & {id: number; courseId?: number; lessonId?: number; seriesId?: CourseSeriesId};
+    PictureBookContentPage: TestStep & {
+      bookId: number;
+      lessonId?: number;
+      /** `Listen` unless given. */
+      bookMode?: BookMode;
+    };
+    PictureBookFinishedPage: {
+      id: number;
+      /** 0 outside a lesson. */
+      lessonId: number;
+      /** The child has just dubbed the book in a lesson, and can hear it. */
+      showRecordWork: boolean;
+      /** The child has just heard its dubbing. */
+      isRecordWork: boolean;
+    };
+    /** With the words of the child's classes, or only those that it has kept. */
+    PictureBookWordPage: {showClassWords?: boolean};
   }
 }
 
 export const pictureBookRoutes: RouteEntry[] = [
   {name: 'PictureBookPage', component: NotBuiltPage},
-  {name: 'PictureBookCoverPage', component: NotBuiltPage},
-  {name: 'PictureBookContentPage', component: NotBuiltPage},
-  {name: 'PictureBookFinishedPage', component: NotBuiltPage},
-  {name: 'PictureBookWordPage', component: NotBuiltPage},
+  {
+    name: 'PictureBookCoverPage',
+    component: NotBuiltPage,
+    links: {id: 'number', courseId: 'number?', lessonId: 'number?', seriesId: 'number?', isTest: false},
+  },
+  {
+    name: 'PictureBookContentPage',
+    component: NotBuiltPage,
+    links: {bookId: 'number', lessonId: 'number?', bookMode: false, isTest: false},
+  },
+  // Opening it counts as one more reading.
+  {name: 'PictureBookFinishedPage', component: NotBuiltPage, links: false},
+  {name: 'PictureBookWordPage', component: NotBuiltPage, links: {showClassWords: 'flag?'}},
 ];

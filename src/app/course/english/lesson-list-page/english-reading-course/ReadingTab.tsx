@@ -82,7 +82,7 @@ function ReadingTab({tabs, choice}: Props & {choice: ReadingChoice}) {
           color={theme.sky_deep}
           ground={theme.fill_sky}
           title={listen}
-          onPress={() => navigate('PictureBookListenPage', {courseId})}
+          onPress={() => courseId !== undefined && navigate('PictureBookListenPage', {courseId})}
         />
         <EntryButton
           icon={BookA}

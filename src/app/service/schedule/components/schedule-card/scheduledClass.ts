@@ -1,4 +1,5 @@
 import {navigate} from '@/app/navigation/navigate';
+import type {Routes} from '@/app/navigation/routeTable';
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
 import type {AppointmentHistoryRecord, AppointmentRecord} from '@/models/appointment/appointmentRecords';
@@ -21,7 +22,7 @@ export const isStarterAtSchool = (scheduled: ScheduledClass) => isOfSeries(sched
 export const isOnSite = ({roomTypeV2}: ScheduledClass) => roomTypeV2?.id === RoomTypeId.OnSite;
 
 /** Opens the picture book of the class, if it has one. */
-export function bookOpener({lesson}: ScheduledClass, more?: object) {
+export function bookOpener({lesson}: ScheduledClass, more?: Omit<Routes['PictureBookCoverPage'], 'id'>) {
   const book = lesson?.books?.[0];
   return book && (() => void navigate('PictureBookCoverPage', {id: book.id, ...more}));
 }

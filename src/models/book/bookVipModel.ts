@@ -1,0 +1,24 @@
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
+
+/** What is left of the child's membership, with which all picture books are open. */
+type BookVipRecord = {secondsLeft?: number; daysLeft?: number};
+
+const CACHED_MS = 10 * 60_000;
+
+class BookVipModel extends SignedInModel<BookVipRecord> {
+  protected initialState: BookVipRecord = {};
+
+  getBookVip = this.request(
+    (useCache: boolean = true) =>
+      $api.get<BookVipRecord | undefined>('/s/events/books/vip', {
+        takes: 'nothing',
+        throttle: {duration: CACHED_MS, enable: useCache},
+      }),
+    (state, {response}) => response ?? state,
+  );
+
+  isVip = () => Boolean(this.state.secondsLeft);
+}
+
+export const bookVipModel = new BookVipModel();
