@@ -7,4 +7,8 @@ export const needs: Needs = {
   'PlacementSurveyPage, art': {params: {answers, appId: 2}, isOfChina: true},
   'PlacementSurveyPage, math': {params: {answers, appId: 3}, isOfChina: true},
   StudyContentPage: {params: {answers: {...answers, answer2: 2, answer3: ''}}, isOfChina: true},
+  PlacementResultPage: {params: {success: true, levelType: 1, ageRange: {minAge: 7, maxAge: 9}}},
+  'PlacementResultPage, math at school': {isOfChina: true, params: {appId: 16, success: true, levelType: 1}},
+  'PlacementResultPage, art': {isOfChina: true, params: {appId: 2, success: true}},
+  'PlacementResultPage, no course': {params: {success: false}},
 };

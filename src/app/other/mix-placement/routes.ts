@@ -56,5 +56,9 @@ export const placementRoutes: RouteEntry[] = [
   },
   {name: 'TestGuidePage', component: NotBuiltPage, links: false},
   {name: 'PlacementTestPage', component: NotBuiltPage, links: false},
-  {name: 'PlacementResultPage', component: NotBuiltPage, links: false},
+  {
+    name: 'PlacementResultPage',
+    component: lazyPage(() => import('./report/PlacementResultPage').then(m => m.PlacementResultPage)),
+    links: false,
+  },
 ];

@@ -167,7 +167,7 @@ export function NavBar({
 
   const isClear = fixedData !== undefined && !isSolid && !inverse;
   const left = {
-    label: signName('back'),
+    label: signName(leftIcon === ArrowLeft ? 'back' : 'close'),
     isSeen: !hideLeftIcon && !isClear,
     children: !hideLeftIcon && <NavBarSign icon={leftIcon} inverse={inverse} blackness={blacknessFrom(0)} />,
   };
