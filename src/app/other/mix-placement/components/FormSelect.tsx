@@ -51,7 +51,7 @@ const styles = createStyle({
     borderRadius: 24,
     backgroundColor: theme.fill_normal,
   },
-  labelled: {paddingLeft: 20, backgroundColor: theme.fill_press},
+  labelled: {paddingLeft: 20, paddingRight: 48, backgroundColor: theme.fill_press},
   value: {flex: 1, fontSize: 16, lineHeight: 22, color: theme.text_color_strong, textAlign: 'center'},
   placeholder: {fontWeight: 'bold', color: theme.text_color_hint},
   label: {flex: 1, fontSize: 16, lineHeight: 22, color: theme.text_color_medium},

@@ -74,6 +74,7 @@ export function PillSelect({label, choices, chosen, kind, onChoose}: Props) {
 }
 
 const styles = createStyle({
-  levels: {paddingHorizontal: 18, borderRadius: 14},
-  durations: {paddingHorizontal: 24, borderRadius: 14},
+  // Sizes are rounded to pixels, which must not push the last pill of a line into the next.
+  levels: {paddingHorizontal: 17, borderRadius: 14},
+  durations: {paddingHorizontal: 22, borderRadius: 14},
 });

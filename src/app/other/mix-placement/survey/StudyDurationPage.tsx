@@ -61,5 +61,12 @@ export function StudyDurationPage({answers, appId, seriesId, isOneOnOne}: Survey
 
 const styles = createStyle({
   heading: {marginTop: 8, fontSize: 14, lineHeight: 20, color: theme.text_color_medium},
-  durations: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 21, rowGap: 16, width: 295, marginTop: 16},
+  durations: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 16,
+    width: 295,
+    marginTop: 16,
+  },
 });
