@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {button, enterChina} from './family.ts';
+import {swipe} from './gallery.ts';
 import {journey} from './journey.ts';
 
 const LESSON = 231001;
@@ -42,6 +43,10 @@ journey('a text of a lesson is read aloud, and again where it is tapped', {}, as
     });
   }
   await reads(page, '');
+
+  // The page lies sideways in the upright window: a finger turns it from below to above.
+  await swipe(page, {x: 187, y: 600}, {x: 187, y: 300});
+  await button(page, '上一页').waitFor();
 
   await button(page, '关闭').click();
   await button(page, '歌曲').click();

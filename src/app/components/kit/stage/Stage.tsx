@@ -1,4 +1,4 @@
-import {createContext, useContext, type ReactNode} from 'react';
+import {createContext, useContext, useRef, type ReactNode} from 'react';
 import {useWindowDimensions, View, type GestureResponderEvent} from 'react-native';
 import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context';
 import {createStyle} from '../style/createStyle';
@@ -39,6 +39,28 @@ type Finger = Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'>;
 export function useAlong() {
   const isTurned = useContext(TurnedContext);
   return ({pageX, pageY}: Finger) => (isTurned ? pageY : pageX);
+}
+
+/** A finger that has gone less far turns no page. */
+const SWIPE = 40;
+
+/**
+ * For a list of pages on a stage: browsers don't scroll what is turned, so it goes on by a whole page when the finger
+ * lets go. `onSwipe` gets 1 for the next page, -1 for the one before.
+ */
+export function useTurnedSwipe(onSwipe: (step: 1 | -1) => void) {
+  const isTurned = useContext(TurnedContext);
+  const start = useRef(0);
+  if (!isTurned) return {};
+  return {
+    onTouchStart: ({nativeEvent}: GestureResponderEvent) => {
+      start.current = nativeEvent.changedTouches[0].pageY;
+    },
+    onTouchEnd: ({nativeEvent}: GestureResponderEvent) => {
+      const distance = nativeEvent.changedTouches[0].pageY - start.current;
+      if (Math.abs(distance) > SWIPE) onSwipe(distance < 0 ? 1 : -1);
+    },
+  };
 }
 
 const styles = createStyle({
