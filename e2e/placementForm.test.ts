@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {REFUSED_NAME} from '../sandbox/school/names.ts';
+import {abroad, button, chooseChild, enterChina, meetChild} from './family.ts';
+import {journey} from './journey.ts';
+
+journey(
+  'a child is added once, though the answer is lost, and comes to its first survey',
+  {},
+  async ({page, sandbox}) => {
+    await enterChina(page);
+    await meetChild(page, SIGN_INS.china.child);
+    await button(page, '切换宝贝').click();
+    await page.getByText('添加三宝').click();
+
+    const confirm = button(page, '确认添加');
+    await confirm.click();
+    await page.getByText('请输入中文名').waitFor();
+    await page.getByPlaceholder('中文名').fill('林小禾');
+    await page.getByPlaceholder('英文昵称').fill(REFUSED_NAME);
+    await button(page, '出生日期').click();
+    await button(page, '确定').click();
+    await button(page, '选择孩子的年级').click();
+    await button(page, '确定').click();
+    await page.getByRole('radio', {name: '女孩'}).click();
+    await confirm.click();
+    await page.getByText('昵称不符合').waitFor();
+
+    const name = page.getByPlaceholder('英文昵称');
+    await button(page, '随机取名').click();
+    assert.match(await name.inputValue(), /^[A-Z][a-z]+$/);
+    await name.fill('Holly');
+    await page.route('**/user/sub/add*', route => route.fetch().then(() => route.abort()), {times: 1});
+    await confirm.click();
+    await page.getByText('网络').waitFor();
+    await confirm.click();
+    await page.getByRole('button', {name: /^林小禾/}).waitFor();
+    const family = sandbox.world.accounts.find(({children}) => children.some(({nickname}) => nickname === 'Holly'))!;
+    assert.deepEqual(
+      family.children.map(({nickname}) => nickname),
+      ['Mandy', 'Leo', 'Holly'],
+    );
+
+    await page.getByRole('tab').nth(1).click();
+    await page.getByText('全部科目').click();
+    await page.getByRole('radio', {name: '英语', exact: true}).click();
+    await page.getByText('去做水平测试').click();
+    await page.getByRole('heading', {name: '孩子资料'}).waitFor();
+    assert.equal(await name.last().inputValue(), 'Holly');
+    await button(page, '下一步').click();
+    await page.getByRole('heading', {name: '孩子学习英语多久了？'}).waitFor();
+  },
+);
+
+journey('what a guest has typed is still there after the sign-in', abroad, async ({page, phone}) => {
+  const {email, password, child} = SIGN_INS.abroad;
+  const name = page.getByPlaceholder('English Name');
+  await phone.open('LessonListPage', {appId: 2});
+  await name.fill('Marigold');
+  await button(page, 'Next').click();
+  await page.getByPlaceholder('Enter email/phone number').fill(email);
+  await page.getByPlaceholder('Password').fill(password);
+  await button(page, 'Log in').click();
+  await chooseChild(page, child);
+  // The rest comes from the profile.
+  await page.getByText('2018-03-14').waitFor();
+  assert.equal(await name.inputValue(), 'Marigold');
+});
+
+journey('a child whose grade tells its level sees the report before the lessons', {}, async ({page, phone}) => {
+  await enterChina(page, SIGN_INS.china, '林小树');
+  await phone.open('LessonListPage', {appId: 6});
+  const form = page.getByRole('heading', {name: '孩子资料'});
+  await form.waitFor();
+  const titles = await page.evaluateHandle(() => {
+    const seen = new Set<string | null | undefined>();
+    const look = () => seen.add([...document.querySelectorAll('h1')].at(-1)?.textContent);
+    new MutationObserver(look).observe(document.body, {subtree: true, childList: true});
+    return seen;
+  });
+  await button(page, '前往学习').click();
+  await form.waitFor({state: 'detached'});
+  assert.equal(await titles.evaluate(seen => seen.has('口才')), false);
+});
