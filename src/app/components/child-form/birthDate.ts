@@ -1,4 +1,3 @@
-import {Keyboard} from 'react-native';
 import {Picker} from '@/app/components/kit/picker/Picker';
 import {chain} from '@/localization/catalogue';
 import {makeBirthdayData} from '@/utils/birthdays';
@@ -17,8 +16,7 @@ function usualBirthDate(years: {value: number}[]) {
 
 export function pickBirthDate(current: number[] | undefined, onPick: (date: number[]) => void) {
   const years = makeBirthdayData();
-  Keyboard.dismiss();
-  Picker.show({
+  return Picker.show({
     name: chain.profile.birthDate,
     pickerData: years,
     defaultValue: current ?? usualBirthDate(years),

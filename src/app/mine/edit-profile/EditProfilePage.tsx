@@ -10,6 +10,7 @@ import {Button} from '@/app/components/kit/button/Button';
 import {FormScroll} from '@/app/components/kit/form-scroll/FormScroll';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -34,6 +35,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
   const [edits, setEdits] = useState<Partial<ProfileForm>>();
   const form = {...toForm(child), ...edits};
   const isChinese = countryIsCn();
+  const showOwn = useOwnOverlay();
 
   const {run: save, isRunning} = useSingleRun(async () => {
     const {nickname, gender, localNickname, birthDate} = form;
@@ -96,7 +98,7 @@ function ProfileEditor({child}: {child: UserRecord}) {
         title={profile.birthDate}
         placeholder={profile.birthDatePlaceholder}
         value={formatBirthDate(form.birthDate)}
-        onPress={() => pickBirthDate(form.birthDate, birthDate => edit({birthDate}))}
+        onPress={() => showOwn(() => pickBirthDate(form.birthDate, birthDate => edit({birthDate})))}
       />
       <View style={styles.genders}>
         <GenderSelect gender={form.gender} onChange={gender => edit({gender})} />

@@ -5,7 +5,7 @@ import {useText} from '@/localization/catalogue';
 import {useBackHandler} from '../hooks/useBackHandler';
 import {Mask} from '../overlay/Mask';
 import {OverlayFrame} from '../overlay/OverlayFrame';
-import {mountOverlay} from '../overlay/overlays';
+import {showOverlay} from '../overlay/showOverlay';
 import {useEntrance} from '../overlay/useEntrance';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
@@ -86,12 +86,9 @@ function PickerSheet({name, pickerData, defaultValue, onPickerConfirm, onHide}: 
   );
 }
 
-/** Wheels that rise from below, one for each level of a tree of choices. Each call opens a sheet of its own. */
+/** Wheels that rise from below, one for each level of a tree of choices. A page opens them by `useOwnOverlay`. */
 export const Picker = {
-  show: (props: PickerProps) => {
-    const overlay = mountOverlay(<PickerSheet {...props} onHide={() => overlay.destroy()} />);
-    return overlay;
-  },
+  show: (props: PickerProps) => showOverlay(remove => <PickerSheet {...props} onHide={remove} />),
 };
 
 const styles = createStyle({

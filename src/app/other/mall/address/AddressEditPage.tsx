@@ -1,6 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import {useEffect, useRef, useState} from 'react';
-import {Keyboard, View} from 'react-native';
+import {useState} from 'react';
+import {View} from 'react-native';
 import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
@@ -10,6 +10,7 @@ import {FormScroll} from '@/app/components/kit/form-scroll/FormScroll';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {Picker} from '@/app/components/kit/picker/Picker';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {SwitchSelf} from '@/app/components/kit/switch-self/SwitchSelf';
@@ -38,18 +39,18 @@ const Input = (props: TextInputProps) => (
 type Region = Pick<AddressForm, 'province' | 'city' | 'district'>;
 
 function RegionField({region, onChange}: {region: Region; onChange: (region: Region) => void}) {
-  const picker = useRef<ReturnType<typeof Picker.show>>(undefined);
-  useEffect(() => () => picker.current?.destroy(), []);
+  const showOwn = useOwnOverlay();
   const pick = () => {
-    Keyboard.dismiss();
     const regions = listRegions();
-    picker.current = Picker.show({
-      name: REGION,
-      pickerData: regions,
-      defaultValue: [regions[0].value],
-      onPickerConfirm: ([province, city, district]) =>
-        onChange({province: String(province), city: String(city), district: String(district)}),
-    });
+    showOwn(() =>
+      Picker.show({
+        name: REGION,
+        pickerData: regions,
+        defaultValue: [regions[0].value],
+        onPickerConfirm: ([province, city, district]) =>
+          onChange({province: String(province), city: String(city), district: String(district)}),
+      }),
+    );
   };
   const names = [region.province, region.city, region.district];
   const isChosen = names.every(Boolean);

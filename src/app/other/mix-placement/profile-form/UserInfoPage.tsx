@@ -1,10 +1,11 @@
 import {useState} from 'react';
-import {Keyboard, View} from 'react-native';
+import {View} from 'react-native';
 import {formatBirthDate, pickBirthDate, toBirthDate} from '@/app/components/child-form/birthDate';
 import {GenderSelect} from '@/app/components/child-form/GenderSelect';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {FormScroll} from '@/app/components/kit/form-scroll/FormScroll';
 import {useKeyboard} from '@/app/components/kit/hooks/useKeyboard';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {Picker} from '@/app/components/kit/picker/Picker';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -16,7 +17,7 @@ import {useChild} from '@/models/user/useChild';
 import {knownSubject} from '@/utils/subjects';
 import {asksLocalFields, EMPTY_FORM, faultOf, toChildForm, type ChildForm} from '../components/childForm';
 import {FormSelect} from '../components/FormSelect';
-import {gradeByAge, gradesOf} from '../components/grades';
+import {gradeByAge, gradesOf, NO_GRADE} from '../components/grades';
 import {NextButton} from '../components/NextButton';
 import {PlacementHeader} from '../components/PlacementHeader';
 import {NicknameInput} from './NicknameInput';
@@ -37,6 +38,7 @@ export function UserInfoPage({
   const [edits, setEdits] = useState<Partial<ChildForm>>({});
   const [isTyping, setTyping] = useState(false);
   useKeyboard(setTyping);
+  const showOwn = useOwnOverlay();
 
   const appId = knownSubject(place.appId);
   const isLocal = asksLocalFields(appId);
@@ -55,15 +57,17 @@ export function UserInfoPage({
     if (fault) Toast.show(t(fault));
     else send(form);
   };
-  const pickGrade = () => {
-    Keyboard.dismiss();
-    Picker.show({
-      name: placement.chooseGrade,
-      pickerData: grades.map(({id, name}) => ({value: id, label: t(name)})),
-      defaultValue: [form.grade < 0 ? gradeByAge(form.birthday, grades) : form.grade],
-      onPickerConfirm: ([grade]) => edit({grade: Number(grade)}),
-    });
-  };
+  const pickBirthday = () =>
+    showOwn(() => pickBirthDate(toBirthDate(form.birthday), date => edit({birthday: formatBirthDate(date)})));
+  const pickGrade = () =>
+    showOwn(() =>
+      Picker.show({
+        name: placement.chooseGrade,
+        pickerData: grades.map(({id, name}) => ({value: id, label: t(name)})),
+        defaultValue: [form.grade === NO_GRADE ? gradeByAge(form.birthday, grades) : form.grade],
+        onPickerConfirm: ([grade]) => edit({grade: Number(grade)}),
+      }),
+    );
   const grade = grades.find(({id}) => id === form.grade);
   const buttonTitle = {
     child: text.childSwitch.addSubAccountConfirm,
@@ -93,11 +97,7 @@ export function UserInfoPage({
             onChange={nickname => edit({nickname})}
             onRandomPress={() => edit({nickname: randomName(form.gender)})}
           />
-          <FormSelect
-            value={form.birthday}
-            placeholder={placement.profileBirthday}
-            onPress={() => pickBirthDate(toBirthDate(form.birthday), date => edit({birthday: formatBirthDate(date)}))}
-          />
+          <FormSelect value={form.birthday} placeholder={placement.profileBirthday} onPress={pickBirthday} />
           {isLocal && (
             <FormSelect value={grade ? t(grade.name) : ''} placeholder={placement.chooseGrade} onPress={pickGrade} />
           )}

@@ -3,6 +3,7 @@ import {useRef} from 'react';
 import {enterChild, rememberChild} from '@/app/components/user-card/childChoice';
 import {subAccountModel, type NewChild} from '@/models/account/subAccountModel';
 import {RequestFailure} from '@/models/core/request';
+import {watchSignIn} from '@/models/core/signIn';
 import {userModel, type UserRecord} from '@/models/user/userModel';
 
 type Attempt = {
@@ -38,7 +39,10 @@ export function useNewChild() {
     latest.current ??= {current: userModel.state, childIds: await familyIds()};
     const attempt = latest.current;
     if (!attempt.isEntered) {
+      const isSameSignIn = watchSignIn();
       const {response: signIn} = await addOrFind(attempt, child);
+      // The parent has left and entered another child meanwhile.
+      if (!isSameSignIn()) return;
       enterChild(signIn);
       attempt.isEntered = true;
     }
