@@ -123,7 +123,7 @@ export function ProgressBar({
   const press = ({nativeEvent}: Partial<GestureResponderEvent>) => {
     // Enter presses without a place. The arrow keys move the bar.
     if (nativeEvent?.pageX === undefined) return;
-    bar.current?.measure((_x, _y, _width, _height, pageX, pageY) => {
+    bar.current?.measureInWindow((pageX, pageY) => {
       const distance = along(nativeEvent) - along({pageX, pageY});
       onBarPress?.(Math.min(1, Math.max(0, distance) / Math.max(1, travel)));
     });
