@@ -1,5 +1,6 @@
 import {once, readData, type Text} from './data.ts';
 import {filmsOf, songs} from './films.ts';
+import {storyOfBook} from './stories.ts';
 import {SUBJECTS, subjectKeys, subjectOf, type SubjectKey} from './subjects.ts';
 import {someWords, soundOf, wordOf} from './words.ts';
 
@@ -55,7 +56,7 @@ export type Lesson = {
     course: {id: number; name: string; nameEn: string; seriesId: number};
   };
   vocabulary: Vocabulary[];
-  books: {id: number; name: string; logo: string}[];
+  books: {id: number; name: string; logo: string; storyAudio: string}[];
   previewHD: string[];
   previewHDWithName: File[];
   bonusScene: string[];
@@ -115,6 +116,8 @@ type SourceLesson = {
   practice?: string;
   text?: string;
   goals?: string[];
+  /** Picture books: the drawing on the cover. */
+  cover?: string;
   intro?: string;
 };
 type SourceUnit = {name: Text; aim?: Text; grammar?: Text; culture?: Text; lessons: SourceLesson[]};
@@ -245,6 +248,8 @@ const MATERIAL_SERIES = [23, 54];
 const SCHOOL_SERIES = [18, 26];
 /** Spelling, which is learned from picture books. */
 const SPELLING_SERIES = [92, 96];
+/** Their lessons have picture books to read at home, which make up the library. */
+const LIBRARY_SERIES = [1, 3];
 /** The second unit of this course is still being written: nothing of it is published, and it has no number yet. */
 const isUnwritten = (courseId: number, unit: number) => courseId === 3 && unit === 2;
 
@@ -271,7 +276,8 @@ function makeLesson(
   const steps = filmsOf('steps', own);
   const bonus = subject === 'english' ? [songs()[number % songs().length]!.uri] : [];
   const hasSteps = STEP_SERIES.includes(chapter.course.seriesId);
-  const hasBook = subject === 'picture-books' || hasSteps || SPELLING_SERIES.includes(chapter.course.seriesId);
+  const isAboutBook = subject === 'picture-books';
+  const hasBook = isAboutBook || hasSteps || [...SPELLING_SERIES, ...LIBRARY_SERIES].includes(chapter.course.seriesId);
   const name = hasSteps
     ? String(number)
     : isEnglish
@@ -302,7 +308,7 @@ function makeLesson(
     keyActivityIds: MATERIAL_SERIES.includes(chapter.course.seriesId)
       ? [0, 1, 2, 3].map(kind => id * 10 + kind)
       : undefined,
-    books: hasBook ? [{id, name: source.name.en, logo: bookCover(id)}] : [],
+    books: hasBook ? [bookEntry(id, isAboutBook ? source : bookFromShelf(place.level, number))] : [],
     logoAI: hasSteps ? {name: source.name.en, uri: picture} : undefined,
     previewHD: previews.map(({uri}) => uri),
     previewHDWithName: previews,
@@ -465,7 +471,20 @@ const coverThings = [
 /** Neighbours differ in thing and colour. */
 const unitCover = (unitId: number) =>
   `/drawn/cover/${subjectKeys[unitId % subjectKeys.length]}/${coverThings[unitId % coverThings.length]}.svg`;
-const bookCover = (lessonId: number) => `/drawn/cover/picture-books/${coverThings[lessonId % coverThings.length]}.svg`;
+/** All picture books, those of the lowest level first. */
+const shelf = once(() =>
+  readData<Source>('courses/picture-books')
+    .series.flatMap(({levels = []}) => levels)
+    .flatMap(({units}) => units)
+    .flatMap(({lessons}) => lessons),
+);
+const BOOKS_OF_LEVEL = 12;
+const bookFromShelf = (level: number, number: number) =>
+  shelf()[((level - 1) * BOOKS_OF_LEVEL + number - 1) % shelf().length]!;
+const bookEntry = (id: number, {name, cover}: SourceLesson) => ({
+  ...{id, name: name.en, logo: `/${cover}.svg`},
+  storyAudio: storyOfBook(id, name.en).audio,
+});
 
 function makeCourse(plan: Plan, level: SourceLevel, index: number): CourseWithUnits {
   const {subject, seriesId, names, abbreviations, unpublished = [], firstLevel = 1} = plan;

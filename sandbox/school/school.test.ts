@@ -6,7 +6,7 @@ import {commentsAbout} from './comments.ts';
 import {coursesOf, findCourse} from './catalogue.ts';
 import {questionsOf, solve} from './pastAnswers.ts';
 import {promotionsFor} from './promotions.ts';
-import {bookOf} from './stories.ts';
+import {bookOf} from './books.ts';
 import {ROOM, SUBJECTS} from './subjects.ts';
 import {teachers} from './teachers.ts';
 import {testFor, testOf, type TestKind} from './tests.ts';

@@ -1,0 +1,84 @@
+import {existsSync, mkdirSync, writeFileSync} from 'node:fs';
+import {join} from 'node:path';
+
+import {fields, integer, json, list, oneOf, text} from '../fields.ts';
+import {bookOf, storySound} from '../school/books.ts';
+import {Refusal, type Service} from '../service.ts';
+import {escapeHtml, webPage} from '../webPage.ts';
+import {nowSeconds, type World} from '../world.ts';
+
+type Reading = {
+  id: number;
+  bookId: number;
+  status: 'done';
+  finishedAt: number;
+  firstFinishedAt: number;
+  finishedCount: number;
+  dubbing: (string | null)[];
+};
+
+const ebookStyle = 'section{break-inside:avoid;margin:0 0 24px}img{display:block;width:100%;border-radius:14px}';
+
+/** Picture books, and what each child has read and dubbed. */
+export default function pictureBooks(service: Service, world: World) {
+  const found = (id: string) => {
+    const book = bookOf(Number(id));
+    if (!book) throw new Refusal('book.not.found', 'there is no such picture book', 404);
+    return book;
+  };
+  const size = {imageWidth: integer({minimum: 1}), imageHeight: integer({minimum: 1})};
+  service.get('/courses/bookstore/tarvo/books/:id', {query: fields({...size, device: oneOf('mobile')})}, ({params}) =>
+    found(params.id!),
+  );
+
+  const readings = world.of('bookReadings', () => new Map<string, Reading>());
+  /** The books of finished lessons were read in them. */
+  const readingOf = (childId: number, bookId: number): Reading | undefined => {
+    const known = readings.get(`${childId} ${bookId}`);
+    if (known || world.school.progress.ofLesson(childId, bookId).status !== 'done') return known;
+    const finishedAt = world.school.bookings.finished(childId).find(({slot}) => slot.lesson.id === bookId)?.slot.endAt;
+    return finishedAt === undefined ? undefined : firstReading(bookId, finishedAt);
+  };
+  const firstReading = (bookId: number, at: number): Reading => ({
+    ...{id: bookId, bookId, status: 'done', dubbing: []},
+    ...{finishedAt: at, firstFinishedAt: at, finishedCount: 1},
+  });
+
+  const ids = text({pattern: '^(\\d+,)*\\d*$'});
+  service.get('/s/progress/books', {query: fields({ids})}, ({query, child}) =>
+    query.ids.split(',').flatMap(id => (id && readingOf(child.id, Number(id))) || []),
+  );
+  service.post('/s/progress/books/:id', {}, ({params, child}) => {
+    const {id} = found(params.id!);
+    const known = readingOf(child.id, id);
+    const now = nowSeconds();
+    const next = known && {...known, finishedAt: now, finishedCount: known.finishedCount + 1};
+    readings.set(`${child.id} ${id}`, next ?? firstReading(id, now));
+  });
+  const recording = json<string | null>({type: ['string', 'null'], pattern: '^/?bookstore-record/'});
+  service.post('/s/progress/books/:id/dubbings', {body: fields({url: list(recording)})}, ({params, body, child}) => {
+    const {id} = found(params.id!);
+    const known = readingOf(child.id, id) ?? firstReading(id, nowSeconds());
+    readings.set(`${child.id} ${id}`, {...known, dubbing: body.url});
+  });
+
+  service.http.get<{Params: {name: string}}>('/resource/stories/:name', ({params}, reply) => {
+    const path = `/stories/${params.name}`;
+    if (!existsSync(join(world.uploadFolder, path))) {
+      const sound = storySound(path);
+      if (!sound) return reply.callNotFound();
+      mkdirSync(join(world.uploadFolder, 'stories'), {recursive: true});
+      writeFileSync(join(world.uploadFolder, path), sound);
+    }
+    return reply.sendFile(path, world.uploadFolder);
+  });
+  service.http.get<{Params: {id: string}}>('/resource/ebooks/:id.html', ({params}, reply) => {
+    const {name, mobilePages} = found(params.id);
+    const pages = mobilePages.map(({logoUri, sentences}) => {
+      const lines = sentences.map(({englishSentence}) => `<p>${escapeHtml(englishSentence)}</p>`);
+      return `<section><img src="/resource${logoUri}" alt="">${lines.join('')}</section>`;
+    });
+    const body = `<h1>${escapeHtml(name)}</h1>${pages.join('')}`;
+    return reply.type('text/html; charset=utf-8').send(webPage({lang: 'en', title: name, style: ebookStyle, body}));
+  });
+}
