@@ -2,7 +2,8 @@ import {useId} from 'react';
 import {View} from 'react-native';
 import {Line, LinearGradient, Path, Stop, Svg} from 'react-native-svg';
 import {createStyle, sceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
-import {I18nText} from '@/app/components/kit/text/I18nText';
+import {Text} from '@/app/components/kit/text/Text';
+import {zhOrEnFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {heightAt, planChart} from './curve';
 import {LevelMarker} from './LevelMarker';
@@ -66,12 +67,15 @@ export function LevelCurveChart({
         <Path d={line} fill="none" stroke={colours.line} strokeWidth={6} strokeLinecap="round" strokeLinejoin="bevel" />
       </Svg>
       {columnTitles.map((title, column) => (
-        <I18nText
+        <Text
           key={title}
-          isBold
-          style={[styles.title, {left: inset + columns[column]! - toSceneScale(title.length === 1 ? 4 : 8)}]}>
+          style={[
+            styles.title,
+            zhOrEnFont(title, true),
+            {left: inset + columns[column]! - toSceneScale(title.length === 1 ? 4 : 8)},
+          ]}>
           {isVertical ? [...title].join('\n') : title}
-        </I18nText>
+        </Text>
       ))}
       <LevelMarker
         x={inset + markX}

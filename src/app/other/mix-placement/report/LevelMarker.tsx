@@ -3,7 +3,8 @@ import {Animated, Easing, View} from 'react-native';
 import {Path, Svg} from 'react-native-svg';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
-import {I18nText} from '@/app/components/kit/text/I18nText';
+import {Text} from '@/app/components/kit/text/Text';
+import {zhOrEnFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {prefersStillness} from '@/platform/motion';
 
@@ -37,9 +38,7 @@ export function LevelMarker({x, y, title, fill, stroke}: Props) {
     <View style={[styles.mark, {left: x - toSceneScale(WIDTH / 2), top: y - toSceneScale(DOT_MIDDLE)}]}>
       <Animated.View style={{transform: [{scale: bubble}]}}>
         <View style={[styles.bubble, {backgroundColor: fill}]}>
-          <I18nText isBold style={[styles.title, isSmall && styles.smallTitle]}>
-            {title}
-          </I18nText>
+          <Text style={[styles.title, zhOrEnFont(title, true), isSmall && styles.smallTitle]}>{title}</Text>
         </View>
         <View style={styles.arrow}>
           <Svg width={toSceneScale(16)} height={toSceneScale(10)} viewBox="0 0 16 10">

@@ -125,7 +125,7 @@ const styles = createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 36,
+    paddingVertical: 7,
     paddingHorizontal: 20,
     backgroundColor: theme.fill_amber,
   },
