@@ -55,6 +55,13 @@ export default function pictureBooks(service: Service, world: World) {
     const next = known && {...known, finishedAt: now, finishedCount: known.finishedCount + 1};
     readings.set(`${child.id} ${id}`, next ?? firstReading(id, now));
   });
+  /** Seconds that each child has spent on each book. */
+  const readTimes = world.of('bookReadTimes', () => new Map<string, number>());
+  const time = integer({minimum: 1, maximum: 24 * 60 * 60});
+  service.post('/s/progress/books/:id/reports', {body: fields({time})}, ({params, body, child}) => {
+    const key = `${child.id} ${found(params.id!).id}`;
+    readTimes.set(key, (readTimes.get(key) ?? 0) + body.time);
+  });
   const recording = json<string | null>({type: ['string', 'null'], pattern: '^/?bookstore-record/'});
   service.post('/s/progress/books/:id/dubbings', {body: fields({url: list(recording)})}, ({params, body, child}) => {
     const {id} = found(params.id!);

@@ -22,7 +22,8 @@ export function usePageNavigation() {
       push: async <Name extends RouteName>(...[name, params]: Target<Name>) => {
         if ((await loadPage(name)) && navigation.isFocused()) navigation.dispatch(StackActions.push(name, params));
       },
-      goBack: () => onThisPage(StackActions.pop()),
+      /** Closes this page, or with `pages` so many from this one down. */
+      goBack: ({pages = 1}: {pages?: number} = {}) => onThisPage(StackActions.pop(pages)),
       replace: async <Name extends RouteName>(...[name, params]: Target<Name>) => {
         if (await loadPage(name)) onThisPage(StackActions.replace(name, params));
       },

@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
+import {useFilePath} from '@/app/components/local-files/localFiles';
 import {EVENT_REACH_SENTENCE_PLAY} from '@/constants/events';
 import type {MaterialTypeId} from '@/constants/materials';
 import {useEvent} from '@/utils/events';
-import {useFilePath} from './materialFiles';
 import {PageReader} from './PageReader';
 import type {PageSound} from './pageSounds';
 

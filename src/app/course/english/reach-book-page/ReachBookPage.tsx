@@ -14,7 +14,7 @@ import {fileModel} from '@/models/file/fileModel';
 import {lessonActivityModel} from '@/models/lesson/lessonActivityModel';
 import type {MaterialActivity} from '@/models/lesson/materialRecords';
 import {BookContent} from './BookContent';
-import {MaterialFiles} from './materialFiles';
+import {LocalFiles} from '@/app/components/local-files/localFiles';
 import {hasPictures} from './shownElements';
 
 /** The pictures come into sight all at once. */
@@ -72,10 +72,10 @@ function Material(props: Routes['ReachBookPage']) {
       direction="landscape"
       navBarProps={{backgroundColor: 'black'}}>
       {material && typeId && pages.length > 0 && (
-        <MaterialFiles value={material.files}>
+        <LocalFiles value={material.files}>
           {typeId in MATERIAL_NAMES && <HeardTitle typeId={typeId} />}
           <BookContent typeId={typeId} pages={pages} loading={isCovered} onPictureDone={() => setPictureDone(true)} />
-        </MaterialFiles>
+        </LocalFiles>
       )}
       {isCovered && <DownloadProgressPage ready={!isPrepared} netError={netError} onRefresh={onRetryFetch} />}
     </BasePage>

@@ -6,8 +6,8 @@ import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {useControls} from '@/app/components/kit/video-controller/useControls';
+import {useFilePath} from '@/app/components/local-files/localFiles';
 import {ControlBar} from './ControlBar';
-import {useFilePath} from './materialFiles';
 import type {PageSong} from './pageSounds';
 import {isPaused, SongPlayback} from './SongPlayback';
 

@@ -38,7 +38,7 @@ export function GradientNavBar({scrollY, onPressShare}: Props) {
   return (
     <View style={[styles.bar, {height: REPORT_BAR_HEIGHT + top, paddingTop: top}]}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.ground, {opacity: solidity}]} />
-      <TouchableOpacity aria-label={signName('back')} style={styles.area} onPress={goBack}>
+      <TouchableOpacity aria-label={signName('back')} style={styles.area} onPress={() => goBack()}>
         <NavBarSign icon={ArrowLeft} inverse blackness={solidity} />
       </TouchableOpacity>
       <AnimatedText

@@ -2,12 +2,12 @@ import {createContext, useCallback, useContext} from 'react';
 import {FILE_PREFIX} from '@/constants/app';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';
 
-/** The files of the open material. Other pages may fetch theirs meanwhile, so it keeps its own list. */
-export const MaterialFiles = createContext<FilesList>({});
+/** The files of the open material or book. Other pages may fetch theirs meanwhile, so it keeps its own list. */
+export const LocalFiles = createContext<FilesList>({});
 
-/** Where a file of the material lies on this device. */
+/** Where one of these files lies on this device. */
 export function useFilePath() {
-  const files = useContext(MaterialFiles);
+  const files = useContext(LocalFiles);
   return useCallback((uri: string) => localPathOf(files, uri), [files]);
 }
 

@@ -1,0 +1,27 @@
+import {useEffect} from 'react';
+import {bookReadTimeModel} from '@/models/book/bookReadTimeModel';
+import {steadyMs} from '@/utils/clock';
+import {isAppOpen, onAppState} from '../kit/hooks/useAppState';
+import {useIsOpenPage} from '../kit/hooks/useScreenFocus';
+
+/** Reports how long a book was read, once for each stretch in which its page was the open one and the app in front. */
+export function useReadingTime(bookId: number) {
+  const isOpen = useIsOpenPage();
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    let since = isAppOpen() ? steadyMs() : undefined;
+    const report = () => {
+      const seconds = since === undefined ? 0 : Math.floor((steadyMs() - since) / 1000);
+      since = undefined;
+      if (seconds > 0) bookReadTimeModel.saveBookReadTime(bookId, seconds);
+    };
+    const stop = onAppState(() => {
+      if (isAppOpen()) since ??= steadyMs();
+      else report();
+    });
+    return () => {
+      stop();
+      report();
+    };
+  }, [bookId, isOpen]);
+}
