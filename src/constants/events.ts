@@ -13,7 +13,8 @@ export const EVENT_SCROLL_TO_RELEARN_LESSON: EventName = 'EVENT_SCROLL_TO_RELEAR
 /** A page scrolled; only the bar that carries the page's name follows. */
 export const EVENT_PAGE_SCROLL: EventName<{offset: number; name: string}> = 'EVENT_PAGE_SCROLL';
 
-/** The popover of the word at this place opens; -1 closes all. */
+// The reader of picture books. Words are called by their `index` in `pageTextOf`, sentences by their `soundIndex` there.
+/** The popover of this word opens; -1 closes all. */
 export const EVENT_BOOK_WORD_POPOVER: EventName<number> = 'EVENT_BOOK_WORD_POPOVER';
 export const EVENT_BOOK_WORD_MARKED: EventName<{wordIndex: number; marked: boolean}> = 'EVENT_BOOK_WORD_MARKED';
 export const EVENT_BOOK_WORD_PLAYING: EventName<boolean> = 'EVENT_BOOK_WORD_PLAYING';
@@ -27,7 +28,7 @@ export const EVENT_BOOK_TRACK_PLAYER_PLAY_NEXT: EventName<1 | -1> = 'EVENT_BOOK_
 export const EVENT_BOOK_TRACK_PLAYER_PLAY_REMOTE: EventName<boolean> = 'EVENT_BOOK_TRACK_PLAYER_PLAY_REMOTE';
 /** The place in the queue of the track that plays now. */
 export const EVENT_BOOK_TRACK_PLAYER_TRACK_CHANGED: EventName<number> = 'EVENT_BOOK_TRACK_PLAYER_TRACK_CHANGED';
-/** Play the sentence at this place on the page. */
+/** Play this sentence of the page alone. */
 export const EVENT_BOOK_SENTENCE_PLAY: EventName<number> = 'EVENT_BOOK_SENTENCE_PLAY';
 export const EVENT_BOOK_SENTENCE_PLAYING: EventName<{sentenceIndex: number; playing: boolean}> =
   'EVENT_BOOK_SENTENCE_PLAYING';

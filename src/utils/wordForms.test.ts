@@ -1,4 +1,5 @@
-import {getSimilarWords, isKeyword, splitWords} from './wordForms';
+import {splitWords} from './bookText';
+import {getOriginalWord, getSimilarWords, isKeyword} from './wordForms';
 
 test.each([
   ['play', ['plays', 'played', 'playing'], ['plaies']],
@@ -23,4 +24,16 @@ test.each([
   const forms = getSimilarWords(parts);
   const found = words.filter((word, index) => isKeyword(index, word, forms, parts, words));
   expect(found.join(' ').replace(/[“”.]/g, '')).toBe(marked);
+});
+
+test.each([
+  ['went', 'go', 'wente'],
+  ['leaves', 'leave leaf leafe', 'leafes'],
+  ['cries', 'cry', 'crye'],
+  ['baked', 'bake bak', 'baky'],
+  ['bus', 'bus', 'bu'],
+])('%s comes from %s', (form, bases, other) => {
+  const found = [...getOriginalWord(form)];
+  expect(found).toEqual(expect.arrayContaining(bases.split(' ')));
+  expect(found).not.toContain(other);
 });

@@ -1,4 +1,4 @@
-import {SYMBOL_REX} from '@/constants/books';
+import {normalWord} from './bookText';
 
 /** The forms of verbs that follow no rule. */
 const IRREGULAR: Record<string, readonly string[] | undefined> = {
@@ -25,16 +25,15 @@ const IRREGULAR: Record<string, readonly string[] | undefined> = {
   lie: ['lay', 'lain'],
 };
 
-/** A word as words are compared: in small letters, without marks. */
-const normalWord = (word: string = '') => word.toLowerCase().replace(SYMBOL_REX, '');
-
-/** The words of a text; parts joined by a hyphen are words of their own. */
-export const splitWords = (text: string = '') => text.split(/[-\s]/).filter(Boolean);
+/** A word with another ending in the place of its own; none when it ends differently. */
+const endingChanger =
+  (word: string) =>
+  (ending: string, ...others: string[]) =>
+    word.endsWith(ending) ? others.map(other => word.slice(0, -ending.length) + other) : [];
 
 function formsOf(part: string) {
   const word = part.toLowerCase();
-  const withEnding = (ending: string, ...others: string[]) =>
-    word.endsWith(ending) ? others.map(other => word.slice(0, -ending.length) + other) : [];
+  const withEnding = endingChanger(word);
   return [
     ...['', 's', 'es', 'd', 'ed', 'ing'].map(ending => word + ending),
     ...(/[^aeiou]y$/.test(word) ? withEnding('y', 'ies', 'ied') : []),
@@ -70,4 +69,22 @@ export function isKeyword(
   const keyword = parts.map(normalWord).join(' ');
   const start = words.findIndex((_, from) => words.slice(from, from + parts.length).join(' ') === keyword);
   return start < 0 || (index >= start && index < start + parts.length);
+}
+
+/** The words that a form may come from, such as "leave" and "leaf" for "leaves". Not all of them exist. */
+export function getOriginalWord(form: string) {
+  const word = form.toLowerCase();
+  const irregular = Object.keys(IRREGULAR).filter(base => IRREGULAR[base]?.includes(word));
+  const without = endingChanger(word);
+  return new Set([
+    ...irregular,
+    ...(word.length > 3 ? without('s', '') : []),
+    ...without('es', ''),
+    ...without('ies', 'y'),
+    ...without('ves', 'f', 'fe'),
+    ...without('ed', '', 'e'),
+    ...without('ied', 'y'),
+    ...without('ing', '', 'e'),
+    word,
+  ]);
 }

@@ -1,5 +1,5 @@
 /** When the words of a sentence are spoken, in seconds. An entry for several words has their values joined by commas. */
-export type TimeBaseEntry = {name: string; begin?: string; end?: string};
+export type TimeBaseEntry = {name?: string; begin?: string; end?: string};
 
 /** What a word or phrase of a sentence means. */
 export type WordEntry = {word: string; pos?: string; definition?: string};

@@ -8,7 +8,8 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {CourseSeriesId} from '@/constants/courses';
 import {useText} from '@/localization/catalogue';
 import type {VocabularyEntry} from '@/models/lesson/lessonRecords';
-import {getSimilarWords, isKeyword, splitWords} from '@/utils/wordForms';
+import {splitWords} from '@/utils/bookText';
+import {getSimilarWords, isKeyword} from '@/utils/wordForms';
 import {WordFlipCard} from './WordFlipCard';
 
 /** The words of an example, each with whether it is the word that is taught. */
