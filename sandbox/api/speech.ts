@@ -12,6 +12,8 @@ export type SpeechService = {
   log: object[];
 };
 
+const MODEL = 'speech-model.ptl';
+
 const CLEAR = 0.06;
 /** Each stands out by its colour. */
 const FAIR = 0.3;
@@ -57,6 +59,20 @@ export default function speech(service: Service, world: World) {
     if (state.answer === 'silence') return reply.hijack();
     return {...score(corpus, state.answer), server_version: 'sandbox'};
   });
+
+  service.http.get<{Querystring: {corpus: string}}>(
+    '/speech/asr/word_phoneme',
+    {schema: {querystring: fields({corpus: text(), __t__: optional(text())}).schema}},
+    async ({query: {corpus}}) => {
+      const {phonemesOf} = await import('../school/phonemes.ts');
+      return Object.fromEntries(
+        corpus.split(' ').flatMap(word => (phonemesOf(word) ? [[word, phonemesOf(word)]] : [])),
+      );
+    },
+  );
+  // Nothing listens here, but the app fetches what a phone needs for it.
+  service.settings(() => ({speechModel: {url: `${world.serviceUrl}/resource/${MODEL}`, sha256: ''}}));
+  service.http.get(`/resource/${MODEL}`, (_request, reply) => reply.type('application/octet-stream').send(MODEL));
 
   service.http.put('/speech-log/v1/log/asr', {schema: {body: {anyOf: [scored.schema, failed.schema]}}}, ({body}) => {
     state.log.push(body as object);

@@ -7,8 +7,6 @@ export interface NativeModules {
   Orientation: {initOrientation: () => void};
   PushNotification: {getDeviceId: (callback: (error: unknown, id: string) => void) => void};
   SystemSetting: {getVolume: () => Promise<number>};
-  /** Hears words in recorded speech. */
-  TorchController: object;
   TrackPlayerModule: object;
 }
 

@@ -1,0 +1,9 @@
+import {dictionary} from 'cmu-pronouncing-dictionary';
+
+const withoutApostrophe = new Map(
+  Object.keys(dictionary).flatMap(word => (word.includes("'") ? [[word.replaceAll("'", ''), word]] : [])),
+);
+
+/** How a word sounds, by its single sounds. The app asks for "dont", the dictionary knows "don't". */
+export const phonemesOf = (word: string) =>
+  (dictionary[word] ?? dictionary[withoutApostrophe.get(word) ?? ''])?.replace(/ #.*|\d/g, '').split(' ');
