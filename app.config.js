@@ -17,6 +17,11 @@ const fonts = {
     700: font('m-plus-rounded-1c', '800ExtraBold/MPLUSRounded1c_800ExtraBold'),
   },
   'Patrick Hand': {400: font('patrick-hand', '400Regular/PatrickHand_400Regular')},
+  Mulish: {400: font('mulish', '400Regular/Mulish_400Regular'), 700: font('mulish', '700Bold/Mulish_700Bold')},
+  Quicksand: {
+    400: font('quicksand', '500Medium/Quicksand_500Medium'),
+    700: font('quicksand', '700Bold/Quicksand_700Bold'),
+  },
 };
 
 const android = Object.entries(fonts).map(([fontFamily, files]) => ({

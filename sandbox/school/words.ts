@@ -23,3 +23,13 @@ export function soundOf(text: string) {
 }
 
 export const timesOf = (text: string) => sounds()[text]?.words ?? [];
+
+const withoutMarks = (text: string) => text.toLowerCase().replace(/[^a-z ]/g, '');
+const wordSounds = once(
+  () => new Map(Object.entries(sounds()).flatMap(([text, sound]) => (sound ? [[withoutMarks(text), sound.file]] : []))),
+);
+/** The same for a word that comes without its marks, as "dont". */
+export function soundOfWord(word: string) {
+  const file = wordSounds().get(withoutMarks(word));
+  return file && `/sounds/${file}`;
+}

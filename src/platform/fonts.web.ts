@@ -1,5 +1,7 @@
 import japanese from '@fontsource/m-plus-rounded-1c/files/m-plus-rounded-1c-japanese-400-normal.woff2';
 import japaneseBold from '@fontsource/m-plus-rounded-1c/files/m-plus-rounded-1c-japanese-800-normal.woff2';
+import plainBook from '@fontsource/mulish/files/mulish-latin-400-normal.woff2';
+import plainBookBold from '@fontsource/mulish/files/mulish-latin-700-normal.woff2';
 import korean from '@fontsource/nanum-gothic/files/nanum-gothic-korean-400-normal.woff2';
 import koreanBold from '@fontsource/nanum-gothic/files/nanum-gothic-korean-800-normal.woff2';
 import latin from '@fontsource/nunito/files/nunito-latin-500-normal.woff2';
@@ -9,6 +11,8 @@ import accentedBold from '@fontsource/nunito/files/nunito-latin-ext-800-normal.w
 import vietnamese from '@fontsource/nunito/files/nunito-vietnamese-500-normal.woff2';
 import vietnameseBold from '@fontsource/nunito/files/nunito-vietnamese-800-normal.woff2';
 import handwriting from '@fontsource/patrick-hand/files/patrick-hand-latin-400-normal.woff2';
+import roundBook from '@fontsource/quicksand/files/quicksand-latin-500-normal.woff2';
+import roundBookBold from '@fontsource/quicksand/files/quicksand-latin-700-normal.woff2';
 import type {Fonts} from './fonts.types';
 
 const ALL = 'U+0-10FFFF';
@@ -30,6 +34,10 @@ const faces: [family: string, weight: string, file: string, letters: string][] =
   ['Rounded Mplus 1c', 'normal', japanese, ALL],
   ['Rounded Mplus 1c', 'bold', japaneseBold, ALL],
   ['Patrick Hand', 'normal', handwriting, ALL],
+  ['Mulish', 'normal', plainBook, ALL],
+  ['Mulish', 'bold', plainBookBold, ALL],
+  ['Quicksand', 'normal', roundBook, ALL],
+  ['Quicksand', 'bold', roundBookBold, ALL],
 ];
 
 // The browser fetches a file when the first text needs it, and shows the system's face for as long as that takes.

@@ -24,12 +24,13 @@ export const ShueiMGoStdFont = pair('Rounded Mplus 1c');
 export const TestFont = {manuscript: face('Patrick Hand')};
 
 export const MyriadPro = GothamFont;
+const [Mulish, Quicksand] = [pair('Mulish'), pair('Quicksand')];
 /** What picture books ask for by name. */
 export const BookFont = {
-  LinotteRegular: GothamFont.normal,
-  LinotteSemiBold: GothamFont.bold,
-  MuliRegular: GothamFont.normal,
-  MuliBold: GothamFont.bold,
+  LinotteRegular: Quicksand.normal,
+  LinotteSemiBold: Quicksand.bold,
+  MuliRegular: Mulish.normal,
+  MuliBold: Mulish.bold,
 };
 /** What graded readers ask for by name. */
 export const ReachFont = {
