@@ -51,3 +51,6 @@ function tokensOf(line: string) {
 
 /** The lines of a text with what is drawn in each. */
 export const getWordCollection = (text: string) => (text ? text.split('\n').map(tokensOf) : []);
+
+/** A word as teachers note it, by which it is found again on a page. */
+export const keynoteOf = (word: string) => word.replace(/[^\w\s]/g, '').toLowerCase();

@@ -75,6 +75,9 @@ class PageWordModel extends Model<State> {
         : state.markedIndex.filter(index => !changed.includes(index));
     });
 
+  /** Another page is read. */
+  clearWordStates = () => this.change(({wordPositions}) => ({...this.initialState, wordPositions}));
+
   setTappedIndex = (index: number) => this.change(state => void (state.tappedIndex = index));
 }
 

@@ -188,6 +188,17 @@ const NAMES = {
     id: 'Dengarkan suaraku',
     en: 'Hear my voice',
   },
+  keep: {
+    zh: '收藏',
+    ja: '単語帳に入れる',
+    ko: '단어장에 담기',
+    th: 'เก็บไว้',
+    es: 'Guardar',
+    pt: 'Guardar',
+    vi: 'Lưu lại',
+    id: 'Simpan',
+    en: 'Keep',
+  },
   unread: {
     zh: '未读',
     ja: '未読',

@@ -1,0 +1,62 @@
+import {memo, useMemo} from 'react';
+import {View} from 'react-native';
+import {Text} from '@/app/components/kit/text/Text';
+import {HYZhengYuanFont} from '@/app/components/kit/theme/fonts';
+import {countryIsCn} from '@/constants/countries';
+import {isSentence, keynoteOf, stringIsNumber} from '@/utils/bookText';
+import type {PageSentence} from './page-text/pageText';
+import {PlainWords} from './PlainWords';
+import {lookOf, type ImageScale} from './sentenceLook';
+import {TimedWords} from './TimedWords';
+
+type Props = {
+  sentence: PageSentence;
+  image: ImageScale;
+  isReading: boolean;
+  disabled: boolean;
+  translate: boolean;
+  keynoteWords?: readonly string[];
+};
+
+const linesOf = (text: string) => text.split('\n').map(line => line.trim());
+
+/** A text block of a page, at the place that the book gives it. */
+export const BookSentence = memo(function BookSentence({
+  sentence,
+  image,
+  isReading,
+  disabled,
+  translate,
+  keynoteWords,
+}: Props) {
+  const {config, englishSentence, chineseSentence = '', timeBase} = sentence.record;
+  const look = useMemo(() => lookOf(config, image, !disabled), [config, image, disabled]);
+  const keynotes = useMemo(() => new Set(keynoteWords?.map(keynoteOf)), [keynoteWords]);
+  const hasTranslation = countryIsCn() && isSentence(englishSentence) && !stringIsNumber(chineseSentence);
+  // What has no translation stays as it is.
+  const isHidden = translate && !disabled && hasTranslation;
+  return (
+    <View pointerEvents={disabled ? 'none' : 'box-none'} style={look.block}>
+      {!timeBase ? (
+        linesOf(englishSentence).map((line, index) => (
+          <Text key={index} style={[look.text, isHidden && {opacity: 0}]}>
+            {line}
+          </Text>
+        ))
+      ) : disabled ? (
+        <PlainWords sentence={sentence} look={look} keynotes={keynotes} />
+      ) : (
+        <TimedWords sentence={sentence} look={look} keynotes={keynotes} isReading={isReading} isHidden={isHidden} />
+      )}
+      {isHidden && (
+        <View pointerEvents="none" style={look.translationBox}>
+          {linesOf(chineseSentence).map((line, index) => (
+            <Text key={index} style={[look.translation, HYZhengYuanFont.normal]}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,30 @@
+import {View} from 'react-native';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {keynoteOf} from '@/utils/bookText';
+import type {PageSentence} from './page-text/pageText';
+import {KeynoteLine} from './KeynoteLine';
+import type {SentenceLook} from './sentenceLook';
+
+type Props = {sentence: PageSentence; look: SentenceLook; keynotes: ReadonlySet<string>};
+
+/** A sentence that is only looked at, with its words where `TimedWords` has them. */
+export const PlainWords = ({sentence, look, keynotes}: Props) =>
+  sentence.lines.map((line, number) => (
+    <View key={number} style={styles.line}>
+      {line.map(({index, text, isJoined}, place) => (
+        <View key={index} style={place > 0 && !isJoined && styles.apart}>
+          <Text style={look.text}>{text}</Text>
+          {keynotes.has(keynoteOf(text)) && <KeynoteLine />}
+        </View>
+      ))}
+    </View>
+  ));
+
+const styles = createStyle(
+  {
+    line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center'},
+    apart: {paddingLeft: 8},
+  },
+  hSceneScale,
+);

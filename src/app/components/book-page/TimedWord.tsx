@@ -1,0 +1,76 @@
+import {memo, useRef} from 'react';
+import {Pressable, View} from 'react-native';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {useWordState, WordState} from '@/models/book/pageWordModel';
+import type {PageSentence, PageWord} from './page-text/pageText';
+import {KeynoteLine} from './KeynoteLine';
+import {stateColorsOf, type SentenceLook} from './sentenceLook';
+import {Blinking, StarFlash} from './wordAnimations';
+
+type Props = {
+  word: PageWord;
+  sentence: PageSentence;
+  look: SentenceLook;
+  /** Of its line. */
+  isFirst: boolean;
+  /** The next word stands right after it. */
+  isTight: boolean;
+  isKeynote: boolean;
+  isHidden: boolean;
+  /** Absent where nothing is known of words. */
+  onPress?: (word: PageWord, sentence: PageSentence, view: View) => void;
+  onView: (index: number, view: View | null) => void;
+  onLayout: () => void;
+};
+
+/** A word that is lit, read aloud and tapped. */
+export const TimedWord = memo(function TimedWord({
+  word,
+  sentence,
+  look,
+  isFirst,
+  isTight,
+  isKeynote,
+  isHidden,
+  onPress,
+  onView,
+  onLayout,
+}: Props) {
+  const {state, isMarked, isTapped} = useWordState(word.index);
+  const own = useRef<View>(null);
+  const colors = stateColorsOf(look.text.color);
+  const [isRead, isNext] = [state === WordState.Recognized, state === WordState.Recognizing];
+  const color = isTapped ? look.highlight : isRead ? colors.recognized : isNext ? colors.recognizing : look.text.color;
+  const text = <Text style={[look.text, {color}, isHidden && styles.hidden]}>{word.text}</Text>;
+  const Box = onPress ? Pressable : View;
+  return (
+    <Box
+      ref={view => {
+        own.current = view;
+        onView(word.index, view);
+      }}
+      style={[
+        styles.word,
+        !isTight && styles.apart,
+        !isFirst && !word.isJoined && styles.apartBefore,
+        isMarked && !isHidden && {backgroundColor: colors.reading},
+      ]}
+      onLayout={onLayout}
+      {...(onPress && {role: 'button', onPress: () => own.current && onPress(word, sentence, own.current)})}>
+      {isNext && !isTapped && !isHidden ? <Blinking>{text}</Blinking> : text}
+      {isRead && !isHidden && <StarFlash />}
+      {isKeynote && !isHidden && <KeynoteLine />}
+    </Box>
+  );
+});
+
+const styles = createStyle(
+  {
+    word: {borderRadius: 4},
+    apart: {paddingRight: 4},
+    apartBefore: {paddingLeft: 4},
+    hidden: {opacity: 0},
+  },
+  hSceneScale,
+);
