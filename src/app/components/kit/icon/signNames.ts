@@ -155,6 +155,17 @@ const NAMES = {
     id: 'Pengaturan',
     en: 'Settings',
   },
+  translation: {
+    zh: '中文翻译',
+    ja: '中国語訳',
+    ko: '중국어 번역',
+    th: 'คำแปลภาษาจีน',
+    es: 'Traducción al chino',
+    pt: 'Tradução em chinês',
+    vi: 'Bản dịch tiếng Trung',
+    id: 'Terjemahan bahasa Mandarin',
+    en: 'Chinese translation',
+  },
   record: {
     zh: '录音',
     ja: '録音する',

@@ -1,4 +1,5 @@
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
+import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {BookMode} from '@/constants/books';
 import type {CourseSeriesId} from '@/constants/courses';
@@ -43,7 +44,7 @@ export const pictureBookRoutes: RouteEntry[] = [
   },
   {
     name: 'PictureBookContentPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./reader/PictureBookContentPage').then(m => m.PictureBookContentPage)),
     links: {bookId: 'number', lessonId: 'number?', bookMode: false, isTest: false},
   },
   // Opening it counts as one more reading.

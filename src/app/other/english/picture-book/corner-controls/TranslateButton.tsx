@@ -1,0 +1,41 @@
+import Languages from 'lucide-react-native/icons/languages';
+import {useEffect, useEffectEvent} from 'react';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {countryIsCn} from '@/constants/countries';
+import {EVENT_BOOK_TRANSLATION} from '@/constants/events';
+import {emitEvent} from '@/utils/events';
+
+type Props = {
+  isOn: boolean;
+  onChange: (isOn: boolean) => void;
+  /** Each change of it switches the translation off, as when a page turns. */
+  reset: unknown;
+  isHidden: boolean;
+};
+
+/** Shows the page in Chinese, where families read that. */
+export function TranslateButton({isOn, onChange, reset, isHidden}: Props) {
+  const {top, right} = useSafeAreaInsets();
+  const change = (next: boolean) => {
+    onChange(next);
+    emitEvent(EVENT_BOOK_TRANSLATION, next);
+  };
+  const switchOff = useEffectEvent(() => change(false));
+  useEffect(() => switchOff(), [reset]);
+  if (isHidden || !countryIsCn()) return null;
+  return (
+    <RoundSign
+      icon={Languages}
+      tone={isOn ? 'next' : 'player'}
+      size={32}
+      label={signName('translation')}
+      style={[styles.button, {marginTop: top, marginRight: right}]}
+      onPress={() => change(!isOn)}
+    />
+  );
+}
+
+const styles = createStyle({button: {position: 'absolute', top: 16, right: 72}});

@@ -1,0 +1,121 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useStore} from 'zustand/react';
+import {useAppState} from '@/app/components/kit/hooks/useAppState';
+import {useAudible} from '@/app/components/kit/hooks/useAudible';
+import {useScreenBlur, useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
+import {PageArrow} from '@/app/components/kit/round-sign/PageArrow';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {BookMode} from '@/constants/books';
+import {EVENT_BOOK_SENTENCE_PLAY, EVENT_BOOK_WORD_POPOVER} from '@/constants/events';
+import {localPathOf} from '@/models/file/fileLists';
+import {useEvent} from '@/utils/events';
+import {SettingButton} from '../corner-controls/SettingButton';
+import {TranslateButton} from '../corner-controls/TranslateButton';
+import {pageTextOf} from '../page-text/pageText';
+import {SinglePage} from '../page-view/SinglePage';
+import {BookReading} from './BookReading';
+import {isReadAloud, type LoadedBook} from './loadBook';
+import {PageLeaves} from './PageLeaves';
+import type {PageSound} from './PageNarrator';
+import {useReaderSettings} from './readerSettings';
+
+type Props = {
+  bookId: number;
+  book: LoadedBook;
+  mode: BookMode;
+  isTest: boolean;
+  /** The book can be seen, and is heard from now on. */
+  isReady: boolean;
+  keynoteWords?: readonly string[];
+  onPictureDone: () => void;
+  onFinish: () => void;
+};
+
+/** What is heard on a page: its sentences, or the child's own voice. */
+function soundsOf({pages, files, recordings}: LoadedBook, mode: BookMode, page: number): PageSound[] {
+  if (mode === BookMode.UserRecord) return [{path: localPathOf(files, recordings[page]), words: []}];
+  return pageTextOf(pages[page]!).heard.map(({record, words}) => ({
+    path: localPathOf(files, record.englishAudio),
+    words,
+  }));
+}
+
+export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, onPictureDone, onFinish}: Props) {
+  const {pages} = book;
+  const {settings, change} = useReaderSettings();
+  const finish = useRef(onFinish);
+  finish.current = onFinish;
+  const [reading] = useState(
+    () =>
+      new BookReading(
+        {
+          pageCount: pages.length,
+          soundsOf: page => soundsOf(book, mode, page),
+          hasWords: page => pageTextOf(pages[page]!).spoken.length > 0,
+          isReadAloud: isReadAloud(mode),
+          isTest,
+          onFinish: () => finish.current(),
+        },
+        settings,
+      ),
+  );
+  useEffect(() => reading.change(settings), [reading, settings]);
+  const {page, shownPage, direction, isLeafInFront, sentence} = useStore(reading.store);
+
+  const isAudible = useAudible(reading.leave);
+  useScreenBlur(reading.reset);
+  const hasEntered = useRef(false);
+  useScreenFocus(
+    useCallback(() => {
+      if (!isReady) return;
+      reading.enter(hasEntered.current);
+      hasEntered.current = true;
+    }, [reading, isReady]),
+  );
+  useAppState(hasReturned => {
+    if (hasReturned && isReady && isAudible()) reading.enter(true);
+  });
+  useEvent(EVENT_BOOK_WORD_POPOVER, reading.interrupt);
+  useEvent(EVENT_BOOK_SENTENCE_PLAY, reading.readSentence);
+
+  const [isTranslated, setTranslated] = useState(false);
+  const isReplay = mode === BookMode.UserRecord;
+  const common = {bookId, keynoteWords};
+  return (
+    <>
+      <View style={[StyleSheet.absoluteFill, isLeafInFront && styles.front]} pointerEvents="none">
+        <PageLeaves
+          {...common}
+          pages={pages}
+          page={page}
+          direction={direction}
+          hasWords={isLeafInFront && !isReplay}
+          onTurned={reading.endTurn}
+        />
+      </View>
+      <View style={[StyleSheet.absoluteFill, styles.page]}>
+        <SinglePage
+          {...common}
+          hasBackground
+          data={pages[shownPage]}
+          pageIndex={shownPage}
+          isCurrentPage={!isLeafInFront}
+          activeIndex={sentence}
+          translate={isTranslated}
+          disabled={isReplay}
+          onImageLoaded={onPictureDone}
+          onImageLoadFail={onPictureDone}
+        />
+      </View>
+      <View style={[StyleSheet.absoluteFill, styles.controls]} pointerEvents="box-none">
+        {page > 0 && <PageArrow direction="left" onPress={() => reading.turn('left')} />}
+        {isReady && <PageArrow direction="right" onPress={() => reading.turn('right')} />}
+        <TranslateButton isOn={isTranslated} onChange={setTranslated} reset={isLeafInFront} isHidden={isReplay} />
+        <SettingButton settings={settings} onChange={change} isReadAloud={isReadAloud(mode)} />
+      </View>
+    </>
+  );
+}
+
+const styles = createStyle({front: {zIndex: 2}, page: {zIndex: 1, overflow: 'hidden'}, controls: {zIndex: 3}});

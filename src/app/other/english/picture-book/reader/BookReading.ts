@@ -1,0 +1,244 @@
+import {createStore} from 'zustand/vanilla';
+import {PageNarrator, type PageSound} from './PageNarrator';
+import type {ReaderSettings} from './readerSettings';
+
+const START_MS = 200;
+/** What shows the result of a test goes first. */
+const TEST_START_MS = 600;
+const RETURN_MS = 300;
+const ADVANCE_MS = 1500;
+const SILENT_PAGE_MS = 10_000;
+const REST_MS = 200;
+
+export type Direction = 'left' | 'right';
+
+type State = {
+  /** The page that is read. */
+  page: number;
+  /** The page that lies open: while a leaf turns, already the next one. */
+  shownPage: number;
+  /** Where the leaf that turns now came from. */
+  direction?: Direction;
+  /** The leaves lie over the page: they turn, or are about to. */
+  isLeafInFront: boolean;
+  /** The place of the sentence that is read out now, or -1. */
+  sentence: number;
+  /** The child is asked to read the page aloud. */
+  isRecording: boolean;
+};
+
+const AT_START: State = {
+  page: 0,
+  shownPage: 0,
+  direction: undefined,
+  isLeafInFront: false,
+  sentence: -1,
+  isRecording: false,
+};
+
+type Book = {
+  pageCount: number;
+  soundsOf: (page: number) => readonly PageSound[];
+  /** Whether anything stands there that a child can read aloud. */
+  hasWords: (page: number) => boolean;
+  /** The child reads aloud, and is recorded. */
+  isReadAloud: boolean;
+  isTest: boolean;
+  /** Told when the last page is turned. */
+  onFinish: () => unknown;
+};
+
+/** What waits to happen, each at most once. */
+type Delayed = 'start' | 'advance' | 'record' | 'unlock';
+
+/** One opening of a book: which page lies open, what is read out, and what follows by itself. */
+export class BookReading {
+  readonly store = createStore<State>(() => AT_START);
+  private readonly timers = new Map<Delayed, ReturnType<typeof setTimeout>>();
+  private readonly narrator = new PageNarrator({
+    onSentence: sentence => this.store.setState({sentence}),
+    onRead: () => this.follow(),
+  });
+  /** Nothing sounds or happens by itself unless the page is the open one. */
+  private isOpen = false;
+  private isTurning = false;
+  /** Pages that have asked the child to read aloud do so once. */
+  private readonly askedPages = new Set<number>();
+  private hasRecordFollowed = false;
+  private hasJustStopped = false;
+
+  constructor(
+    private readonly book: Book,
+    private settings: ReaderSettings,
+  ) {
+    this.narrator.setRate(Number(settings.rate));
+  }
+
+  change(settings: ReaderSettings) {
+    this.settings = settings;
+    this.narrator.setRate(Number(settings.rate));
+  }
+
+  /** The page can be seen and heard: at first, or again. */
+  enter = (isReturn: boolean) => {
+    this.isOpen = true;
+    if (!this.isTurning) this.prepare(isReturn ? RETURN_MS : this.startMs);
+  };
+
+  leave = () => {
+    this.isOpen = false;
+    this.hush();
+    this.store.setState({isRecording: false});
+  };
+
+  /** Another screen lies above: the next reading begins at the first page. */
+  reset = () => {
+    this.leave();
+    this.cancel('unlock');
+    this.isTurning = false;
+    this.hasRecordFollowed = false;
+    this.store.setState(AT_START);
+  };
+
+  turn = (direction: Direction) => {
+    const next = this.store.getState().shownPage + (direction === 'right' ? 1 : -1);
+    if (this.isTurning || next < 0) return;
+    this.hush();
+    this.store.setState({isRecording: false});
+    if (next >= this.book.pageCount) {
+      this.book.onFinish();
+      return;
+    }
+    this.isTurning = true;
+    this.store.setState({direction, isLeafInFront: true, shownPage: next});
+  };
+
+  /** The leaf has come to rest. */
+  endTurn = () => {
+    const {shownPage} = this.store.getState();
+    this.store.setState({page: shownPage, direction: undefined, isLeafInFront: false});
+    this.hasRecordFollowed = false;
+    this.prepare(this.startMs);
+    this.after('unlock', REST_MS, () => {
+      this.isTurning = false;
+    });
+  };
+
+  /** A word was tapped, or what it has opened was closed. */
+  interrupt = () => {
+    if (!this.isOpen) return;
+    if (this.store.getState().sentence >= 0) {
+      // The tap on a speaker does both: it only stops what is read, and the next one reads its sentence.
+      this.hasJustStopped = true;
+      queueMicrotask(() => {
+        this.hasJustStopped = false;
+      });
+    }
+    this.stopSentence();
+    this.recordLater();
+  };
+
+  /** After what the child wanted to hear it reads the page itself. */
+  recordLater = () => {
+    if (!this.recordsItself || this.hasRecordFollowed) return;
+    this.hasRecordFollowed = true;
+    this.after('record', REST_MS, this.record);
+  };
+
+  readSentence = (place: number) => {
+    if (!this.isOpen || this.isTurning || this.hasJustStopped) return;
+    this.hush();
+    this.store.setState({isLeafInFront: false});
+    this.narrator.read(this.sounds, [place]);
+  };
+
+  stopSentence = () => this.narrator.stop();
+
+  /** The microphone listens. */
+  recordingStarted = () => {
+    this.stopSentence();
+    this.cancel('advance');
+    this.store.setState({isRecording: true});
+  };
+
+  /** The microphone is off, or could not be had. */
+  recordingEnded = () => this.store.setState({isRecording: false});
+
+  /** The child has had enough of recording. */
+  recordingStopped = () => {
+    this.recordingEnded();
+    if (!this.settings.records && this.settings.turnsPages) this.advanceLater();
+  };
+
+  /** The child has read every word of the page. */
+  pageReadAloud = () => {
+    if (!this.settings.records) return;
+    this.recordingEnded();
+    this.advanceLater();
+  };
+
+  private get sounds() {
+    return this.book.soundsOf(this.store.getState().page);
+  }
+
+  private get startMs() {
+    return this.book.isTest && this.store.getState().page === 0 ? TEST_START_MS : START_MS;
+  }
+
+  private get recordsItself() {
+    return this.book.isReadAloud && this.settings.records;
+  }
+
+  private prepare(delayMs: number) {
+    this.hush();
+    if (!this.isOpen) return;
+    const {sounds} = this;
+    const {turnsPages, isNarratorOff} = this.settings;
+    if (!sounds.some(({path}) => path)) {
+      if (turnsPages) this.after('advance', SILENT_PAGE_MS, this.advance);
+    } else if (!this.book.isReadAloud || !isNarratorOff)
+      this.after('start', delayMs, () => this.narrator.read(sounds, [...sounds.keys()]));
+    else if (this.recordsItself) this.record();
+  }
+
+  /** What comes after the last sentence. */
+  private follow() {
+    if (this.recordsItself) this.record();
+    else if (!this.book.isReadAloud && this.settings.turnsPages) {
+      // The leaves get their words now, so that they turn at once.
+      this.store.setState({isLeafInFront: true});
+      this.advanceLater();
+    }
+  }
+
+  private record = () => {
+    const {page} = this.store.getState();
+    this.stopSentence();
+    if (this.askedPages.has(page)) return;
+    if (this.book.hasWords(page)) {
+      this.askedPages.add(page);
+      this.store.setState({isRecording: true});
+    } else if (this.settings.turnsPages) this.advanceLater();
+  };
+
+  private advanceLater = () => this.after('advance', ADVANCE_MS, this.advance);
+
+  private advance = () => {
+    if (this.settings.turnsPages) this.turn('right');
+    else this.store.setState({isRecording: false, isLeafInFront: false});
+  };
+
+  private hush() {
+    this.stopSentence();
+    this.cancel('start', 'advance', 'record');
+  }
+
+  private after(name: Delayed, ms: number, act: () => void) {
+    this.cancel(name);
+    this.timers.set(name, setTimeout(act, ms));
+  }
+
+  private cancel(...names: Delayed[]) {
+    names.forEach(name => clearTimeout(this.timers.get(name)));
+  }
+}
