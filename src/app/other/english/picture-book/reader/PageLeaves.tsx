@@ -6,7 +6,7 @@ import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import type {BookPageRecord} from '@/models/book/bookRecords';
 import {isIos} from '@/platform/device';
 import {prefersStillness} from '@/platform/motion';
-import {SinglePage} from '../page-view/SinglePage';
+import {SinglePage} from '@/app/components/book-page/SinglePage';
 import type {Direction} from './BookReading';
 
 const TURN_MS = 360;
