@@ -1,5 +1,4 @@
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
@@ -15,7 +14,7 @@ export function PlacementPage() {
   const {placement} = useText();
   const {push} = usePageNavigation();
   return (
-    <BasePage showContent hideNavBar closeButton={<CloseButton />} contentContainerStyle={styles.page}>
+    <BasePage showContent contentContainerStyle={styles.page}>
       <Text isPageTitle role="heading" style={styles.welcome}>
         WELCOME
       </Text>
@@ -28,7 +27,7 @@ export function PlacementPage() {
 
 const styles = createStyle({
   page: {alignItems: 'center'},
-  welcome: {...GothamFont.bold, marginTop: 52, fontSize: 42, lineHeight: 54, color: theme.text_color_strong},
+  welcome: {...GothamFont.bold, marginTop: 4, fontSize: 42, lineHeight: 54, color: theme.text_color_strong},
   invitation: {marginTop: 8, fontSize: 16, lineHeight: 24, color: theme.text_color_normal, textAlign: 'center'},
   mascot: {flexShrink: 1, width: 260, height: 280, marginTop: 48},
 });
