@@ -13,6 +13,8 @@ type Attempt = {
   /** The child may be there, though the service has said nothing. */
   isUnsure?: boolean;
   isEntered?: boolean;
+  /** The child as the service knows it. */
+  known?: string;
 };
 
 async function familyIds() {
@@ -27,6 +29,7 @@ export function useNewChild() {
   const addOrFind = async (attempt: Attempt, child: NewChild) => {
     const added = attempt.isUnsure && (await familyIds()).find(id => !attempt.childIds.includes(id));
     if (added) return subAccountModel.switchSubAccount(added);
+    attempt.known = JSON.stringify(child);
     try {
       return await subAccountModel.addSubAccount(child);
     } catch (failure) {
@@ -46,6 +49,9 @@ export function useNewChild() {
       enterChild(signIn);
       attempt.isEntered = true;
     }
+    // The parent has changed something since the try that went through.
+    if (attempt.known !== JSON.stringify(child)) await userModel.updateInfo(child);
+    attempt.known = JSON.stringify(child);
     const {response: record} = await userModel.getUserInfo();
     rememberChild(record.id!, attempt.current);
   };
