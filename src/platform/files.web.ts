@@ -61,7 +61,7 @@ export function lendFile(path: string, blob: Blob) {
 }
 
 export const files: Files = {
-  exists: async path => (await (await open()).match(addressOf(path))) !== undefined,
+  exists: async path => uris.has(addressOf(path)) || (await (await open()).match(addressOf(path))) !== undefined,
   fetch: async (url, path, {onProgress, signal, ...expected} = {}) => {
     const response = await fetch(url, {signal});
     if (!response.ok) throw new FailedDownload(response.status);
@@ -82,6 +82,7 @@ export const files: Files = {
     return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
   },
   remove: async path => {
+    forget(addressOf(path));
     const {cache, found} = await under(path);
     found.forEach(({url}) => forget(url));
     await Promise.all(found.map(request => cache.delete(request)));

@@ -148,6 +148,12 @@ export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Re
   return {started, stop};
 }
 
+/** One that an earlier run of the app has left, if it is still there. Updates move the folder it lies in. */
+export async function findRecording({file, seconds}: SoundFile): Promise<SoundFile | undefined> {
+  const moved = await inFolder(file.slice(file.lastIndexOf('/') + 1));
+  return (await files.exists(moved)) ? {file: moved, path: await files.localPath(moved), seconds} : undefined;
+}
+
 /** The recording as an mp3 file beside it. What a machine is to score needs more of the sound than what people hear. */
 export async function toMp3(wav: SoundFile, use: keyof typeof MP3 = 'listening'): Promise<SoundFile> {
   const file = wav.file.replace(/wav$/, 'mp3');

@@ -1,0 +1,235 @@
+import {useStore} from 'zustand/react';
+import {createStore} from 'zustand/vanilla';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {RESOURCE_URL} from '@/constants/config';
+import {STORAGE_BOOK_DUBBING, type KeptPage} from '@/constants/storageKeys';
+import {chain} from '@/localization/catalogue';
+import {bookProgressModel} from '@/models/book/bookProgressModel';
+import {formatRecordUrls} from '@/models/book/dubbing';
+import {watchSignIn} from '@/models/core/signIn';
+import {uploadFileModel} from '@/models/upload/uploadFileModel';
+import {userModel} from '@/models/user/userModel';
+import {files} from '@/platform/files';
+import {log} from '@/utils/log';
+import {pause} from '@/utils/pacing';
+import {findRecording, toUpload, type SoundFile} from '@/utils/recorder';
+import {storage} from '@/utils/storage';
+
+const FOLDER = 'bookstore-record';
+/** A page read slowly is some megabytes. */
+const UPLOAD_MS = 120_000;
+/** The service needs a moment before it answers with what was saved. */
+const SETTLE_MS = 1000;
+
+type State = {
+  /** Recordings are being closed, uploaded or saved, or the family is asked about them. */
+  isBusy: boolean;
+  isSaving: boolean;
+};
+
+/**
+ * The child's own voice for one book. Each page is uploaded once its recording has been closed, and all of them are
+ * saved when the book has been read to its end. What has not come that far is kept for the next opening.
+ */
+export class BookDubbing {
+  readonly store = createStore<State>(() => ({isBusy: false, isSaving: false}));
+  /** By page number, as the service has it. */
+  private saved: readonly (string | null | undefined)[] = [];
+  private pages: Record<number, KeptPage | undefined> = {};
+  private isComplete = false;
+  private isNewReading = false;
+  private work = 0;
+  private isSaving = false;
+  private recording?: Promise<unknown>;
+  private questions: Promise<unknown> = Promise.resolve();
+  private closeQuestion?: () => void;
+  private isOpen = false;
+  private isSameSignIn = watchSignIn();
+
+  constructor(
+    private readonly bookId: number,
+    private readonly place: string,
+  ) {
+    const kept = storage.load(STORAGE_BOOK_DUBBING, place);
+    this.pages = {...kept?.pages};
+    this.isComplete = kept?.isComplete ?? false;
+  }
+
+  /** The reader has loaded what the service knows of the book. */
+  open() {
+    this.isOpen = true;
+    this.isSameSignIn = watchSignIn();
+    this.saved = formatRecordUrls(bookProgressModel.getBookDubbingById(this.bookId));
+    if (this.store.getState().isBusy) return;
+    this.isComplete &&= this.unsaved.length > 0;
+    for (const [page, kept] of this.unsaved) if (!kept.uri) void this.run(this.uploadLater(page, kept));
+    void this.saveWhenDone();
+  }
+
+  close() {
+    this.isOpen = false;
+    this.closeQuestion?.();
+  }
+
+  /** A page is being recorded. `ending` brings its file, or nothing when the child has said nothing. */
+  record(page: number, isLast: boolean, ending: Promise<SoundFile | undefined>) {
+    this.recording = ending;
+    void this.run(
+      ending.then(file => {
+        if (this.recording === ending) this.recording = undefined;
+        if (isLast) this.complete();
+        if (!file) return undefined;
+        const recorded = {file};
+        this.pages[page] = recorded;
+        this.keep();
+        return this.upload(page, recorded);
+      }),
+    );
+  }
+
+  /** The book has been read to its end. */
+  complete() {
+    this.isComplete = true;
+    this.isNewReading = true;
+    this.keep();
+    void this.saveWhenDone();
+  }
+
+  /** Ends when nothing is under way. */
+  settled = () =>
+    new Promise<void>(resolve => {
+      const stop = this.store.subscribe(({isBusy}) => {
+        if (isBusy) return;
+        stop();
+        resolve();
+      });
+      this.tell();
+      if (!this.store.getState().isBusy) {
+        stop();
+        resolve();
+      }
+    });
+
+  /** Whether the recording must stay on the phone, since it could not be uploaded. */
+  needs = ({file}: SoundFile) => this.unsaved.some(([, page]) => page.file.file === file && !page.uri);
+
+  private get unsaved() {
+    return Object.entries(this.pages).flatMap(([page, kept]) => (kept ? [[Number(page), kept] as const] : []));
+  }
+
+  private tell() {
+    this.store.setState({isBusy: this.work > 0 || this.isSaving, isSaving: this.isSaving});
+  }
+
+  private keep() {
+    const pages = Object.fromEntries(this.unsaved);
+    if (this.unsaved.length === 0) storage.remove(STORAGE_BOOK_DUBBING, this.place);
+    else storage.save(STORAGE_BOOK_DUBBING, {pages, isComplete: this.isComplete}, null, this.place);
+  }
+
+  private async run(work: Promise<unknown>) {
+    this.work += 1;
+    this.tell();
+    await work.catch(error => log('dubbing', error));
+    this.work -= 1;
+    await this.saveWhenDone();
+    this.tell();
+  }
+
+  private async send(recorded: KeptPage) {
+    try {
+      const address = await uploadFileModel.uploadFile(FOLDER, toUpload(recorded.file), {timeout: UPLOAD_MS});
+      recorded.uri = address?.replace(RESOURCE_URL, '');
+    } catch (error) {
+      log('page not uploaded', error);
+    }
+    this.keep();
+    return recorded.uri !== undefined;
+  }
+
+  private async upload(page: number, recorded: KeptPage) {
+    const question = chain.bookstore.uploadRecordFail({page: page + 1});
+    // The child may have read the page once more meanwhile.
+    while (this.pages[page] === recorded && !(await this.send(recorded))) if (!(await this.ask(question))) return;
+  }
+
+  /** From an earlier opening, whose recordings may have gone with the phone's free space. */
+  private async uploadLater(page: number, kept: KeptPage) {
+    const file = await findRecording(kept.file);
+    if (file) kept.file = file;
+    else if (this.pages[page] === kept) delete this.pages[page];
+    if (file && (await this.send(kept))) await files.remove(file.file);
+    this.keep();
+  }
+
+  /** Whether the family wants another try. Nobody is disturbed while a page is read aloud, or after the book. */
+  private ask(content: string) {
+    const answer = this.questions.then(async () => {
+      while (this.recording) await this.recording;
+      if (!this.isOpen) return false;
+      return new Promise<boolean>(resolve => {
+        const dialog = Alert.show({
+          content,
+          buttons: [
+            {text: chain.updateApp.downloadRetry, onPress: () => resolve(true)},
+            {text: chain.common.cancel, onPress: () => resolve(false)},
+          ],
+          onClose: () => resolve(false),
+        });
+        this.closeQuestion = () => {
+          dialog.sibling.destroy();
+          resolve(false);
+        };
+      });
+    });
+    this.questions = answer;
+    return answer;
+  }
+
+  private async saveWhenDone() {
+    if (!this.isComplete || this.work > 0 || this.isSaving || !this.isSameSignIn()) return;
+    const pages = this.unsaved.filter(([, {uri}]) => uri !== undefined);
+    if (pages.length === 0) return;
+    this.isSaving = true;
+    this.tell();
+    const isSaved = await this.save(pages);
+    this.isSaving = false;
+    this.tell();
+    // What was recorded meanwhile follows.
+    if (isSaved) await this.saveWhenDone();
+  }
+
+  private async save(pages: typeof this.unsaved) {
+    const recorded = Object.fromEntries(pages.map(([page, {uri}]) => [page, uri]));
+    const count = Math.max(this.saved.length, ...pages.map(([page]) => page + 1));
+    const urls = Array.from({length: count}, (_, page) => recorded[page] ?? (this.saved[page] || null));
+    for (;;)
+      try {
+        if (this.isNewReading) await bookProgressModel.uploadBookProgress(this.bookId);
+        this.isNewReading = false;
+        await bookProgressModel.saveBookRecord(this.bookId, urls);
+        break;
+      } catch (error) {
+        log('dubbing not saved', error);
+        if (!(await this.ask(chain.bookstore.saveRecordFail))) return false;
+      }
+    this.saved = urls;
+    for (const [page, kept] of pages) if (this.pages[page] === kept) delete this.pages[page];
+    this.keep();
+    await pause(SETTLE_MS);
+    await bookProgressModel.getBookProgress(String(this.bookId)).catch(() => undefined);
+    return true;
+  }
+}
+
+const dubbings = new Map<string, BookDubbing>();
+
+/** The present child's. A reader that opens again meets what the one before has left under way. */
+export function dubbingOf(bookId: number) {
+  const place = `${userModel.state.id},${bookId}`;
+  const dubbing = dubbings.get(place) ?? new BookDubbing(bookId, place);
+  dubbings.set(place, dubbing);
+  return dubbing;
+}
+
+export const useDubbing = (bookId: number) => useStore(dubbingOf(bookId).store);

@@ -1,0 +1,121 @@
+import {pageWordModel} from '@/models/book/pageWordModel';
+import {phonemeModel} from '@/models/book/phonemeModel';
+import * as permissions from '@/app/components/permissions/permissions';
+import {files} from '@/platform/files';
+import {DeviceMgrController} from '@/platform/stand-ins/DeviceMgrController';
+import {RtcController} from '@/platform/stand-ins/RtcController';
+import {TorchController} from '@/platform/stand-ins/TorchController';
+import {emitEvent} from '@/utils/events';
+import type {BookDubbing} from './BookDubbing';
+import {PageRecorder} from './PageRecorder';
+
+const mayRecord = jest.spyOn(permissions, 'mayRecord');
+const start = jest.spyOn(RtcController, 'StartMicRecord').mockResolvedValue(7);
+jest.spyOn(RtcController, 'StopMicRecord').mockResolvedValue(undefined);
+jest.spyOn(files, 'localPath').mockImplementation(async path => path);
+const remove = jest.spyOn(files, 'remove').mockResolvedValue(undefined);
+const level = jest.spyOn(DeviceMgrController, 'GetRecordLevel');
+const recognise = jest.spyOn(TorchController, 'reconizer');
+
+const told = {onStart: jest.fn(), onEnd: jest.fn(), onRead: jest.fn(), onTooLong: jest.fn()};
+const page = (number: number) => ({
+  number,
+  isLast: false,
+  spoken: [
+    {word: 'big', index: 4},
+    {word: 'go', index: 5},
+  ],
+});
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(phonemeModel, 'state', 'get').mockReturnValue({big: ['B', 'IH', 'G'], go: ['G', 'OW']});
+  mayRecord.mockResolvedValue(true);
+  level.mockResolvedValue(5000);
+});
+afterEach(() => jest.useRealTimers());
+
+test('a refused microphone ends the wish to record; only the button asks again', async () => {
+  mayRecord.mockResolvedValue(false);
+  const recorder = new PageRecorder(told);
+  await recorder.start(page(0), false);
+  await recorder.start(page(1), false);
+  expect([mayRecord.mock.calls.length, told.onEnd.mock.calls.length]).toEqual([1, 2]);
+  mayRecord.mockResolvedValue(true);
+  await recorder.start(page(1), true);
+  expect([told.onStart.mock.calls.length, told.onEnd.mock.calls.length]).toEqual([1, 2]);
+  recorder.stop();
+  await wait(0);
+});
+
+test('a permission that comes after the page has gone starts nothing', async () => {
+  let allow = (_: boolean) => undefined as void;
+  mayRecord.mockReturnValue(new Promise(resolve => (allow = resolve)));
+  const recorder = new PageRecorder(told);
+  const starting = recorder.start(page(0), true);
+  recorder.stop();
+  allow(true);
+  await starting;
+  expect(start).not.toHaveBeenCalled();
+});
+
+test('words light up as they are heard, and the microphone is not heard while the app sounds', async () => {
+  recognise.mockResolvedValue('[0,7,17,15,0]');
+  const recorder = new PageRecorder(told);
+  await recorder.start(page(0), true);
+  const speak = async (bytes: number) => {
+    emitEvent<{data: string}>('onMicData', {data: btoa('a'.repeat(bytes))});
+    await wait(0);
+  };
+  recorder.mute(true);
+  await speak(20_000);
+  recorder.mute(false);
+  await speak(12_959);
+  expect(recognise).not.toHaveBeenCalled();
+  await speak(1);
+  const {recognizedIndex, recognizingIndex} = pageWordModel.state;
+  expect([recognise.mock.calls.length, recognizedIndex, recognizingIndex]).toEqual([1, [4], 5]);
+  recorder.stop();
+  expect(pageWordModel.state.recognizingIndex).toBe(-1);
+  await wait(0);
+});
+
+test.each([
+  ['a silent child is called ten times, then the recording ends', 0, 23_000, 25_000, 0],
+  ['a page takes three minutes at most', 5000, 179_000, 181_000, 1],
+])('%s', async (_, loudness, before, after, tooLong) => {
+  level.mockResolvedValue(loudness);
+  const recorder = new PageRecorder(told);
+  await recorder.start(page(0), true);
+  await wait(before);
+  expect(told.onEnd).not.toHaveBeenCalled();
+  await wait(after - before);
+  expect([told.onEnd.mock.calls.length, told.onTooLong.mock.calls.length]).toEqual([1, tooLong]);
+});
+
+test('only pages with a voice go into the dubbing, and no file is left but what it needs', async () => {
+  const endings: Promise<unknown>[] = [];
+  const dubbing = {
+    record: (_page: number, _isLast: boolean, ending: Promise<unknown>) => endings.push(ending),
+    close: jest.fn(),
+    settled: async () => undefined,
+    needs: ({file}: {file: string}) => file === spoken,
+  };
+  let spoken: string | undefined;
+  const recorder = new PageRecorder(told, dubbing as unknown as BookDubbing);
+  for (const loudness of [200, 5000]) {
+    level.mockResolvedValue(loudness);
+    await recorder.start(page(endings.length), true);
+    await wait(300);
+    recorder.stop();
+    await wait(0);
+  }
+  const [silent, voice] = (await Promise.all(endings)) as {file: string}[];
+  spoken = voice?.file;
+  expect([silent, spoken]).toEqual([undefined, expect.stringMatching(/record-bookstore-\d+\.wav$/)]);
+  await recorder.close();
+  expect(remove.mock.calls).toEqual([[start.mock.calls[0]![0]]]);
+});

@@ -1,0 +1,203 @@
+import {createStore} from 'zustand/vanilla';
+import {mayRecord} from '@/app/components/permissions/permissions';
+import {pageWordModel} from '@/models/book/pageWordModel';
+import {phonemeModel} from '@/models/book/phonemeModel';
+import {files} from '@/platform/files';
+import {nativeModule} from '@/platform/native';
+import {deviceMs, msSince, thisMoment} from '@/utils/clock';
+import {startRecording, type Recording, type SoundFile} from '@/utils/recorder';
+import type {PageText} from '../page-text/pageText';
+import type {BookDubbing} from './BookDubbing';
+import {listenToSpeech} from './speechStream';
+import {WordWalk} from './WordWalk';
+
+/** Quieter than this nobody speaks. */
+export const SPEAK_MIN_LEVEL = 300;
+/** After so many quiet moments of 100 ms the child has fallen silent. */
+const SILENCE_MIN_COUNT = 15;
+/** The button calls the child so often before the recording ends. */
+const MOST_CALLS = 10;
+export const CALL_MS = 2500;
+const MOST_MS = 180_000;
+
+type State = {
+  isRecording: boolean;
+  level: number;
+  /** How often the button has called a silent child. */
+  calls: number;
+  /** What the child can hear of itself, by page number. */
+  voices: Readonly<Record<number, SoundFile | undefined>>;
+};
+
+type Listeners = {
+  onStart: () => void;
+  /** It has ended by itself, or could not begin. */
+  onEnd: () => void;
+  /** The child has read every word. */
+  onRead: () => void;
+  /** It has ended since it was too long. */
+  onTooLong: () => void;
+};
+
+export type ReadPage = {
+  number: number;
+  isLast: boolean;
+  spoken: PageText['spoken'];
+};
+
+/** From the wish to record a page until the recording ends. */
+type Take = {
+  page: ReadPage;
+  recording?: Recording;
+  walk?: WordWalk;
+  speech?: ReturnType<typeof listenToSpeech>;
+  /** Absent where the phone can't tell. */
+  loudest?: number;
+  quietMoments: number;
+  calls: number;
+  nextCall?: ReturnType<typeof setTimeout>;
+  /** Gets the file once it is closed; nothing when the child has said nothing. */
+  onClosed?: (file?: SoundFile) => void;
+};
+
+let newestName = 0;
+/** Two pages must not share a file. */
+function nextName() {
+  newestName = Math.max(newestName + 1, Math.floor(deviceMs() / 1000));
+  return `bookstore-${newestName}`;
+}
+
+/** Records the pages of a book as the child reads them aloud, and lights up each word that it hears. */
+export class PageRecorder {
+  readonly store = createStore<State>(() => ({isRecording: false, level: 0, calls: 0, voices: {}}));
+  private present?: Take;
+  private isRefused = false;
+  private readonly recorded: SoundFile[] = [];
+  private closing: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly listeners: Listeners,
+    /** Where the recordings are to become the voice of the book. */
+    private readonly dubbing?: BookDubbing,
+  ) {}
+
+  /** A family that has refused the microphone is asked again only when the child presses the button. */
+  async start(page: ReadPage, isPressed: boolean) {
+    if (this.present || page.spoken.length === 0) return;
+    const take: Take = {page, quietMoments: 0, calls: 0};
+    this.present = take;
+    const isAllowed = (isPressed || !this.isRefused) && (await mayRecord());
+    this.isRefused = !isAllowed;
+    if (this.present !== take) return;
+    const id = isAllowed ? await this.record(take) : undefined;
+    if (this.present !== take) return;
+    if (id === undefined) {
+      this.present = undefined;
+      this.listeners.onEnd();
+      return;
+    }
+    const closed = new Promise<SoundFile | undefined>(resolve => {
+      take.onClosed = resolve;
+    });
+    this.closing = closed;
+    this.dubbing?.record(page.number, page.isLast, closed);
+    this.follow(take, id);
+    this.store.setState({isRecording: true, level: 0, calls: 0});
+    this.listeners.onStart();
+  }
+
+  /** Also a recording that is about to begin. */
+  stop = () => {
+    const take = this.present;
+    if (!take) return;
+    this.present = undefined;
+    clearTimeout(take.nextCall);
+    take.speech?.stop();
+    pageWordModel.clearRecognizingIndex();
+    this.store.setState({isRecording: false});
+    void this.closeFile(take);
+  };
+
+  /** While the app itself can be heard, it takes nothing for the child's voice. */
+  mute = (isMuted: boolean) => this.present?.speech?.mute(isMuted);
+
+  /** The book is closed. Only what could not be uploaded stays on the phone. */
+  async close() {
+    this.stop();
+    this.dubbing?.close();
+    await this.closing;
+    await this.dubbing?.settled();
+    const spare = this.recorded.filter(file => !this.dubbing?.needs(file));
+    await Promise.all(spare.map(({file}) => files.remove(file)));
+  }
+
+  private record(take: Take) {
+    const since = thisMoment();
+    take.recording = startRecording({
+      name: nextName(),
+      mostMs: MOST_MS,
+      onLevel: level => this.hearLevel(take, level),
+      onEnd: () => {
+        this.endByItself(take);
+        if (msSince(since) >= MOST_MS) this.listeners.onTooLong();
+      },
+    });
+    return take.recording.started;
+  }
+
+  private async closeFile({recording, page, loudest = SPEAK_MIN_LEVEL, onClosed}: Take) {
+    const file = await recording?.stop();
+    if (file) {
+      this.recorded.push(file);
+      this.store.setState(({voices}) => ({voices: {...voices, [page.number]: file}}));
+    }
+    onClosed?.(loudest >= SPEAK_MIN_LEVEL ? file : undefined);
+  }
+
+  private endByItself(take: Take) {
+    if (this.present !== take) return;
+    this.stop();
+    this.listeners.onEnd();
+  }
+
+  private follow(take: Take, recordingId: number) {
+    const {spoken} = take.page;
+    const indexOf = (place: number) => spoken[place]?.index ?? -1;
+    const walk = new WordWalk(
+      spoken.map(({word}) => word),
+      phonemeModel.state,
+      {
+        onExpected: place => pageWordModel.setRecognizingIndex(indexOf(place)),
+        onRead: place => pageWordModel.setRecognizedIndex(indexOf(place)),
+        onFinished: this.listeners.onRead,
+      },
+    );
+    nativeModule('TorchController')?.expectWords?.(walk.expectedIds);
+    pageWordModel.clearRecognizedIndex();
+    pageWordModel.setRecognizingIndex(indexOf(0));
+    take.walk = walk;
+    take.speech = listenToSpeech(recordingId, ids => walk.hear(ids));
+  }
+
+  private hearLevel(take: Take, level: number) {
+    if (this.present !== take) return;
+    take.loudest = Math.max(take.loudest ?? 0, level);
+    take.quietMoments = level < SPEAK_MIN_LEVEL ? take.quietMoments + 1 : 0;
+    this.store.setState({level});
+    if (take.calls >= MOST_CALLS) this.endByItself(take);
+    else if (take.quietMoments >= SILENCE_MIN_COUNT) {
+      if (!take.nextCall) this.call(take);
+      // It may end the recording.
+      take.walk?.rest();
+    }
+  }
+
+  private call(take: Take) {
+    take.calls += 1;
+    this.store.setState({calls: take.calls});
+    take.nextCall = setTimeout(() => {
+      take.nextCall = undefined;
+      if (take.quietMoments >= SILENCE_MIN_COUNT) this.call(take);
+    }, CALL_MS);
+  }
+}

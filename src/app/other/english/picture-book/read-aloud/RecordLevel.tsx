@@ -1,0 +1,29 @@
+import {View} from 'react-native';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {SPEAK_MIN_LEVEL} from './PageRecorder';
+
+const BARS = [0, 1, 2, 3];
+const REST = 7;
+const MOST = 17;
+const LOUD = 800;
+
+const heightAt = (level: number) =>
+  level < SPEAK_MIN_LEVEL ? REST : Math.max(REST, (Math.random() * level * MOST) / Math.max(LOUD, level));
+
+/** Four bars that move with the child's voice. */
+export const RecordLevel = ({level}: {level: number}) => (
+  <View style={styles.bars}>
+    {BARS.map(bar => (
+      <View key={bar} style={[styles.bar, {height: heightAt(level) * hSceneScale}]} />
+    ))}
+  </View>
+);
+
+const styles = createStyle(
+  {
+    bars: {flexDirection: 'row', alignItems: 'center', gap: 3},
+    bar: {width: 4, borderRadius: 2, backgroundColor: theme.text_color_inverse},
+  },
+  hSceneScale,
+);
