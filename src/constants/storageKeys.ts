@@ -129,6 +129,8 @@ export type KeptPage = {file: SoundFile; uri?: string};
 /** Such pages by their number, and whether the child came to the end of the book; by child and book. */
 export const STORAGE_BOOK_DUBBING: StorageKey<{pages: Record<number, KeptPage>; isComplete: boolean}> =
   'storageBookDubbing';
+/** By child: the books that it has read to the end and the service hasn't heard of yet. */
+export const STORAGE_BOOKS_READ: StorageKey<number[]> = 'storageBooksRead';
 export const STORAGE_BOOK_AUTO_NEXT_PAGE: StorageKey<boolean> = 'storageBookAutoNextPage';
 export const STORAGE_BOOK_AUTO_PLAY_ORIGINAL: StorageKey<boolean> = 'storageBookAutoPlayOriginal';
 export const STORAGE_BOOK_AUTO_RECORD: StorageKey<boolean> = 'storageBookAutoRecord';

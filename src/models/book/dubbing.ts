@@ -18,3 +18,6 @@ export function formatRecordUrls(dubbing: Dubbing = []): readonly (string | null
   if (typeof dubbing !== 'string') return dubbing;
   return dubbing ? decoded(dubbing.replace(pictureBooks.formerRecordingRoot, '')).split(',') : [];
 }
+
+/** What there is to hear of a dubbing. */
+export const recordingsOf = (dubbing?: Dubbing) => formatRecordUrls(dubbing).flatMap(uri => uri || []);

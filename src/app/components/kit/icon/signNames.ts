@@ -155,6 +155,17 @@ const NAMES = {
     id: 'Pengaturan',
     en: 'Settings',
   },
+  again: {
+    zh: '再来一次',
+    ja: 'もう一度',
+    ko: '한 번 더',
+    th: 'อีกครั้ง',
+    es: 'Otra vez',
+    pt: 'De novo',
+    vi: 'Lần nữa',
+    id: 'Sekali lagi',
+    en: 'Again',
+  },
   translation: {
     zh: '中文翻译',
     ja: '中国語訳',

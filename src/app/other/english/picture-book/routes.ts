@@ -48,6 +48,10 @@ export const pictureBookRoutes: RouteEntry[] = [
     links: {bookId: 'number', lessonId: 'number?', bookMode: false, isTest: false},
   },
   // Opening it counts as one more reading.
-  {name: 'PictureBookFinishedPage', component: NotBuiltPage, links: false},
+  {
+    name: 'PictureBookFinishedPage',
+    component: lazyPage(() => import('./finished-page/PictureBookFinishedPage').then(m => m.PictureBookFinishedPage)),
+    links: false,
+  },
   {name: 'PictureBookWordPage', component: NotBuiltPage, links: {showClassWords: 'flag?'}},
 ];
