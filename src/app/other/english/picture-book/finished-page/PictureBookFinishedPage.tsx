@@ -31,6 +31,7 @@ import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
 import {log} from '@/utils/log';
 import {BookCover} from '../book-cover/BookCover';
+import {useDubbing} from '../read-aloud/BookDubbing';
 import {Celebration} from './Celebration';
 
 const ENTER_AFTER_MS = 100;
@@ -62,6 +63,8 @@ function Finished({id, lessonId, showRecordWork, isRecordWork}: Routes['PictureB
   const {headerSmall, nickname, gender} = useModel(userModel);
   const dubbing = useModel(bookProgressModel, list => list.find(({bookId}) => bookId === id)?.dubbing);
   const recordings = recordingsOf(dubbing);
+  // Until it is saved, nobody knows whether there is something to hear.
+  const isSaving = useDubbing(id).isBusy && showRecordWork;
   const hasReplay = showRecordWork && !isRecordWork && recordings.length > 0;
 
   const isInFront = useIsInFront();
@@ -104,7 +107,7 @@ function Finished({id, lessonId, showRecordWork, isRecordWork}: Routes['PictureB
         <Button
           isRound
           title={hasReplay ? text.bookstore.listenToRecordWork : text.placement.testFinished}
-          isWaiting={replay.isRunning}
+          isWaiting={replay.isRunning || isSaving}
           style={[styles.button, hasReplay && styles.belowChild]}
           onPress={hasReplay ? replay.run : close}
         />

@@ -1,6 +1,8 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useStore} from 'zustand/react';
+import {pageTextOf} from '@/app/components/book-page/page-text/pageText';
+import {SinglePage} from '@/app/components/book-page/SinglePage';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {useScreenBlur, useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
@@ -12,8 +14,6 @@ import {localPathOf} from '@/models/file/fileLists';
 import {useEvent} from '@/utils/events';
 import {SettingButton} from '../corner-controls/SettingButton';
 import {TranslateButton} from '../corner-controls/TranslateButton';
-import {pageTextOf} from '@/app/components/book-page/page-text/pageText';
-import {SinglePage} from '@/app/components/book-page/SinglePage';
 import {BookReading} from './BookReading';
 import {isReadAloud, type LoadedBook} from './loadBook';
 import {PageLeaves} from './PageLeaves';

@@ -1,12 +1,13 @@
 import {memo, useEffect, useEffectEvent, useState} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
+import {getBookImageScale} from '@/app/components/book-page/sentenceLook';
+import {SinglePage} from '@/app/components/book-page/SinglePage';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {useStageSize} from '@/app/components/kit/stage/Stage';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import type {BookPageRecord} from '@/models/book/bookRecords';
 import {isIos} from '@/platform/device';
 import {prefersStillness} from '@/platform/motion';
-import {SinglePage} from '@/app/components/book-page/SinglePage';
 import type {Direction} from './BookReading';
 
 const TURN_MS = 360;
@@ -47,6 +48,8 @@ const PageLeaf = memo(function PageLeaf({side, direction, turned, ...page}: Leaf
   // The other leaf has come over it.
   const whileCovered = direction && {opacity: steps(turned, [0, ALMOST_OVER, 1], [1, 1, 0])};
   const half = {width: width / 2, height};
+  // What lies beside the picture stays as it is.
+  const shade = {width: getBookImageScale({width, height}).realWidth / 2, [isLeft ? 'right' : 'left']: 0};
   const place = {width, height, left: isLeft ? 0 : -width / 2};
   return (
     <Animated.View
@@ -65,7 +68,7 @@ const PageLeaf = memo(function PageLeaf({side, direction, turned, ...page}: Leaf
       </Animated.View>
       {isTurning && (
         <Animated.View
-          style={[styles.shade, {opacity: steps(turned, [0, JUST_BEFORE, UPRIGHT, 1], [0, 0.5, 0.25, 0])}]}
+          style={[styles.shade, shade, {opacity: steps(turned, [0, JUST_BEFORE, UPRIGHT, 1], [0, 0.5, 0.25, 0])}]}
         />
       )}
     </Animated.View>
@@ -107,11 +110,11 @@ export function PageLeaves({onTurned, ...page}: PageProps & {direction?: Directi
 }
 
 const styles = createStyle({
-  leaf: {position: 'absolute', top: 0, overflow: 'hidden', zIndex: 1, backgroundColor: 'black'},
+  leaf: {position: 'absolute', top: 0, overflow: 'hidden', zIndex: 1},
   above: {zIndex: 2},
   left: {left: 0, transformOrigin: 'right center'},
   right: {transformOrigin: 'left center'},
   page: {position: 'absolute', top: 0},
   mirrored: {transform: [{scaleX: -1}]},
-  shade: {...StyleSheet.absoluteFill, backgroundColor: 'black'},
+  shade: {position: 'absolute', top: 0, bottom: 0, backgroundColor: 'black'},
 });

@@ -1,9 +1,9 @@
+import type {PageWord} from '@/app/components/book-page/page-text/pageText';
 import {SoundEnd} from '@/app/components/sound-end/SoundEnd';
 import {EVENT_BOOK_SENTENCE_PLAYING, EVENT_BOOK_WORD_MARKED} from '@/constants/events';
 import {device} from '@/platform/device';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {emitEvent} from '@/utils/events';
-import type {PageWord} from '@/app/components/book-page/page-text/pageText';
 
 /** A sentence that can be heard, or what the child has recorded of the page. */
 export type PageSound = {
