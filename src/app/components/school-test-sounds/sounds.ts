@@ -1,5 +1,6 @@
 import {STATIC_URL} from '@/constants/config';
 import {files} from '@/platform/files';
+import {AudioPlayer} from '@/utils/audioPlayer';
 import {download} from '@/utils/downloads';
 import {log} from '@/utils/log';
 
@@ -23,13 +24,15 @@ const LOCAL_SOUNDS = {
   tryAgain: 'try_again.mp3',
 };
 
+const fileOf = (name: string) => `offline-class/sounds/${name}`;
+
 /**
  * Fetches the sounds that the device lacks, one after another, since the first screen needs the network more. One that
  * fails is tried again at the next start.
  */
 export async function downloadSounds() {
   for (const name of Object.values(LOCAL_SOUNDS)) {
-    const file = `offline-class/sounds/${name}`;
+    const file = fileOf(name);
     try {
       if (!(await files.exists(file))) await download(`${STATIC_URL}/app/sounds/offline-class/${name}`, file);
     } catch (error) {
@@ -37,3 +40,11 @@ export async function downloadSounds() {
     }
   }
 }
+
+/** Beside whatever else is heard. One that hasn't been fetched yet is left out. */
+async function playSound(sound: keyof typeof LOCAL_SOUNDS) {
+  const file = fileOf(LOCAL_SOUNDS[sound]);
+  if (await files.exists(file)) new AudioPlayer().play(await files.localPath(file));
+}
+
+export const completeWinSound = () => playSound('resultWin');

@@ -1,14 +1,12 @@
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
+import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
+import type {SchoolTestPart} from '@/app/components/school-test-result/TestResultSection';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {BookMode} from '@/constants/books';
 import type {CourseSeriesId} from '@/constants/courses';
-import type {TestType} from '@/constants/tests';
 
-/** The test at a school that a book is one step of. */
-export type BookTestProps = {courseId: number; lessonId: number; category: string; testType: TestType};
-
-type TestStep = {isTest?: boolean; testProps?: BookTestProps};
+/** The book is a part of a test at a school. */
+type TestStep = {isTest?: boolean; testProps?: SchoolTestPart};
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {

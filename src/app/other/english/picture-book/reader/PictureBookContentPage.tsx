@@ -10,9 +10,11 @@ import {Stage, useStageSize} from '@/app/components/kit/stage/Stage';
 import {toSceneScale, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {LocalFiles} from '@/app/components/local-files/localFiles';
 import {useReadingTime} from '@/app/components/reading-time/useReadingTime';
+import {TestResultSection} from '@/app/components/school-test-result/TestResultSection';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {BookMode} from '@/constants/books';
+import {bookProgressModel} from '@/models/book/bookProgressModel';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {useModel} from '@/models/core/Model';
 import {localPathOf} from '@/models/file/fileLists';
@@ -29,7 +31,13 @@ function useCloseButtonPlace() {
   return {marginLeft: Math.max(left, isNarrow ? margin : 0)};
 }
 
-function Reader({bookId, lessonId = 0, bookMode = BookMode.Listen, isTest = false}: Routes['PictureBookContentPage']) {
+function Reader({
+  bookId,
+  lessonId = 0,
+  bookMode = BookMode.Listen,
+  isTest,
+  testProps,
+}: Routes['PictureBookContentPage']) {
   const {goBack, push, setOptions} = usePageNavigation();
   useEffect(() => setOptions({animationEnabled: false}), [setOptions]);
   useEffect(() => {
@@ -55,18 +63,28 @@ function Reader({bookId, lessonId = 0, bookMode = BookMode.Listen, isTest = fals
   const isPrepared = book !== undefined && (isPictureDone || !hasPicture);
   const isCovered = useCovered(isPrepared);
 
-  const finish = () =>
-    push('PictureBookFinishedPage', {
-      id: bookId,
-      lessonId,
-      showRecordWork: bookMode === BookMode.RecordAndSave && lessonId !== 0,
-      isRecordWork: bookMode === BookMode.UserRecord,
-    });
+  // How often the book was begun: a test lets the child read it again.
+  const [reading, setReading] = useState(1);
+  const [finishedReading, setFinishedReading] = useState(0);
+  const testPart = isTest ? testProps : undefined;
+  const isTestOver = testPart !== undefined && finishedReading === reading;
+  const finish = () => {
+    if (!testPart)
+      return void push('PictureBookFinishedPage', {
+        id: bookId,
+        lessonId,
+        showRecordWork: bookMode === BookMode.RecordAndSave && lessonId !== 0,
+        isRecordWork: bookMode === BookMode.UserRecord,
+      });
+    if (!isTestOver) bookProgressModel.finishBook(bookId);
+    return setFinishedReading(reading);
+  };
 
+  const closeButtonPlace = useCloseButtonPlace();
   return (
     <BasePage
       hideNavBar
-      closeButton={<CloseButton size={36} style={useCloseButtonPlace()} />}
+      closeButton={!isTestOver && <CloseButton size={36} style={closeButtonPlace} />}
       hideSafeAreaView
       showContent
       showEmpty={isEmpty}
@@ -75,16 +93,18 @@ function Reader({bookId, lessonId = 0, bookMode = BookMode.Listen, isTest = fals
       {book && (
         <LocalFiles value={book.files}>
           <BookContent
+            key={reading}
             bookId={bookId}
             book={book}
             mode={bookMode}
-            isTest={isTest}
+            isTest={testPart !== undefined}
             isReady={!isCovered}
             onPictureDone={() => setPictureDone(true)}
             onFinish={finish}
           />
         </LocalFiles>
       )}
+      {isTestOver && <TestResultSection {...testPart} onAgainPress={() => setReading(finishedReading + 1)} />}
       {isCovered && <DownloadProgressPage ready={!isPrepared} netError={netError} onRefresh={onRetryFetch} />}
     </BasePage>
   );

@@ -1,0 +1,7 @@
+/** What a child does after a part of the test at its school; nothing after the last one. */
+export function nextCategory(parts: readonly {category: string}[] = [], done: string) {
+  // The book takes the place of the first part.
+  if (done === 'book') return parts[1]?.category;
+  const place = parts.findIndex(({category}) => category.toLowerCase() === done.toLowerCase());
+  return place < 0 ? parts[0]?.category : parts[place + 1]?.category.toLowerCase();
+}
