@@ -33,12 +33,13 @@ journey(
     await page.route('**/user/sub/add*', route => route.fetch().then(() => route.abort()), {times: 1});
     await confirm.click();
     await page.getByText('网络').waitFor();
+    await name.fill('Hazel');
     await confirm.click();
     await page.getByRole('button', {name: /^林小禾/}).waitFor();
-    const family = sandbox.world.accounts.find(({children}) => children.some(({nickname}) => nickname === 'Holly'))!;
+    const family = sandbox.world.accounts.find(({children}) => children.some(({nickname}) => nickname === 'Hazel'))!;
     assert.deepEqual(
       family.children.map(({nickname}) => nickname),
-      ['Mandy', 'Leo', 'Holly'],
+      ['Mandy', 'Leo', 'Hazel'],
     );
 
     await page.getByRole('tab').nth(1).click();
@@ -46,7 +47,7 @@ journey(
     await page.getByRole('radio', {name: '英语', exact: true}).click();
     await page.getByText('去做水平测试').click();
     await page.getByRole('heading', {name: '孩子资料'}).waitFor();
-    assert.equal(await name.last().inputValue(), 'Holly');
+    assert.equal(await name.last().inputValue(), 'Hazel');
     await button(page, '下一步').click();
     await page.getByRole('heading', {name: '孩子学习英语多久了？'}).waitFor();
   },
@@ -74,11 +75,13 @@ journey('a child whose grade tells its level sees the report before the lessons'
   await form.waitFor();
   const titles = await page.evaluateHandle(() => {
     const seen = new Set<string | null | undefined>();
-    const look = () => seen.add([...document.querySelectorAll('h1')].at(-1)?.textContent);
-    new MutationObserver(look).observe(document.body, {subtree: true, childList: true});
+    new MutationObserver(() => seen.add([...document.querySelectorAll('h1')].at(-1)?.textContent)).observe(
+      document.body,
+      {subtree: true, childList: true},
+    );
     return seen;
   });
   await button(page, '前往学习').click();
-  await form.waitFor({state: 'detached'});
+  await page.getByText('水平分级报告').first().waitFor();
   assert.equal(await titles.evaluate(seen => seen.has('口才')), false);
 });
