@@ -65,6 +65,11 @@ journey('one answer places a child in art, and each step has a way back', {}, as
   await page.getByRole('heading', {name: '美术课程', exact: true}).waitFor();
   await phone.back();
   await homeTab(page).waitFor();
+
+  await phone.open('PlacementSurveyPage', {appId: 2, answers: {...answers, birthday: '2009-05-04'}});
+  await option(page, '还没开始学习').click();
+  await next(page).click();
+  await page.getByText('暂无合适课程').waitFor();
 });
 
 journey('five pictures place a child in thinking; each keeps its first answer', {}, async ({page, phone}) => {

@@ -159,6 +159,7 @@ function DropdownListView<Item extends object>({
                   size="small"
                   title={listTitle(item, {titleKey, translate})}
                   isChosen={index === checked}
+                  titleStyle={optionTextStyle}
                   style={createViewStyle({width: pills.width, minHeight: pills.height, borderRadius: pills.height / 2})}
                   onPress={() => choose(item, index)}
                 />

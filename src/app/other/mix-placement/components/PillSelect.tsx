@@ -66,6 +66,7 @@ export function PillSelect({label, choices, chosen, kind, onChoose}: Props) {
         arrow: rowRight - right + toSceneScale(ROW_ARROW - ARROW_HALF),
       },
       dropDownSectionStyle: styles[kind],
+      optionTextStyle: kind === 'levels' && styles.level,
       onOptionPress: choice => choice && onChoose(choice.id),
     });
   }, DOUBLE_TAP_MS);
@@ -76,5 +77,6 @@ export function PillSelect({label, choices, chosen, kind, onChoose}: Props) {
 const styles = createStyle({
   // Sizes are rounded to pixels, which must not push the last pill of a line into the next.
   levels: {paddingHorizontal: 17, borderRadius: 14},
+  level: {fontSize: 16, lineHeight: 22},
   durations: {paddingHorizontal: 22, borderRadius: 14},
 });
