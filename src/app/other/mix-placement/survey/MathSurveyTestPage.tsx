@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {ScrollView, useWindowDimensions} from 'react-native';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
@@ -25,6 +25,7 @@ export function MathSurveyTestPage({answers, appId, seriesId, isOneOnOne}: Surve
   const [keys, setKeys] = useState<string[]>([]);
   const [open, setOpen] = useState(0);
   const {uploadSurvey, isRunning} = usePlacement({appId, seriesId, isOneOnOne});
+  useEffect(() => pager.current?.scrollTo({x: open * width}), [open, width]);
 
   const choose = (key: string) => {
     // A question keeps its first answer.
@@ -42,13 +43,8 @@ export function MathSurveyTestPage({answers, appId, seriesId, isOneOnOne}: Surve
 
   return (
     <BasePage showContent showLoading={isRunning} loadingType="system" navBarProps={{onLeftPress: askToLeave}}>
-      <ScrollView
-        ref={pager}
-        horizontal
-        scrollEnabled={false}
-        showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => pager.current?.scrollToEnd()}>
-        {MATH_QUESTIONS.slice(0, open + 1).map((question, index) => (
+      <ScrollView ref={pager} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
+        {MATH_QUESTIONS.map((question, index) => (
           <MathQuestion
             key={question.title}
             question={question}
