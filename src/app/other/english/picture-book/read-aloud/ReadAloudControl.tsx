@@ -17,7 +17,6 @@ import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/Touchable
 import {SoundWave} from '@/app/components/kit/voice-pill/SoundWave';
 import {EVENT_BOOK_SENTENCE_PLAYING, EVENT_BOOK_WORD_PLAYING} from '@/constants/events';
 import {chain} from '@/localization/catalogue';
-import {pageWordModel} from '@/models/book/pageWordModel';
 import {prefersStillness} from '@/platform/motion';
 import {useEvent} from '@/utils/events';
 import {dubbingOf, useDubbing} from './BookDubbing';
@@ -92,7 +91,6 @@ function useRecorder({bookId, page, reader, isRecording, isDubbing}: Props) {
 
   const follow = useEffectEvent(() => (isRecording ? void recorder.start(page, false) : recorder.stop()));
   useEffect(() => follow(), [isRecording, page.number]);
-  useEffect(() => () => pageWordModel.clearRecognizedIndex(), [page.number]);
   const isSilentEnd = page.isLast && page.spoken.length === 0;
   useEffect(() => {
     if (isSilentEnd) dubbing?.complete();

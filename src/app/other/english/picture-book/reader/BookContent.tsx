@@ -14,6 +14,8 @@ import {localPathOf} from '@/models/file/fileLists';
 import {useEvent} from '@/utils/events';
 import {SettingButton} from '../corner-controls/SettingButton';
 import {TranslateButton} from '../corner-controls/TranslateButton';
+import {dubbingOf} from '../read-aloud/BookDubbing';
+import {ReadAloudControl} from '../read-aloud/ReadAloudControl';
 import {BookReading} from './BookReading';
 import {isReadAloud, type LoadedBook} from './loadBook';
 import {PageLeaves} from './PageLeaves';
@@ -43,6 +45,7 @@ function soundsOf({pages, files, recordings}: LoadedBook, mode: BookMode, page: 
 
 export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, onPictureDone, onFinish}: Props) {
   const {pages} = book;
+  const isDubbing = mode === BookMode.RecordAndSave;
   const {settings, change} = useReaderSettings();
   const finish = useRef(onFinish);
   finish.current = onFinish;
@@ -55,13 +58,16 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
           hasWords: page => pageTextOf(pages[page]!).spoken.length > 0,
           isReadAloud: isReadAloud(mode),
           isTest,
-          onFinish: () => finish.current(),
+          onFinish: () => {
+            if (isDubbing) dubbingOf(bookId).complete();
+            finish.current();
+          },
         },
         settings,
       ),
   );
   useEffect(() => reading.change(settings), [reading, settings]);
-  const {page, shownPage, direction, isLeafInFront, sentence} = useStore(reading.store);
+  const {page, shownPage, direction, isLeafInFront, sentence, isRecording} = useStore(reading.store);
 
   const isAudible = useAudible(reading.leave);
   useScreenBlur(reading.reset);
@@ -82,6 +88,7 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
   const [isTranslated, setTranslated] = useState(false);
   const isReplay = mode === BookMode.UserRecord;
   const common = {bookId, keynoteWords};
+  const shown = pages[shownPage];
   return (
     <>
       <View style={[StyleSheet.absoluteFill, isLeafInFront && styles.front]} pointerEvents="none">
@@ -98,7 +105,7 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
         <SinglePage
           {...common}
           hasBackground
-          data={pages[shownPage]}
+          data={shown}
           pageIndex={shownPage}
           isCurrentPage={!isLeafInFront}
           activeIndex={sentence}
@@ -109,6 +116,15 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
         />
       </View>
       <View style={[StyleSheet.absoluteFill, styles.controls]} pointerEvents="box-none">
+        {isReadAloud(mode) && isReady && shown && (
+          <ReadAloudControl
+            bookId={bookId}
+            page={{number: shownPage, isLast: shownPage === pages.length - 1, spoken: pageTextOf(shown).spoken}}
+            reader={reading}
+            isRecording={isRecording}
+            isDubbing={isDubbing}
+          />
+        )}
         {page > 0 && <PageArrow direction="left" onPress={() => reading.turn('left')} />}
         {isReady && <PageArrow direction="right" onPress={() => reading.turn('right')} />}
         <TranslateButton isOn={isTranslated} onChange={setTranslated} reset={isLeafInFront} isHidden={isReplay} />
