@@ -22,16 +22,17 @@ const OLD_THINKING = 24;
  */
 export function placeChild(child: Child, appId: number, level: number, progress: Progress) {
   const entry = (child.userApps[appId] ??= {level: 0, version: 1});
-  if (entry.level) return;
-  const key = subjectKeyOf(appId)!;
-  const seriesId = key === 'thinking' && !entry.version ? OLD_THINKING : FIRST_SERIES[key];
-  const courses = coursesOf(subjectOf(key).businessType).filter(one => one.seriesId === seriesId && one.published);
-  const course = courses.findLast(one => one.level <= level) ?? courses[0]!;
-  entry.level = course.level;
-  progress.enrol(child.id, {courseId: course.id, enabled: true, active: true});
+  if (!entry.level) {
+    const key = subjectKeyOf(appId)!;
+    const seriesId = key === 'thinking' && !entry.version ? OLD_THINKING : FIRST_SERIES[key];
+    const courses = coursesOf(subjectOf(key).businessType).filter(one => one.seriesId === seriesId && one.published);
+    const course = courses.findLast(one => one.level <= level) ?? courses[0]!;
+    entry.level = course.level;
+    progress.enrol(child.id, {courseId: course.id, enabled: true, active: true});
+  }
   if (appId !== SUBJECTS.english.appId) return;
-  child.level = course.level;
+  child.level = entry.level;
   // Picture books that were waiting for the English level begin now.
   const {appId: pictureBooks} = SUBJECTS['picture-books'];
-  if (child.userApps[pictureBooks]) placeChild(child, pictureBooks, course.level, progress);
+  if (child.userApps[pictureBooks]) placeChild(child, pictureBooks, entry.level, progress);
 }
