@@ -11,8 +11,13 @@ export const serviceButton = (page: Page) => button(page, 'Service');
 
 /** Signs the family abroad in, from the home tab. */
 export async function signIn(page: Page) {
-  const {email, password} = SIGN_INS.abroad;
   await serviceButton(page).click();
+  await fillSignIn(page);
+}
+
+/** The same on the sign-in page. */
+export async function fillSignIn(page: Page) {
+  const {email, password} = SIGN_INS.abroad;
   await page.getByPlaceholder('Enter email/phone number').fill(email);
   await page.getByPlaceholder('Password').fill(password);
   await button(page, 'Log in').click();

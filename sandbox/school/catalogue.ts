@@ -364,8 +364,8 @@ const fieldsBySubject: Partial<
     descriptionCN: name.zh,
     moduleType: String(Math.ceil(number / 2)),
     puzzleType: String(Math.ceil(number / 4)),
-    lessonVideo: [name.zh, '动手试一试', '说给家人听'].map((title, index) => ({
-      name: title,
+    lessonVideo: ['', '·动手试一试', '·说给家人听'].map((part, index) => ({
+      name: name.zh + part,
       uri: songs()[(number + index) % songs().length]!.uri,
       index,
     })),

@@ -22,7 +22,7 @@ const TEXTBOOKS: Record<number, Textbook[] | undefined> = {
     {courseId: 199},
     {courseId: 302},
   ],
-  10011: [{courseId: 2}],
+  10011: [{courseId: 2}, {courseId: 169}],
   10024: [{courseId: 169}],
 };
 

@@ -3,7 +3,6 @@ import type {Needs} from '../screens.ts';
 const course = (courseId: number, type: number, title: string) => ({isOfChina: true, params: {courseId, type, title}});
 
 export const needs: Needs = {
-  'AnimationPage, in China': {isOfChina: true},
   'AnimationPage, signed out': {isGuest: true},
   VideoListPage: {params: {type: 0, title: 'Songs'}},
   AnimationLessonListPage: course(169, 4, '英语启蒙'),

@@ -24,7 +24,7 @@ export function FooterButton({icon, title, isDone = false, isSmall = false, onPr
   return (
     <TouchableOpacity
       aria-label={isDone ? `${title}, ${done}` : title}
-      style={[styles.button, isSmall && styles.small]}
+      style={[styles.button, isSmall ? styles.small : styles.large]}
       onPress={press}>
       <LineIcon icon={icon} size={isSmall ? 20 : 24} color={isDone ? theme.text_color_weak : theme.brandPrimary} />
       <Text numberOfLines={1} style={[styles.title, isSmall && styles.smallTitle, isDone && styles.done]}>
@@ -37,8 +37,9 @@ export function FooterButton({icon, title, isDone = false, isSmall = false, onPr
 export const FooterDivider = () => <View style={styles.divider} />;
 
 const styles = createStyle({
-  button: {ext: ['center'], flex: 1, flexDirection: 'row', gap: 4, minHeight: 44},
-  small: {flex: 0, flexShrink: 0, gap: 2},
+  button: {ext: ['center'], flexDirection: 'row', minHeight: 44},
+  large: {flex: 1, gap: 4},
+  small: {flexShrink: 0, gap: 2},
   title: {flexShrink: 1, fontSize: 14, lineHeight: 22, color: theme.text_color_strong},
   smallTitle: {fontSize: 12, lineHeight: 18},
   done: {color: theme.text_color_weak},

@@ -12,8 +12,8 @@ type Props = {
   rows: readonly LessonRow[];
   /** Units without rows have a tab as well. */
   unitCount: number;
-  /** Of each row with the gap below it, in units of the design. */
-  rowHeight: number;
+  /** Of a row with the gap below it, in units of the screen. Keep the same function until heights change. */
+  heightOf: (row: LessonRow) => number;
   /** The rows are videos: the list opens after the one that was watched last. */
   opensAfterWatched?: boolean;
   renderRow: (row: LessonRow) => ReactElement;
@@ -24,10 +24,9 @@ const keyOf = ({key}: LessonRow) => key;
 const unitOf = ({unit}: LessonRow) => unit;
 
 /** The lessons of a course that are watched, with the units beside them. */
-export function VideoLessonList({courseId, rows, unitCount, rowHeight, opensAfterWatched, renderRow}: Props) {
+export function VideoLessonList({courseId, rows, unitCount, heightOf, opensAfterWatched, renderRow}: Props) {
   const {unit: title} = useText().course;
   const tabs = useMemo(() => Array.from({length: unitCount}, (_, index) => ({title, index})), [unitCount, title]);
-  const heightOf = useMemo(() => () => toSceneScale(rowHeight), [rowHeight]);
   const opening = useMemo(
     () => (opensAfterWatched ? openingPlace(rows, userCourseModel.state[courseId]) : undefined),
     [opensAfterWatched, rows, courseId],

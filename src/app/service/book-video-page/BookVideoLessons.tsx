@@ -1,6 +1,7 @@
 import {useMemo} from 'react';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
+import {toSceneScale} from '@/app/components/kit/style/createStyle';
 import {
   classRow,
   listRows,
@@ -24,6 +25,9 @@ function contentOf(course: CourseRecord) {
   return hasVideos(course) ? videoRow : classRow;
 }
 
+const heightOfVideo = () => toSceneScale(184);
+const heightOfClass = () => toSceneScale(248);
+
 const NO_ROWS: LessonRow[] = [];
 
 /** The lessons of one level with its units. */
@@ -44,7 +48,7 @@ export function BookVideoLessons({courseId}: {courseId: number}) {
         courseId={courseId}
         rows={rows}
         unitCount={course?.chapters?.length ?? 0}
-        rowHeight={isOfVideos ? 184 : 248}
+        heightOf={isOfVideos ? heightOfVideo : heightOfClass}
         opensAfterWatched={isOfVideos}
         renderRow={row => (isOfVideos ? <VideoLessonCard row={row} rows={rows} /> : <ClassLessonCard row={row} />)}
       />

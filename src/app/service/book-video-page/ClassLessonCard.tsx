@@ -17,6 +17,8 @@ import {useText} from '@/localization/catalogue';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {cardStyles} from './cardStyles';
 
+const REACH = {top: 2, bottom: 2};
+
 /** A lesson with two recorded classes: one with a foreign teacher, one with a Chinese one. */
 export function ClassLessonCard({row: {courseId, lessonId, name, coverUri, isReview}}: {row: LessonRow}) {
   const {enVideoCourse, cnVideoCourse} = useText().service;
@@ -31,7 +33,11 @@ export function ClassLessonCard({row: {courseId, lessonId, name, coverUri, isRev
         <PlayMark />
         <Text style={styles.label}>{enVideoCourse}</Text>
       </LessonPicture>
-      <TouchableOpacity aria-label={`${name}, ${cnVideoCourse}`} style={styles.bar} onPress={enterChinese}>
+      <TouchableOpacity
+        aria-label={`${name}, ${cnVideoCourse}`}
+        hitSlop={REACH}
+        style={styles.bar}
+        onPress={enterChinese}>
         <Text style={styles.barTitle}>{cnVideoCourse}</Text>
         <LineIcon icon={ChevronRight} size={20} color={theme.text_color_weak} />
       </TouchableOpacity>

@@ -1,0 +1,72 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {abroad, button, chooseChild, enterChina, fillSignIn, serviceButton} from './family.ts';
+import {journey} from './journey.ts';
+
+const MANDY = 10001;
+/** The third of the starter videos, which Mandy has left after 9 of its 26 seconds. */
+const LESSON = 169_003;
+
+/** A child is called to class for the last time so many seconds before it begins. */
+const LAST_CALL = 180;
+
+const playsFrom = (page: Page, seconds: number) =>
+  page.waitForFunction(at => {
+    const video = document.querySelector('video');
+    return Boolean(video && !video.paused && video.currentTime >= at && video.currentTime < at + 5);
+  }, seconds);
+
+journey('a video that was left in the middle goes on there', {}, async ({page, sandbox, phone}) => {
+  const watched = () => sandbox.world.school.progress.ofLesson(MANDY, LESSON).videos?.[0];
+  await enterChina(page);
+  await page.getByRole('tab', {name: '看动画'}).click();
+  await button(page, '英语启蒙').click();
+  // The list opens after the last video that was seen to its end.
+  const begun = page.getByRole('button', {name: /^3\. /});
+  await begun.click();
+  await playsFrom(page, 9);
+  await playsFrom(page, 12);
+  await phone.back();
+  await begun.click();
+  await playsFrom(page, 12);
+
+  // A class begins: the child is called away, and finds its place again.
+  await playsFrom(page, 15);
+  const [next] = sandbox.world.school.bookings.incoming(MANDY);
+  next!.slot.beginAt = Math.floor(Date.now() / 1000) + LAST_CALL + 20;
+  await phone.open('SchedulePage');
+  await button(page, '进入教室').last().click();
+  await button(page, '离开教室').click();
+  assert.ok(watched()!.watchTime! >= 15);
+  await phone.back();
+
+  await begun.click();
+  await playsFrom(page, 15);
+  await page.evaluate(() => {
+    const video = document.querySelector('video')!;
+    video.currentTime = video.duration - 1;
+  });
+  await page.getByRole('button', {name: /^下一集/}).waitFor();
+  await phone.back();
+  await page.getByRole('button', {name: /^3\. .*已完成/}).waitFor();
+  assert.equal(watched()!.isVideoWatched, true);
+  assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('a message leads to the videos of a level, and another level stays chosen', abroad, async run => {
+  const {page, phone, sandbox} = run;
+  const link = {extraMap: JSON.stringify({Extras: {action: 'app://BookVideoPage?courseId=2'}})};
+  await serviceButton(page).waitFor();
+  await phone.push(link);
+  await button(page, 'Log in').click();
+  await fillSignIn(page);
+  await chooseChild(page, 'Maya');
+  await button(page, 'English General L2').click();
+  await page.getByRole('radio', {name: 'English Starter Course'}).click();
+  await page.getByRole('button', {name: /^1\. /}).waitFor();
+  await phone.restart();
+  await page.getByRole('tab').first().waitFor();
+  await phone.push(link);
+  await button(page, 'English Starter Course').waitFor();
+  assert.deepEqual(sandbox.refusals, []);
+});
