@@ -17,7 +17,7 @@ import {useText} from '@/localization/catalogue';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {cardStyles} from './cardStyles';
 
-const REACH = {top: 2, bottom: 2};
+const REACH = {top: 4};
 
 /** A lesson with two recorded classes: one with a foreign teacher, one with a Chinese one. */
 export function ClassLessonCard({row: {courseId, lessonId, name, coverUri, isReview}}: {row: LessonRow}) {
