@@ -1,6 +1,7 @@
 import {useEventListener} from 'expo';
 import {useVideoPlayer, VideoView} from 'expo-video';
-import {useEffect, useImperativeHandle, useRef} from 'react';
+import {useEffect, useImperativeHandle, useMemo, useRef} from 'react';
+import {videoSource} from './videoAhead';
 import type {VideoSurfaceProps} from './videoSurface.types';
 
 /** A video without controls. */
@@ -14,7 +15,9 @@ export function VideoSurface({
   playerRef,
   ...on
 }: VideoSurfaceProps) {
-  const player = useVideoPlayer(uri, created => {
+  // It stays as it is while the video plays, or the player would begin anew.
+  const source = useMemo(() => videoSource(uri), [uri]);
+  const player = useVideoPlayer(source, created => {
     created.timeUpdateEventInterval = 0.5;
     created.allowsExternalPlayback = true;
   });

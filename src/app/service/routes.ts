@@ -1,11 +1,13 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
+import type {SongTab} from './video-venue-page/songTabs';
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {
-    VideoVenuePage: AnyParams;
-    VideoPage: AnyParams;
+    VideoVenuePage: undefined;
+    /** Plays the songs of a tab of the venue, beginning with the one at that place. */
+    VideoPage: {tab: SongTab; index?: number};
     ToDoListPage: undefined;
     /** Shows this level until the family has chosen another. */
     BookVideoPage: {courseId: number};
@@ -15,9 +17,17 @@ declare module '@/app/navigation/routeTable' {
 }
 
 export const serviceRoutes: RouteEntry[] = [
-  {name: 'VideoVenuePage', component: NotBuiltPage},
-  // A child who swipes on to the next song shall not leave by it.
-  {name: 'VideoPage', component: NotBuiltPage, options: {gestureEnabled: false}},
+  {
+    name: 'VideoVenuePage',
+    component: lazyPage(() => import('./video-venue-page/VideoVenuePage').then(m => m.VideoVenuePage)),
+  },
+  {
+    name: 'VideoPage',
+    component: lazyPage(() => import('./video-page/VideoPage').then(m => m.VideoPage)),
+    // A child who swipes on to the next song shall not leave by it.
+    options: {gestureEnabled: false},
+    links: false,
+  },
   {
     name: 'ToDoListPage',
     component: lazyPage(() => import('./todo-list-page/ToDoListPage').then(m => m.ToDoListPage)),

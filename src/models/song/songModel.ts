@@ -46,6 +46,7 @@ function songCounter() {
 /** Songs to watch. They are the same for every child. */
 class SongModel extends Model<State> {
   protected initialState: State = {english: {}, math: {}};
+  protected readonly keepOnResetStore = true;
 
   getVideoList = this.request(
     () =>

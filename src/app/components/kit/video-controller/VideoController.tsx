@@ -37,6 +37,7 @@ export function VideoController({
   progressStyle,
   maskHeight,
   refs,
+  shift,
   style,
   children,
   ...played
@@ -115,37 +116,41 @@ export function VideoController({
   const topHeight = maskHeight ?? side.topHeight;
   const bottomHeight = maskHeight ?? side.bottomHeight;
 
+  const moved = shift && {transform: [{translateY: shift}]};
+
   return (
-    <View ref={refs?.basic} style={[styles.controller, style]}>
-      <VideoView {...playback.surface} rate={rate} resizeMode={forceResizeMode} style={StyleSheet.absoluteFill} />
-      <VideoCover show={playback.isCovered} thumb={thumb ?? coverOf(played.uri)} />
-      <PauseIndicator pause={!basicMode && (isPaused || isEnded)} />
-      <BufferingIndicator loading={playback.isBuffering && !isPaused} />
-      <Pressable
-        style={[styles.tapArea, {marginTop: insets.top}]}
-        pointerEvents={disableTouch ? 'none' : 'auto'}
-        role="button"
-        accessibilityLabel={signName(isPaused || isEnded ? 'play' : 'pause')}
-        focusable={!disableTouch}
-        onPressIn={({nativeEvent: {pageX, pageY}}) => {
-          finger.current = pageX === undefined ? undefined : {pageX, pageY};
-        }}
-        onPress={tap}
-      />
-      <Animated.View
-        style={[styles.top, {height: topHeight}, slide(-topHeight), !isPresent && styles.absent]}
-        pointerEvents="box-none">
-        {!basicMode && <LinearGradient colors={side.topShade} style={StyleSheet.absoluteFill} pointerEvents="none" />}
-        {renderTopArea?.()}
-      </Animated.View>
-      <Animated.View
-        style={[styles.bottom, {height: bottomHeight}, slide(bottomHeight), !isPresent && styles.absent]}
-        pointerEvents="box-none">
-        <LinearGradient colors={side.bottomShade} style={StyleSheet.absoluteFill} pointerEvents="none" />
-        {renderBottomArea?.()}
+    <View style={[styles.controller, style]}>
+      <Animated.View style={[StyleSheet.absoluteFill, moved]} pointerEvents="box-none">
+        <VideoView {...playback.surface} rate={rate} resizeMode={forceResizeMode} style={StyleSheet.absoluteFill} />
+        <VideoCover show={playback.isCovered} thumb={thumb ?? coverOf(played.uri)} />
+        <PauseIndicator pause={!basicMode && (isPaused || isEnded)} />
+        <BufferingIndicator loading={playback.isBuffering && !isPaused} />
+        {!disableTouch && (
+          <Pressable
+            style={[styles.tapArea, {marginTop: insets.top}]}
+            role="button"
+            accessibilityLabel={signName(isPaused || isEnded ? 'play' : 'pause')}
+            onPressIn={({nativeEvent: {pageX, pageY}}) => {
+              finger.current = pageX === undefined ? undefined : {pageX, pageY};
+            }}
+            onPress={tap}
+          />
+        )}
+        <Animated.View
+          style={[styles.top, {height: topHeight}, slide(-topHeight), !isPresent && styles.absent]}
+          pointerEvents="box-none">
+          {!basicMode && <LinearGradient colors={side.topShade} style={StyleSheet.absoluteFill} pointerEvents="none" />}
+          {renderTopArea?.()}
+        </Animated.View>
+        <Animated.View
+          style={[styles.bottom, {height: bottomHeight}, slide(bottomHeight), !isPresent && styles.absent]}
+          pointerEvents="box-none">
+          <LinearGradient colors={side.bottomShade} style={StyleSheet.absoluteFill} pointerEvents="none" />
+          {renderBottomArea?.()}
+        </Animated.View>
       </Animated.View>
       {children}
-      <View ref={refs?.cover} style={styles.bottom} pointerEvents="box-none">
+      <Animated.View style={[styles.bottom, moved]} pointerEvents="box-none">
         <DraggableProgressBar
           {...side.bar}
           {...(basicMode && BASIC_BAR)}
@@ -171,7 +176,7 @@ export function VideoController({
           }}
           onHideControl={basicMode ? controls.hideSoon : undefined}
         />
-      </View>
+      </Animated.View>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type {ReactElement, ReactNode, RefObject} from 'react';
-import type {StyleProp, View, ViewStyle} from 'react-native';
+import type {Animated, StyleProp, ViewStyle} from 'react-native';
 import type {VideoControls, VideoProgress, VideoSurfaceProps} from '@/platform/videoSurface.types';
 import type {DirectionType} from './direction';
 import type {ProgressBarProps} from './DraggableProgressBar';
@@ -42,11 +42,10 @@ export type VideoControllerProps = {
   progressStyle?: Partial<ProgressBarProps>;
   /** Of the shaded areas at top and bottom, in units of the screen. */
   maskHeight?: number;
-  refs?: {
-    basic?: RefObject<View | null>;
-    video?: RefObject<VideoControls | null>;
-    cover?: RefObject<View | null>;
-  };
+  refs?: {video?: RefObject<VideoControls | null>};
+  /** Moves picture, signs and seek bar down, in units of the screen, and leaves `children` where they are. */
+  shift?: Animated.AnimatedInterpolation<number>;
   style?: StyleProp<ViewStyle>;
+  /** Lies over the picture and below the seek bar. */
   children?: ReactNode;
 };

@@ -1,0 +1,69 @@
+import type {Page} from 'playwright-core';
+import {abroad, button, serviceButton} from './family.ts';
+import {journey} from './journey.ts';
+
+/** The only player shows this film, and shows it moving. */
+const plays = (page: Page, film: string) =>
+  page.waitForFunction(name => {
+    const [video, ...others] = document.querySelectorAll('video');
+    return video?.src.includes(name) && !video.paused && video.currentTime > 0 && others.length === 0;
+  }, film);
+
+const swipe = async (page: Page, times: 1 | -1 = 1) => {
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, times * 500);
+};
+
+const TEN = [
+  'ten-ducks',
+  'color-balloons',
+  'seven-flowers',
+  'sleep-tight',
+  'train-song',
+  'hello-song',
+  'duck-song',
+  'good-night-song',
+  'hello-pip',
+  'nori',
+];
+
+journey('whoever comes by a link swipes through ten songs without signing in', abroad, async ({page, phone}) => {
+  await serviceButton(page).waitFor();
+  await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://VideoVenuePage'}})});
+  await button(page, 'Ten little ducks').click();
+  for (const film of TEN) {
+    await plays(page, film);
+    if (film !== 'nori') await swipe(page);
+  }
+
+  // At its end the last song waits for a tap, and the one before it goes on to the next.
+  const toEnd = () =>
+    page.evaluate(() => {
+      const video = document.querySelector('video')!;
+      video.currentTime = video.duration - 0.2;
+    });
+  await toEnd();
+  await button(page, 'Play').click();
+  await plays(page, 'nori');
+  await swipe(page, -1);
+  await plays(page, 'hello-pip');
+  await toEnd();
+  await plays(page, 'nori');
+
+  // A tap pauses whatever came before it.
+  await button(page, 'Pause').click();
+  await page.waitForFunction(() => document.querySelector('video')?.paused);
+  await page.getByRole('tab', {name: 'PL1'}).click();
+  await plays(page, 'letters');
+  await button(page, 'Pause').click();
+  await page.waitForFunction(() => document.querySelector('video')?.paused);
+  await button(page, 'Play').click();
+  await plays(page, 'letters');
+
+  await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://SettingPage'}})});
+  await page.waitForFunction(() => document.querySelector('video')?.paused);
+  await phone.back();
+  await plays(page, 'letters');
+  await phone.back();
+  await button(page, 'Ten little ducks').waitFor();
+});

@@ -1,0 +1,51 @@
+import {AnimationType} from '@/constants/animation';
+import type {Texts} from '@/localization/catalogue';
+import type {UserCourseRecord} from '@/models/course/courseRecords';
+import type {SongVideoRecord} from '@/models/song/songModel';
+
+/** A list of songs: English ones go by the names of the animation tab, of which the first is 0, math by level. */
+export type SongTab =
+  AnimationType.EnglishSong | AnimationType.EnglishSongL1 | AnimationType.EnglishSongL2 | `Level${1 | 2 | 3 | 4 | 5}`;
+
+const {EnglishSong, EnglishSongL1, EnglishSongL2} = AnimationType;
+
+export const isEnglishTab = (tab: SongTab) => typeof tab === 'number';
+
+/** `isShort` is for the player, where the video needs the room. */
+export function englishTabs({service}: Texts, isShort: boolean = false): {tab: SongTab; title: string}[] {
+  const phonics = isShort ? service.spellingShort : `${service.spelling} `;
+  return [
+    {tab: EnglishSong, title: service.rhyme},
+    {tab: EnglishSongL1, title: `${phonics}L1`},
+    {tab: EnglishSongL2, title: `${phonics}L2`},
+  ];
+}
+
+export const mathTabs = ([1, 2, 3, 4, 5] as const).map(level => ({
+  tab: `Level${level}` as SongTab,
+  title: `L${level}`,
+}));
+
+type SongLists = {
+  english: Readonly<Partial<Record<AnimationType, readonly SongVideoRecord[]>>>;
+  math: Readonly<Partial<Record<string, readonly SongVideoRecord[]>>>;
+};
+
+export const songsOf = ({english, math}: SongLists, tab: SongTab): readonly SongVideoRecord[] =>
+  (typeof tab === 'number' ? english[tab] : math[tab]) ?? [];
+
+/** So many songs of each math level are for everybody. */
+const FREE_SONGS = 4;
+
+/** How many songs of a tab the child may watch: all English ones, and those of math levels that it has learned. */
+export function countOpenSongs(
+  tab: SongTab,
+  songs: readonly SongVideoRecord[],
+  courses: readonly Pick<UserCourseRecord, 'id' | 'active' | 'enabled' | 'finishedLessons'>[],
+) {
+  const isLearned = courses.some(
+    ({id, active, enabled, finishedLessons = 0}) =>
+      id === songs[0]?.courseId && (active || (enabled && finishedLessons > 0)),
+  );
+  return isEnglishTab(tab) || isLearned ? songs.length : Math.min(FREE_SONGS, songs.length);
+}
