@@ -12,6 +12,7 @@ const pages: Record<string, string | undefined> = {
   'picture books': 'PictureBookPage',
   scholarship: 'ScholarshipPage',
   'customer service': 'CustomerServiceChatPage',
+  songs: 'VideoVenuePage',
   'book videos': 'BookVideoPage?courseId=2',
   guide: 'StarterGuidePage',
   'activity lesson': 'LessonListPage?appId=2&seriesId=17',

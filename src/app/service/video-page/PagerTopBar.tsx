@@ -10,10 +10,10 @@ import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/Touchable
 import {useText} from '@/localization/catalogue';
 import {englishTabs, isEnglishTab, type SongTab} from '../video-venue-page/songTabs';
 
-type Props = {tab: SongTab; onChangeTab: (tab: SongTab) => void; onBack: () => void};
+type Props = {tab: SongTab; onChooseTab: (tab: SongTab) => void; onBack: () => void};
 
 /** The way back, and the English lists to change to. */
-export function PagerTopBar({tab: chosen, onChangeTab, onBack}: Props) {
+export function PagerTopBar({tab: chosen, onChooseTab, onBack}: Props) {
   const text = useText();
   const {top} = useSafeAreaInsets();
   return (
@@ -29,7 +29,7 @@ export function PagerTopBar({tab: chosen, onChangeTab, onBack}: Props) {
               role="tab"
               aria-selected={tab === chosen}
               style={styles.tab}
-              onPress={() => onChangeTab(tab)}>
+              onPress={() => onChooseTab(tab)}>
               <Text style={[styles.title, tab === chosen && styles.chosen]}>{title}</Text>
               {tab === chosen && <View style={styles.line} />}
             </TouchableOpacity>

@@ -48,7 +48,7 @@ export function VideoVenuePage() {
     // Which levels the child has learned matters for math only.
     else await Promise.all([songModel.getMathVideoList(), isLogin && userCourseListModel.getCourseList(false)]);
   };
-  const {ready, fetchState} = useFetch(load, [isMath]);
+  const {ready, fetchState} = useFetch(load, [isMath], {hasContent: songs.length > 0});
 
   const chooseSubject = (chosen: APP_IDS) => {
     setSubject(chosen);
@@ -57,30 +57,32 @@ export function VideoVenuePage() {
   };
   return (
     <BasePage
+      showContent
       navBarProps={{
         title: text.service.videoGallery,
         children: countryIsCn() && (
           <SubjectSelect data={SUBJECTS} appId={subject} style={styles.subject} onChange={chooseSubject} />
         ),
       }}
-      firebaseScreen={FIREBASE_SCREEN_VIDEO_VENUE}
-      {...fetchState}>
-      <DefaultTabBar
-        tabs={tabs.map(({title}) => ({tabLabel: title}))}
-        activeTab={place}
-        goToPage={setPlace}
-        tabBarPosition="top"
-        containerWidth={width}
-        tabWidth={width / tabs.length}
-        activeTextColor={pageTabs.tabBarActiveTextColor}
-        inactiveTextColor={pageTabs.tabBarInactiveTextColor}
-        style={pageTabs.tabBarStyle}
-        textStyle={pageTabs.tabBarTextStyle}
-        activeTextStyle={pageTabs.tabBarActiveTextStyle}
-        underLineWidth={pageTabs.tabBarUnderLineWidth}
-        underlineStyle={pageTabs.tabBarUnderlineStyle}
-      />
-      <BasePage isChildComponent showContent showEmpty={ready && songs.length === 0}>
+      firebaseScreen={FIREBASE_SCREEN_VIDEO_VENUE}>
+      <View style={styles.tabs}>
+        <DefaultTabBar
+          tabs={tabs.map(({title}) => ({tabLabel: title}))}
+          activeTab={place}
+          goToPage={setPlace}
+          tabBarPosition="top"
+          containerWidth={width}
+          tabWidth={width / tabs.length}
+          activeTextColor={pageTabs.tabBarActiveTextColor}
+          inactiveTextColor={pageTabs.tabBarInactiveTextColor}
+          style={pageTabs.tabBarStyle}
+          textStyle={pageTabs.tabBarTextStyle}
+          activeTextStyle={pageTabs.tabBarActiveTextStyle}
+          underLineWidth={pageTabs.tabBarUnderLineWidth}
+          underlineStyle={pageTabs.tabBarUnderlineStyle}
+        />
+      </View>
+      <BasePage isChildComponent {...fetchState} showEmpty={ready && songs.length === 0}>
         <FlatList
           // Another list begins at its first song.
           key={tab}
@@ -111,6 +113,8 @@ export function VideoVenuePage() {
 
 const styles = createStyle({
   subject: {position: 'absolute', right: 16},
+  // The tabs reach a little further than they show, and would take touches from the bar above.
+  tabs: {overflow: 'hidden'},
   songs: {paddingBottom: 48},
   row: {height: 206, paddingTop: 16, alignItems: 'center'},
 });

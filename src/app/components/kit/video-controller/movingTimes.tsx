@@ -1,5 +1,6 @@
 import {useImperativeHandle, useState, type ReactNode, type Ref} from 'react';
 import {Animated, type GestureResponderHandlers, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {signName} from '../icon/signNames';
 import {sliderProps} from '../progress-bar/sliderProps';
 import {Text} from '../text/Text';
 import {timeLabel} from './timeLabel';
@@ -32,7 +33,11 @@ export function Knob({ref, total, onSeek, style, gestures, children}: KnobProps)
   const [seconds, setSeconds] = useState(0);
   useImperativeHandle(ref, () => ({show: next => setSeconds(Math.floor(next))}), []);
   return (
-    <Animated.View {...sliderProps(seconds / total, onSeek, KEY_SECONDS / total)} {...gestures} style={style}>
+    <Animated.View
+      {...sliderProps(seconds / total, onSeek, KEY_SECONDS / total)}
+      {...gestures}
+      aria-label={signName('progress')}
+      style={style}>
       {children}
     </Animated.View>
   );
