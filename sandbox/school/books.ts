@@ -5,14 +5,34 @@ import {storyHeardAt, storyOfBook} from './stories.ts';
 import {soundOf, timesOf, wordOf} from './words.ts';
 
 /** Lengths are in thousandths of the page's width. */
-const TEXT = {base: 1000, fontFamily: 'GothamRounded-Bold', degree: 0};
-const OWN_PLACE = {fontSize: 46, lineHeight: 60, textAlign: 'left'};
-const LINE = {top: {above: 34, below: 470}, height: 58, left: 75, width: 850};
-const BAND = {fontSize: 38, lineHeight: 54, textAlign: 'center'};
+const TEXT = {base: 1000, fontFamily: 'GothamRounded-Bold', textAlign: 'left', degree: 0};
+const LETTERS = {fontSize: 46, lineHeight: 60};
+/** Pictures that have no room for a text stand below it. */
+const BAND = {top: 24, left: 90, width: 850, gap: 6, longestLine: 46};
+const BAND_LETTERS = {fontSize: 34, lineHeight: 44};
 const COLORS = {
   black: {fontColor: '#282B31', highlightColor: ''},
   white: {fontColor: '#ffffff', highlightColor: '#FFC338'},
 };
+
+/** A sentence too long for the band goes on in a second line, from the blank nearest to its middle. */
+function broken(sentence: string) {
+  if (sentence.length <= BAND.longestLine) return sentence;
+  const middle = sentence.length / 2;
+  const blanks = [...sentence.matchAll(/ /g)].map(({index}) => index);
+  const at = blanks.reduce((best, blank) => (Math.abs(blank - middle) < Math.abs(best - middle) ? blank : best));
+  return `${sentence.slice(0, at)}\n${sentence.slice(at + 1)}`;
+}
+
+/** Sentences one below the other, with the place of each. */
+function placeInBand(sentences: string[]) {
+  const texts = sentences.map(broken);
+  const heights = texts.map(text => text.split('\n').length * BAND_LETTERS.lineHeight + BAND.gap);
+  return texts.map((text, index) => {
+    const axisY = heights.slice(0, index).reduce((sum, height) => sum + height, BAND.top);
+    return {text, place: {axisX: BAND.left, axisY, width: BAND.width, ...BAND_LETTERS}};
+  });
+}
 
 /** A picture book with its pages, sounds and the time of every word. It has the id of its lesson. */
 export function bookOf(id: number) {
@@ -30,36 +50,31 @@ export function bookOf(id: number) {
     introductionMedia: soundOf(introduction),
     introductionScript: introduction,
     ebook: `/ebooks/${id}.html`,
-    mobilePages: story.pages.map(({picture, text, ink, sentences}, page) => ({
-      id: id * 100 + page,
-      logoUri: `/${picture}.svg`,
-      sentences: sentences.map(({en, zh, print = en, at}, line) => {
-        const top = text === 'above' ? LINE.top.above : LINE.top.below - sentences.length * LINE.height;
-        const [axisX, axisY, width] = at ?? [LINE.left, top + line * LINE.height, LINE.width];
-        const sound = soundOf(en);
-        const words = [
-          ...new Set(en.toLowerCase().match(/[a-z']+/g)),
-          ...phrases.filter(phrase => print.includes(phrase)),
-        ];
-        return {
-          englishSentence: print,
-          chineseSentence: zh,
-          englishAudio: sound,
-          timeBase:
-            sound && timesOf(en).map(([name, begin, end]) => ({name, begin: seconds(begin), end: seconds(end)})),
-          words: words.flatMap(word => {
-            const meaning = meaningOf(word);
-            return meaning ? [{word, pos: meaning.kind, definition: meaning.zh}] : [];
-          }),
-          config: {
-            ...TEXT,
-            ...{axisX, axisY, width, height: LINE.height},
-            ...(at ? OWN_PLACE : BAND),
-            ...COLORS[ink === 'white' ? 'white' : 'black'],
-          },
-        };
-      }),
-    })),
+    mobilePages: story.pages.map(({picture, ink, sentences}, page) => {
+      const hasRoom = sentences.every(({at}) => at);
+      const band = placeInBand(sentences.map(({en, print = en}) => print));
+      return {
+        id: id * 100 + page,
+        logoUri: hasRoom ? `/${picture}.svg` : `/drawn/page/${picture}.svg`,
+        sentences: sentences.map(({en, zh, print = en, at}, line) => {
+          const sound = soundOf(en);
+          const times = timesOf(en).map(([name, begin, end]) => ({name, begin: seconds(begin), end: seconds(end)}));
+          const own = at && {axisX: at[0], axisY: at[1], width: at[2], ...LETTERS};
+          const words = new Set(en.toLowerCase().match(/[a-z']+/g));
+          return {
+            englishSentence: own ? print : band[line]!.text,
+            chineseSentence: zh,
+            englishAudio: sound,
+            timeBase: sound && times,
+            words: [...words, ...phrases.filter(phrase => print.includes(phrase))].flatMap(word => {
+              const meaning = meaningOf(word);
+              return meaning ? [{word, pos: meaning.kind, definition: meaning.zh}] : [];
+            }),
+            config: {...TEXT, ...(own ?? band[line]!.place), ...COLORS[hasRoom && ink === 'white' ? 'white' : 'black']},
+          };
+        }),
+      };
+    }),
   };
 }
 

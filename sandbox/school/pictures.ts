@@ -36,6 +36,15 @@ const drawQuestion = (thing: string) => `<svg xmlns="http://www.w3.org/2000/svg"
   ${read(`things/${thing}`)}
 </svg>`;
 
+/** A picture with room for sentences above it, as a page of a book. */
+const drawPage = (picture: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 360">
+  <path d="M0 0h640v360H0z" fill="${grounds[pick(grounds.length, ...new TextEncoder().encode(picture))]}"/>
+  <clipPath id="frame"><rect x="133" y="138" width="374" height="240" rx="14"/></clipPath>
+  <g clip-path="url(#frame)"><svg x="133" y="138" width="374" height="222">
+    ${read(picture).replace(/<svg[^>]*viewBox="([^"]*)"[^>]*>/, '<svg width="100%" height="100%" preserveAspectRatio="xMidYMin slice" viewBox="$1">')}
+  </svg></g>
+</svg>`;
+
 /** A page of notes on which the teacher has ringed what to practise. */
 function drawPractice(number: number) {
   const lines = Array.from({length: 15}, (_, line) => `M20 ${22 + 4 * (line % 5) + 24 * Math.floor(line / 5)}h56`);
@@ -75,6 +84,8 @@ export function addDrawnPictures(http: FastifyInstance) {
     let svg;
     if (kind === 'teacher') svg = drawTeacher(names[0] ?? '');
     else if (kind === 'practice') svg = drawPractice(Number(names[0]) || 0);
+    else if (kind === 'page' && names.every(name => /^[\w-]+$/.test(name)) && existsSync(file(names.join('/'))))
+      svg = drawPage(names.join('/'));
     else if (kind === 'lesson' && areThings) svg = fill(read('lessons/blank'), [...things.slice(1, 3), things[0]!]);
     else if (kind === 'word' && areThings) svg = drawWord(things[0]!);
     else if (kind === 'question' && areThings) svg = drawQuestion(things[0]!);

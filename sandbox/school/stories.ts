@@ -7,7 +7,7 @@ type Story = {
   newWords: Record<string, {kind: string; zh: string}>;
   pages: {
     picture: string;
-    /** Where the page has room for the sentences. */
+    /** Where the picture has room for the sentences of a lesson's material. */
     text: 'above' | 'below';
     ink: string;
     /** `print` is what stands on the page where it isn't written as it is spoken. `at` is in thousandths of the page. */

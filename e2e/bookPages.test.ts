@@ -1,0 +1,30 @@
+import assert from 'node:assert/strict';
+import {enterChina} from './family.ts';
+import {openGallery} from './gallery.ts';
+import {journey} from './journey.ts';
+
+const sideways = {width: 812, height: 375};
+
+journey(
+  'a tapped word of a picture book is spoken and explained, and kept by its star',
+  sideways,
+  async ({page, sandbox}) => {
+    await enterChina(page);
+    await openGallery(page, 'Book pages');
+    const word = (name: string) => page.getByRole('button', {name, exact: true});
+    const star = page.getByRole('checkbox', {name: '收藏'});
+    const spoken = page.waitForResponse(/\/sounds\/neck\.mp3/);
+    await word('neck.').click();
+    await page.getByText('n.，脖子').waitFor();
+    await spoken;
+    const saved = page.waitForResponse(reply => reply.url().includes('/s/dicts/words?') && reply.ok());
+    await star.click();
+    // Another word takes its place. What has no meaning in the book is only spoken.
+    await word('Gus').click();
+    await star.waitFor({state: 'detached'});
+    await saved;
+    await word('neck.').click();
+    assert.equal(await star.isChecked(), true);
+  assert.deepEqual(sandbox.refusals, []);
+  },
+);

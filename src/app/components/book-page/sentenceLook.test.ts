@@ -1,0 +1,33 @@
+import type {SentenceLayout} from '@/models/book/bookRecords';
+import {getBookImageScale, lookOf, stateColorsOf} from './sentenceLook';
+
+test.each([
+  ['a phone, with black beside the picture', 812, 375, {realWidth: 667, offsetX: -72.5, offsetY: 0}],
+  ['a tablet, with black above and below', 1024, 768, {realWidth: 1024, offsetX: 0, offsetY: -96.1}],
+])('a picture on %s', (_, width, height, expected) => {
+  const scale = getBookImageScale({width, height});
+  expect(Object.values(scale).map(value => Math.round(value * 10) / 10 + 0)).toEqual(Object.values(expected));
+});
+
+const layout: SentenceLayout = {
+  ...{base: 1000, axisX: 100, axisY: 50, width: 400, height: 60, fontSize: 46, lineHeight: 60, degree: 0},
+  ...{fontColor: '#000000', fontFamily: 'GothamRounded-Bold', textAlign: 'left', highlightColor: ''},
+};
+const image = {realWidth: 1000, offsetX: -30, offsetY: -20};
+
+test('a sentence stands where the book has it, and its loudspeaker before it', () => {
+  const still = lookOf(layout, image, false).block;
+  expect([still.left, still.top, still.width]).toEqual([130, 70, 420]);
+  const live = lookOf(layout, image, true).block;
+  expect(Number(live.left) + Number(live.paddingLeft)).toBe(130);
+});
+
+test('lines lower than their letters are set apart', () => {
+  const {block, text} = lookOf({...layout, lineHeight: 40}, image, false);
+  expect([block.top, text.lineHeight]).toEqual([67, 46]);
+});
+
+test('only white in small letters is taken for a dark page', () => {
+  expect(stateColorsOf('#FFFFFF')).toBe(stateColorsOf('#000000'));
+  expect(stateColorsOf('#ffffff')).not.toBe(stateColorsOf('#000000'));
+});
