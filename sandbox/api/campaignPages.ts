@@ -3,10 +3,10 @@ import {readFileSync} from 'node:fs';
 import {inLanguageOf, type Text} from '../school/data.ts';
 import {currencyOf, findPackage, formatMoney, packages, type Package} from '../school/products.ts';
 import type {Service} from '../service.ts';
-import {escapeHtml, tellAtTap, tells, webPage} from '../webPage.ts';
+import {drawing, escapeHtml, tellAtTap, tells, webPage} from '../webPage.ts';
 import type {Account, World} from '../world.ts';
 
-const picture = readFileSync(new URL('../pictures/invitations/class-screen.svg', import.meta.url), 'utf8');
+const classPicture = readFileSync(new URL('../pictures/invitations/class-screen.svg', import.meta.url), 'utf8');
 
 const texts = {
   promise: {
@@ -20,6 +20,18 @@ const texts = {
     en: 'Time for every child to speak. 25 minutes, at home.',
     ko: '모든 아이가 말할 시간이 있어요. 집에서 25분.',
     ja: 'みんなが話せる25分。おうちで受けられます。',
+  },
+  bookPromise: {
+    zh: '绘本馆里的书，都能读',
+    en: 'Every book in the library',
+    ko: '도서관의 모든 그림책',
+    ja: 'ライブラリの絵本が読み放題',
+  },
+  bookMore: {
+    zh: '听一遍，跟着读，再录下孩子自己的声音。',
+    en: 'Listen, read along, and make your own voice the voice of the book.',
+    ko: '듣고, 따라 읽고, 내 목소리로 녹음해요.',
+    ja: '聞いて、読んで、自分の声を残せます。',
   },
   choose: {zh: '选择学习包', en: 'Choose a package', ko: '수강권 선택', ja: 'パックを選ぶ'},
   lesson: {zh: '节', en: ' lesson', ko: '회', ja: '回'},
@@ -113,6 +125,9 @@ document.querySelector('#pay').onclick = () => {
 window.postMessage(JSON.stringify({type: 'pageInfo', data: {title: document.title, shareTitle: document.title, shareDesc: document.querySelector('h1').textContent, icon: ''}}));
 </script>`;
 
+/** A campaign that is known by a number of its own sells one product; the others have that of theirs. */
+const productOf: Record<string, string | undefined> = {41: 'picture-books-20'};
+
 /** The pages on which families buy lessons. The last line opens the messages that such a page may send to the app. */
 export default function campaignPages(service: Service, world: World) {
   service.settings(() => ({weChatSiteUrl: world.serviceUrl}));
@@ -148,6 +163,10 @@ export default function campaignPages(service: Service, world: World) {
       ([way, name], index) =>
         `<label>${say(name)}<input type="radio" name="way" value="${way}"${index === 0 ? ' checked' : ''}></label>`,
     );
+    const isAboutBooks = shown.subject === 'picture-books';
+    const offer = isAboutBooks
+      ? {picture: drawing('books/unlock'), promise: texts.bookPromise, more: texts.bookMore}
+      : {picture: classPicture, promise: texts.promise, more: texts.more};
     const facts = Object.entries(query).map(([name, value]) => `${name}=${name === 'token' ? '…' : value}`);
     const tries = Object.entries(messages(chosen.id, world.serviceUrl)).map(
       ([name, message]) => `<a role="button" ${tells(message)}>${name}</a>`,
@@ -156,7 +175,7 @@ export default function campaignPages(service: Service, world: World) {
       lang: say({zh: 'zh', en: 'en', ko: 'ko', ja: 'ja'}),
       title: say(shown.name),
       style,
-      body: `<header>${picture}<h1>${say(texts.promise)}</h1>${say(texts.more)}</header>
+      body: `<header>${offer.picture}<h1>${say(offer.promise)}</h1>${say(offer.more)}</header>
 <form><section><h2>${say(texts.choose)}</h2>${rows.join('')}</section></form>
 <section><h2>${say(texts.rules)}</h2>${say(texts.refund)}</section>
 <a class="link" role="button" ${tells({type: 'payService', data: {appId: 0}})}>${say(texts.ask)}</a>
@@ -169,11 +188,10 @@ export default function campaignPages(service: Service, world: World) {
 
   type Route = {Params: {id?: string}; Querystring: Record<string, string | undefined>};
   const sell = (path: string, usual: string) =>
-    service.http.get<Route>(path, ({params, query, headers}, reply) =>
-      reply
-        .type('text/html; charset=utf-8')
-        .send(draw(findPackage(Number(params.id)) ?? findPackage(usual)!, query, headers['accept-language'])),
-    );
+    service.http.get<Route>(path, ({params: {id = ''}, query, headers}, reply) => {
+      const sold = findPackage(productOf[id] ?? Number(id)) ?? findPackage(usual)!;
+      return reply.type('text/html; charset=utf-8').send(draw(sold, query, headers['accept-language']));
+    });
   sell('/campaigns/:id', 'english-group-60');
   sell('/wx/vip', 'english-group-60');
   sell('/wx/events/50common', 'english-trial-2');

@@ -3,6 +3,9 @@ import {join} from 'node:path';
 
 import {fields, integer, json, list, oneOf, text} from '../fields.ts';
 import {bookOf, storySound} from '../school/books.ts';
+import {membershipOf} from '../school/camps.ts';
+import {DAY} from '../school/timetable.ts';
+import {wordOf} from '../school/words.ts';
 import {Refusal, type Service} from '../service.ts';
 import {escapeHtml, webPage} from '../webPage.ts';
 import {nowSeconds, type World} from '../world.ts';
@@ -19,6 +22,11 @@ type Reading = {
 
 const ebookStyle = 'section{break-inside:avoid;margin:0 0 24px}img{display:block;width:100%;border-radius:14px}';
 
+/** The class words of a lesson, put together as a file to print. */
+type WordBook = {name: string; words: string[]; asked: number};
+/** So often the file isn't ready yet. */
+const PENDING_ANSWERS = 2;
+
 /** Picture books, and what each child has read and dubbed. */
 export default function pictureBooks(service: Service, world: World) {
   const found = (id: string) => {
@@ -30,6 +38,12 @@ export default function pictureBooks(service: Service, world: World) {
   service.get('/courses/bookstore/tarvo/books/:id', {query: fields({...size, device: oneOf('mobile')})}, ({params}) =>
     found(params.id!),
   );
+
+  service.get('/s/events/books/vip', {}, ({child}) => {
+    const {expiredAt, serverTime} = membershipOf(child, world.school.credits);
+    const secondsLeft = Math.max(0, expiredAt - serverTime);
+    return {secondsLeft, daysLeft: Math.ceil(secondsLeft / DAY)};
+  });
 
   const readings = world.of('bookReadings', () => new Map<string, Reading>());
   /** The books of finished lessons were read in them. */
@@ -67,6 +81,26 @@ export default function pictureBooks(service: Service, world: World) {
     const {id} = found(params.id!);
     const known = readingOf(child.id, id) ?? firstReading(id, nowSeconds());
     readings.set(`${child.id} ${id}`, {...known, dubbing: body.url});
+  });
+
+  const wordBooks = world.of('wordBooks', () => new Map<string, WordBook>());
+  const order = fields({
+    ...{lessonId: integer(), level: text(), name: text()},
+    uniqueId: text({pattern: '^english-reading-\\d+-\\d+$'}),
+    cover: text({pattern: '^https?://'}),
+    words: list(text({minLength: 1})),
+  });
+  service.post('/s/snapper/vocabulary', {body: order}, ({body: {uniqueId, name, words}}) => {
+    const asked = (wordBooks.get(uniqueId)?.asked ?? 0) + 1;
+    wordBooks.set(uniqueId, {name, words, asked});
+    return asked > PENDING_ANSWERS ? {status: 'done', outputPath: `/word-books/${uniqueId}.html`} : {status: 'pending'};
+  });
+  service.http.get<{Params: {id: string}}>('/resource/word-books/:id.html', ({params}, reply) => {
+    const wordBook = wordBooks.get(params.id);
+    if (!wordBook) return reply.callNotFound();
+    const rows = wordBook.words.map(word => `<p><b>${escapeHtml(word)}</b> ${escapeHtml(wordOf(word)?.zh ?? '')}</p>`);
+    const body = `<h1>${escapeHtml(wordBook.name)}</h1>${rows.join('')}`;
+    return reply.type('text/html; charset=utf-8').send(webPage({lang: 'en', title: wordBook.name, body}));
   });
 
   service.http.get<{Params: {name: string}}>('/resource/stories/:name', ({params}, reply) => {

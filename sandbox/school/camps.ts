@@ -1,4 +1,5 @@
 import type {Child} from '../world.ts';
+import type {Credits} from './credits.ts';
 import {DAY, dayOf} from './timetable.ts';
 
 const PHONICS_DAILY = {type: 4, courseId: 451};
@@ -12,7 +13,9 @@ export function campsOf(childId: number) {
 }
 
 /** Until when a child may read all picture books; the others may read those of their lessons. */
-export function membershipOf({vip}: Child) {
+export function membershipOf({id, vip}: Child, {purchases}: Credits) {
   const now = Math.floor(Date.now() / 1000);
-  return {status: 0, serverTime: now, expiredAt: vip ? dayOf(now) + 60 * DAY : 0, trialExpiredAt: 0};
+  const bought = purchases.filter(one => one.childId === id && one.package.subject === 'picture-books');
+  const ends = [vip ? dayOf(now) + 60 * DAY : 0, ...bought.map(({expiresAt}) => expiresAt)];
+  return {status: 0, serverTime: now, expiredAt: Math.max(...ends), trialExpiredAt: 0};
 }
