@@ -5,6 +5,7 @@ import {createSandbox, type Sandbox} from '../createSandbox.ts';
 import {commentsAbout} from './comments.ts';
 import {coursesOf, findCourse} from './catalogue.ts';
 import {questionsOf, solve} from './pastAnswers.ts';
+import {placementStep} from './placementTest.ts';
 import {promotionsFor} from './promotions.ts';
 import {bookOf} from './books.ts';
 import {ROOM, SUBJECTS} from './subjects.ts';
@@ -140,4 +141,21 @@ test('a child can answer every question of the tests', () => {
       if (!isFair) faults.push(`${type} ${statement}`);
     }
   assert.deepEqual(faults, []);
+});
+
+test('each way through the placement test ends at a level that is taught, and the longest has every kind of question', () => {
+  const levels = new Set<number>();
+  const walk = (setId: number, isAllCorrect: boolean): string[] => {
+    const {next, suggestion} = placementStep(setId, isAllCorrect);
+    if (suggestion) levels.add(suggestion.level);
+    if (!next) return [];
+    walk(next.id, false);
+    return [...next.tests.tests.map(({type}) => type), ...walk(next.id, true)];
+  };
+  assert.equal(new Set(walk(0, false)).size, 11);
+  const taught = coursesOf().map(({level}) => level);
+  assert.deepEqual(
+    [...levels].filter(level => !taught.includes(level)),
+    [],
+  );
 });

@@ -116,6 +116,14 @@ function makeCombo(part: SourcePart, id: number, lessonIds: number[]): Combo {
 }
 const makeTest = (parts: SourcePart[], firstId: number, lessonIds: number[]) =>
   parts.map((part, index) => makeCombo(part, firstId + index, lessonIds));
+/** The first question of each kind in a written test, each of which can be asked by itself. */
+export function comboOfKinds(id: number, kinds: string[], {isEasy}: {isEasy: boolean}) {
+  const {parts} = isEasy ? lessonTest() : longTest();
+  const single = parts.filter(({kind}) => kind === 'freeCombo').flatMap(({questions = []}) => questions);
+  const questions = kinds.map(kind => single.find(({type}) => type === kind)!);
+  return makeCombo({category: 'listening', kind: 'freeCombo', questions}, id, []);
+}
+
 /** Each lesson and course has a hundred ids: its own test begins with the first, the others here. */
 const FIRST = {preClass: 50, course: 50, review: 70};
 
