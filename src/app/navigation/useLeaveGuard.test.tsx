@@ -24,7 +24,7 @@ describe('a page that asks before it closes', () => {
     page = {...usePageNavigation(), isChanged: setOn, leaveUnasked: useLeaveGuard(isOn, ask)};
     return null;
   }
-  const isOpen = () => navigationRef.getRootState()?.routes.length === 2;
+  const isOpen = () => navigationRef.getRootState()?.routes.some(({name}) => name === 'Essay');
 
   beforeEach(() => {
     ask.mockClear();
@@ -51,12 +51,13 @@ describe('a page that asks before it closes', () => {
     expect([ask.mock.calls.length, isOpen(), hasUnsavedWork()]).toEqual([1, false, false]);
   });
 
-  test.each<[string, () => void]>([
+  test.each<[string, () => void | Promise<void>]>([
     ['after a save', () => page.leaveUnasked()],
+    ['for its own result', () => page.replace('MallPage')],
     ['with nothing to lose', () => navigationRef.goBack()],
-  ])('closes unasked %s', (name, leave) => {
+  ])('closes unasked %s', async (name, leave) => {
     if (name === 'with nothing to lose') act(() => page.isChanged(false));
-    act(leave);
+    await act(async () => leave());
     expect([ask.mock.calls.length, isOpen()]).toEqual([0, false]);
   });
 

@@ -1,10 +1,9 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {CourseSeriesId} from '@/constants/courses';
 import type {APP_IDS} from '@/constants/subjects';
-import type {PlacementTestSet} from '@/models/placement/placementRecords';
 import type {SurveyAnswers, SurveyResult} from '@/models/placement/surveyModel';
+import type {AskedSet} from './test/testSteps';
 
 /** The lesson list that a placement leads to. Each step hands it on to the next. */
 export type PlacementGoal = {appId?: APP_IDS; seriesId?: CourseSeriesId; isOneOnOne?: boolean};
@@ -20,7 +19,7 @@ declare module '@/app/navigation/routeTable' {
     PlacementSurveyPage: PlacementGoal & {answers?: SurveyAnswers};
     StudyContentPage: SurveyProps;
     TestGuidePage: PlacementGoal;
-    PlacementTestPage: PlacementGoal & {gradeTestData?: PlacementTestSet; showWarmUpPage?: boolean};
+    PlacementTestPage: PlacementGoal & {gradeTestData: AskedSet; showWarmUpPage?: boolean};
     /** Without `success` there is no course for the child's age. */
     PlacementResultPage: PlacementGoal & SurveyResult & {success?: boolean};
   }
@@ -54,8 +53,18 @@ export const placementRoutes: RouteEntry[] = [
     component: lazyPage(() => import('./survey/StudyContentPage').then(m => m.StudyContentPage)),
     links: false,
   },
-  {name: 'TestGuidePage', component: NotBuiltPage, links: false},
-  {name: 'PlacementTestPage', component: NotBuiltPage, links: false},
+  {
+    name: 'TestGuidePage',
+    component: lazyPage(() => import('./test/TestGuidePage').then(m => m.TestGuidePage)),
+    links: false,
+  },
+  {
+    name: 'PlacementTestPage',
+    component: lazyPage(() => import('./test/PlacementTestPage').then(m => m.PlacementTestPage)),
+    // A swipe between two answers shall not end the test.
+    options: {gestureEnabled: false},
+    links: false,
+  },
   {
     name: 'PlacementResultPage',
     component: lazyPage(() => import('./report/PlacementResultPage').then(m => m.PlacementResultPage)),

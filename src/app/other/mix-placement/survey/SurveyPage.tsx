@@ -13,20 +13,22 @@ type Props = {
   subtitle: string;
   isSending: boolean;
   loadingType?: LoadingType;
+  /** What the button says in place of "Next". */
+  next?: string;
   onNext: () => void;
   scroll?: Ref<ScrollView>;
   children: ReactNode;
 };
 
 /** A page on which a parent chooses and goes on. The answers stand between its title and its button. */
-export function SurveyPage({title, subtitle, isSending, loadingType, onNext, scroll, children}: Props) {
+export function SurveyPage({title, subtitle, isSending, loadingType, next, onNext, scroll, children}: Props) {
   const text = useText();
   return (
     <BasePage showContent showLoading={isSending} loadingType={loadingType}>
       <FormScroll ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <PlacementHeader title={title} subtitle={subtitle} />
         {children}
-        <NextButton title={text.placement.next} onPress={onNext} />
+        <NextButton title={next ?? text.placement.next} onPress={onNext} />
       </FormScroll>
     </BasePage>
   );

@@ -1,0 +1,82 @@
+import X from 'lucide-react-native/icons/x';
+import {useRef, useState} from 'react';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
+import {NewPage} from '@/app/components/kit/new-page/NewPage';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import type {Routes} from '@/app/navigation/routeTable';
+import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
+import {useText} from '@/localization/catalogue';
+import {usePlacement} from '../components/usePlacement';
+import {EncouragePage, encouragementOf} from './EncouragePage';
+import {QuestionRow} from './QuestionRow';
+import {loadStep} from './testSteps';
+import {useLongWait} from './useLongWait';
+import {ReadyPage, WarmUpPage} from './WarmUpPage';
+
+type Stage = 'warmUp' | 'warmUpQuestion' | 'ready' | 'encouragement' | 'questions';
+
+/** Asks the child set after set, each as hard as the answers before it allow, and stores the level that they show. */
+export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goal}: Routes['PlacementTestPage']) {
+  const text = useText();
+  const isInFront = useIsInFront();
+  const {storeLevel} = usePlacement(goal);
+  const [{set, number, stage}, setPlace] = useState<{set: typeof gradeTestData; number: number; stage: Stage}>({
+    set: gradeTestData,
+    number: 1,
+    stage: showWarmUpPage ? 'warmUp' : 'questions',
+  });
+  const goTo = (next: Stage) => () => setPlace(place => ({...place, stage: next}));
+
+  const level = useRef<number>(undefined);
+  const {run: finishSet, isRunning} = useSingleRun(async (allCorrect: 0 | 1) => {
+    if (level.current === undefined) {
+      const step = await loadStep(set.id, allCorrect);
+      if (!step) return isInFront() && Toast.show(text.common.netError);
+      if ('set' in step) {
+        const isCheered = encouragementOf(step.set.flag);
+        return setPlace({...step, number: number + 1, stage: isCheered ? 'encouragement' : 'questions'});
+      }
+      level.current = step.level;
+    }
+    return storeLevel(level.current);
+  });
+
+  const showOwn = useOwnOverlay();
+  useLeaveGuard(true, leave =>
+    showOwn(() =>
+      Alert.show({
+        content: text.placement.closeTips,
+        dismissOnHardwareBackPress: false,
+        buttons: [{text: text.common.cancel}, {text: text.common.confirm, onPress: leave}],
+      }),
+    ),
+  );
+
+  const encouragement = encouragementOf(set.flag);
+  // No question lies below a page of words: it would speak there.
+  const views = {
+    warmUp: () => <WarmUpPage onRead={goTo('warmUpQuestion')} />,
+    warmUpQuestion: () => <QuestionRow {...set} questions={set.questions.slice(-1)} onFinish={goTo('ready')} />,
+    ready: () => <ReadyPage onStart={goTo('questions')} />,
+    encouragement: () => encouragement && <EncouragePage {...encouragement} onRead={goTo('questions')} />,
+    questions: () => <QuestionRow {...set} onFinish={finishSet} />,
+  };
+  const isOnColour = stage === 'warmUp' || stage === 'ready';
+  const isFullPage = isOnColour || stage === 'encouragement';
+  return (
+    <BasePage
+      showContent
+      hideNavBar={isFullPage}
+      hideSafeAreaView={isFullPage}
+      navBarProps={{leftIcon: X}}
+      statusBarProps={{barStyle: isOnColour ? 'light-content' : 'dark-content'}}
+      showLoading={useLongWait(isRunning)}
+      loadingType="system">
+      <NewPage key={`${stage} ${number}`}>{views[stage]()}</NewPage>
+    </BasePage>
+  );
+}

@@ -1,0 +1,48 @@
+import {useState} from 'react';
+import {questionTemplates} from '@/app/components/questions/questionTemplates';
+import {getInstructionTitle} from '@/app/components/questions/utilities';
+import {TestFooter} from '@/app/components/test-footer/TestFooter';
+import {TEST_AUTO_PLAY_DELAY, TestInstruction} from '@/constants/tests';
+import {useText} from '@/localization/catalogue';
+import type {FilesList} from '@/models/file/fileLists';
+import {isAnswerCorrect} from '@/models/test/comboRecords';
+import type {TestAnswers, TestQuestion} from '@/models/test/testRecords';
+
+type Props = {
+  questions: readonly TestQuestion[];
+  files: FilesList;
+  /** Follows the last answer, and again each press after it while the questions are still there. */
+  onFinish: (allCorrect: 0 | 1) => void;
+};
+
+/** Asks one question after the other, without a way back. */
+export function QuestionRow({questions, files, onFinish}: Props) {
+  const text = useText();
+  const [index, setIndex] = useState(0);
+  const [answers, setAnswers] = useState<TestAnswers>({});
+  const [isRecognizing, setRecognizing] = useState(false);
+  const question = questions[index]!;
+  const {Template, instruction} = questionTemplates[question.type]!;
+  const goOn = () => {
+    if (index < questions.length - 1) setIndex(index + 1);
+    else onFinish(questions.every(({id}) => isAnswerCorrect(answers[id])) ? 1 : 0);
+  };
+  return (
+    <>
+      <Template
+        key={question.id}
+        {...getInstructionTitle(TestInstruction[instruction], question)}
+        test={question}
+        fileList={files}
+        autoPlayDelay={TEST_AUTO_PLAY_DELAY}
+        onSelectEvent={(id, answer) => setAnswers(before => ({...before, [id]: answer}))}
+        setIsRecognizing={setRecognizing}
+      />
+      <TestFooter
+        buttonTitle={text.test.next}
+        buttonDisabled={isRecognizing || !answers[question.id]}
+        onButtonPress={goOn}
+      />
+    </>
+  );
+}
