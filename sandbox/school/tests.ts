@@ -116,11 +116,11 @@ function makeCombo(part: SourcePart, id: number, lessonIds: number[]): Combo {
 }
 const makeTest = (parts: SourcePart[], firstId: number, lessonIds: number[]) =>
   parts.map((part, index) => makeCombo(part, firstId + index, lessonIds));
-/** The first question of each kind in a written test, each of which can be asked by itself. */
+/** The first question of each kind in a written test, which can be asked by itself. Pictures have their names. */
 export function comboOfKinds(id: number, kinds: string[], {isEasy}: {isEasy: boolean}) {
   const {parts} = isEasy ? lessonTest() : longTest();
   const single = parts.filter(({kind}) => kind === 'freeCombo').flatMap(({questions = []}) => questions);
-  const questions = kinds.map(kind => single.find(({type}) => type === kind)!);
+  const questions = kinds.map(kind => ({...single.find(({type}) => type === kind)!, optionsShowText: true}));
   return makeCombo({category: 'listening', kind: 'freeCombo', questions}, id, []);
 }
 

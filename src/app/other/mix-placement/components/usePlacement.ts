@@ -8,7 +8,6 @@ import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {RequestFailure} from '@/models/core/request';
 import {succeeded} from '@/models/core/succeeded';
-import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {placementResultModel} from '@/models/placement/placementResultModel';
 import {surveyModel, type SurveyAnswers, type SurveyResult} from '@/models/placement/surveyModel';
 import {userModel} from '@/models/user/userModel';
@@ -65,9 +64,8 @@ export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
     openingReport.setState({routeKey});
     await userModel.getUserInfo();
     await replace('PlacementResultPage', {...result, ...goal, success: true});
-    // The service may note the level a moment later, and lists that were read before lack the course that comes with it.
+    // The service may note the level a moment later.
     userModel.getUserInfo();
-    userCourseListModel.getCourseList(false);
   };
 
   return {

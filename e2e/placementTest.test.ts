@@ -1,0 +1,103 @@
+import type {Page} from 'playwright-core';
+import {abroad, button, enterAbroad, meetChild} from './family.ts';
+import {journey} from './journey.ts';
+
+const next = (page: Page) => button(page, 'Next').click();
+
+/** A press right after the first would count as its double tap. */
+async function seeFailure(page: Page) {
+  const message = page.getByText('Network error. Please try again.');
+  await message.waitFor();
+  await message.waitFor({state: 'detached'});
+}
+
+async function choose(page: Page, name: string) {
+  await page.getByRole('radio', {name, exact: true}).click();
+  await next(page);
+}
+
+async function spell(page: Page, tiles: string[]) {
+  for (const tile of tiles) await page.getByRole('button', {name: tile, exact: true, pressed: false}).last().click();
+}
+
+journey('a further child is placed by a test that follows its answers', abroad, async ({page, phone, sandbox}) => {
+  await page.context().grantPermissions(['microphone']);
+  await enterAbroad(page);
+  await page.getByRole('tab').last().click();
+  await button(page, 'Switch Profile').click();
+  await page.getByRole('dialog').getByText('Add Profile').first().click();
+  await page.getByPlaceholder('English Name').fill('Ruby');
+  await button(page, 'Birth date').click();
+  await button(page, 'Confirm').click();
+  await page.getByRole('radio', {name: 'Girl'}).click();
+  await button(page, 'Confirm to add').click();
+  await meetChild(page, 'Ruby');
+
+  await phone.open('LessonListPage', {appId: 0, seriesId: 1});
+  await next(page);
+  await page.getByText('Take the placement test').click();
+  // Answers that are only heard can't be told apart here, so they stay in their written order.
+  await page.evaluate(() => {
+    Math.random = () => 0.999;
+  });
+  await next(page);
+  sandbox.fail('/courses/international/survey/0', {status: 500, body: {}});
+  await button(page, 'Start').click();
+  await seeFailure(page);
+  await button(page, 'Start').click();
+
+  // The last question of the first set comes first, and doesn't count.
+  await page.getByText('Warming up').waitFor();
+  await choose(page, 'banana');
+  await button(page, 'Go!').click();
+  await choose(page, 'rabbit');
+  await phone.back();
+  await button(page, 'Cancel').click();
+  await choose(page, 'Yes');
+  await page.getByRole('radio', {name: 'strawberry'}).click();
+  sandbox.fail('/courses/international/survey/1', {status: 500, body: {}});
+  await next(page);
+  await seeFailure(page);
+  await next(page);
+
+  await page.getByText('Good job!').waitFor();
+  await choose(page, 'A');
+  await choose(page, 'milk');
+  await spell(page, ['p', 'p', 'b']);
+  // Taken apart, it is no answer any more.
+  await button(page, 'b').first().click();
+  await page.getByRole('button', {name: 'Next', disabled: true}).waitFor();
+  await spell(page, ['l']);
+  await next(page);
+
+  await page.getByText('Amazing!').waitFor();
+  await choose(page, 'B');
+  await spell(page, ['pizza', 'ice cream']);
+  await next(page);
+  await button(page, 'Record').click();
+  await button(page, 'Stop recording').waitFor();
+  // There must be something to hear.
+  await page.waitForTimeout(1000);
+  await button(page, 'Stop recording').click();
+  await button(page, 'Got it!').click();
+  await next(page);
+
+  await page.getByText('Wonderful!').waitFor();
+  await choose(page, 'umbrella');
+  // A child that can't be heard gets on, to easier questions.
+  await page.context().clearPermissions();
+  await button(page, 'Record').click();
+  await next(page);
+  await choose(page, 'Hello!');
+  await button(page, 'Record').click();
+  // The second time the app says how to allow it.
+  await button(page, 'Cancel').click();
+  sandbox.fail(/\/s\/user$/, {status: 500, body: {}});
+  await next(page);
+  await seeFailure(page);
+  await next(page);
+
+  await page.getByText('General English L7').waitFor();
+  await button(page, 'Confirm').click();
+  await page.getByRole('heading', {name: 'General English'}).waitFor();
+});
