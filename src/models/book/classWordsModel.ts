@@ -1,0 +1,21 @@
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
+
+/** What a teacher noted in class. A word may be a list of several. */
+type ClassNote = {words?: readonly (string | readonly string[])[]};
+
+const wordsOf = (notes: readonly ClassNote[]) => [...new Set(notes.flatMap(({words = []}) => words.flat()))];
+
+/** The words that were noted in the child's one-to-one lessons, each once, by lesson id. */
+class ClassWordsModel extends SignedInModel<Record<number, readonly string[] | undefined>> {
+  protected initialState: Record<number, readonly string[] | undefined> = {};
+
+  getWords = this.request(
+    (lessonId: number) => $api.list<ClassNote>('/s/inclass-notes/words', {query: {lessonId}}),
+    (state, {response}, lessonId) => {
+      state[lessonId] = wordsOf(response);
+    },
+  );
+}
+
+export const classWordsModel = new ClassWordsModel();
