@@ -34,6 +34,7 @@ export function Buttons() {
       </Sample>
       <Sample title="RowButton" style={styles.wrap}>
         <RowButton title={text.lessonStatus.book} onPress={press} />
+        <RowButton isWaiting title={text.lessonStatus.book} onPress={press} />
         <RowButton kind="booked" title={text.lessonStatus.booked} onPress={press} />
         <RowButton kind="go" title={text.common.confirm} onPress={press} />
         <RowButton kind="sky" title={text.common.confirm} onPress={press} />

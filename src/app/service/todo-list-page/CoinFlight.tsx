@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Animated, Easing, StyleSheet} from 'react-native';
+import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import coin from '@/art/badge/coin.svg';
 import {Picture} from '@/platform/Picture';
@@ -55,7 +56,7 @@ export function CoinFlight({from, to, onArrival, onEnd}: Props) {
       toValue: 100,
       duration: FLIGHT_MS,
       easing: Easing.inOut(Easing.ease),
-      useNativeDriver: true,
+      ...nativeDriver,
     });
     flight.start(({finished}) => finished && end());
     const timer = setTimeout(() => arrive(), ARRIVAL_MS);

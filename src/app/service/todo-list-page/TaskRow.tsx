@@ -62,7 +62,8 @@ export const TaskRow = memo(function TaskRow({task, progress, isLast, onCollect,
     new Promise<void>(resolve => {
       if (prefersStillness()) return resolve();
       const easing = Easing.inOut(Easing.ease);
-      const away = {toValue: 0, duration: 400, delay: 800, easing, useNativeDriver: false};
+      // The height can't be moved by the phone's animation thread.
+      const away = {toValue: 0, duration: 400, delay: 800, easing, useNativeDriver: false, isInteraction: false};
       Animated.timing(presence, away).start(() => resolve());
     });
   const {run: press, isRunning} = useSingleRun(async () => {

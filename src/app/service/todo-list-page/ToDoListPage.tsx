@@ -5,6 +5,7 @@ import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSharedSound} from '@/app/components/kit/hooks/useSharedSound';
+import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import allDone from '@/art/empty/all-done.svg';
@@ -72,7 +73,7 @@ function useCoinFlights() {
   const arrive = () => {
     sound.play(getLocalPatch('sounds/coin.mp3'));
     pulse.setValue(0);
-    Animated.timing(pulse, {toValue: 10, duration: 300, easing: Easing.elastic(1.2), useNativeDriver: true}).start();
+    Animated.timing(pulse, {toValue: 10, duration: 300, easing: Easing.elastic(1.2), ...nativeDriver}).start();
   };
   const coins = flights.map(({id, ...way}) => (
     <CoinFlight
