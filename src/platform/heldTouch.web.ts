@@ -1,15 +1,23 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import type {UseHeldTouch} from './heldTouch.types';
 
 export const useHeldTouch: UseHeldTouch = (view, isHeld) => {
   const keep = useEffectEvent((event: TouchEvent) => {
     if (isHeld) event.preventDefault();
   });
+  const hasDragged = useRef(false);
+  useEffect(() => {
+    if (isHeld) hasDragged.current = true;
+  }, [isHeld]);
   // It must be there before the finger comes: browsers decide then whether a page may keep it.
   useEffect(() => {
     const node = view.current as unknown as HTMLElement;
     const listener = (event: TouchEvent) => keep(event);
-    node.addEventListener('touchmove', listener, {passive: false});
-    return () => node.removeEventListener('touchmove', listener);
+    const listeners = new AbortController();
+    const {signal} = listeners;
+    node.addEventListener('touchmove', listener, {signal, passive: false});
+    node.addEventListener('pointerdown', () => (hasDragged.current = false), {signal, capture: true});
+    node.addEventListener('click', event => hasDragged.current && event.stopPropagation(), {signal, capture: true});
+    return () => listeners.abort();
   }, [view]);
 };

@@ -33,12 +33,19 @@ export function useStageSize() {
   return {width: Math.max(width, height), height: Math.min(width, height)};
 }
 
-type Finger = Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'>;
+export type Finger = Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'>;
 
-/** How far to the right a finger is, as whoever looks at the page sees it: on a turned stage that is down the window. */
-export function useAlong() {
+/** Where a finger is, as whoever looks at the page sees it: on a turned stage, right is down the window. */
+export function useStagePoint() {
   const isTurned = useContext(TurnedContext);
-  return ({pageX, pageY}: Finger) => (isTurned ? pageY : pageX);
+  const {width} = useWindowDimensions();
+  return ({pageX, pageY}: Finger) => (isTurned ? {x: pageY, y: width - pageX} : {x: pageX, y: pageY});
+}
+
+/** How far to the right that is. */
+export function useAlong() {
+  const toStage = useStagePoint();
+  return (finger: Finger) => toStage(finger).x;
 }
 
 /** A finger that has gone less far turns no page. */

@@ -16,6 +16,7 @@ import {SettingButton} from '../corner-controls/SettingButton';
 import {TranslateButton} from '../corner-controls/TranslateButton';
 import {dubbingOf} from '../read-aloud/BookDubbing';
 import {ReadAloudControl} from '../read-aloud/ReadAloudControl';
+import {SlideLayer} from '../word-slide/SlideLayer';
 import {BookReading} from './BookReading';
 import {isReadAloud, type LoadedBook} from './loadBook';
 import {PageLeaves} from './PageLeaves';
@@ -89,6 +90,20 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
   const isReplay = mode === BookMode.UserRecord;
   const common = {bookId, keynoteWords};
   const shown = pages[shownPage];
+  const openPage = (
+    <SinglePage
+      {...common}
+      hasBackground
+      data={shown}
+      pageIndex={shownPage}
+      isCurrentPage={!isLeafInFront}
+      activeIndex={sentence}
+      translate={isTranslated}
+      disabled={isReplay}
+      onImageLoaded={onPictureDone}
+      onImageLoadFail={onPictureDone}
+    />
+  );
   return (
     <>
       <View style={[StyleSheet.absoluteFill, isLeafInFront && styles.front]} pointerEvents="none">
@@ -102,18 +117,19 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
         />
       </View>
       <View style={[StyleSheet.absoluteFill, styles.page]}>
-        <SinglePage
-          {...common}
-          hasBackground
-          data={shown}
-          pageIndex={shownPage}
-          isCurrentPage={!isLeafInFront}
-          activeIndex={sentence}
-          translate={isTranslated}
-          disabled={isReplay}
-          onImageLoaded={onPictureDone}
-          onImageLoadFail={onPictureDone}
-        />
+        {isReplay ? (
+          openPage
+        ) : (
+          <SlideLayer
+            page={shownPage}
+            soundsOf={number => soundsOf(book, mode, number)}
+            isRecording={isRecording}
+            isOff={isTranslated || direction !== undefined}
+            onHold={reading.hold}
+            onEnd={reading.goOn}>
+            {openPage}
+          </SlideLayer>
+        )}
       </View>
       <View style={[StyleSheet.absoluteFill, styles.controls]} pointerEvents="box-none">
         {isReadAloud(mode) && isReady && shown && (

@@ -145,6 +145,21 @@ export class BookReading {
     this.after('record', REST_MS, this.record);
   };
 
+  /** The child runs its finger over words that it wants to hear. */
+  hold = () => {
+    this.hush();
+    this.store.setState({isLeafInFront: false});
+  };
+
+  /** The finger has let go, and what it has touched has been heard. */
+  goOn = (hasHeard: boolean) => {
+    if (hasHeard) this.follow();
+    else {
+      this.hasRecordFollowed = false;
+      this.recordLater();
+    }
+  };
+
   readSentence = (place: number) => {
     if (!this.isOpen || this.isTurning || this.hasJustStopped) return;
     this.hush();

@@ -10,6 +10,8 @@ export type PageSound = {
   /** Absent where the service has lost the file. */
   path?: string;
   words: readonly Pick<PageWord, 'index' | 'time'>[];
+  /** Only from here to there, in seconds. */
+  part?: {begin: number; end: number};
 };
 
 const GAP_MS = 1000;
@@ -25,6 +27,7 @@ type Playing = {
   isHeard: boolean;
   /** The words that are still to be spoken. */
   words: PageSound['words'];
+  part: PageSound['part'];
 };
 
 type Listeners = {
@@ -32,6 +35,8 @@ type Listeners = {
   onSentence: (place: number) => void;
   /** All that was asked for has been heard. */
   onRead: () => void;
+  /** Another sound has taken the player. */
+  onCutOff?: () => void;
 };
 
 /** Reads sentences of a page one after another, and tells the page which words have been spoken. */
@@ -52,13 +57,13 @@ export class PageNarrator {
       this.listeners.onRead();
       return;
     }
-    const {path = '', words} = sounds[place]!;
+    const {path = '', words, part} = sounds[place]!;
     const goOn = () => {
       this.silence();
       if (others.length > 0) this.timer = setTimeout(() => this.read(sounds, others), GAP_MS);
       else this.read(sounds, []);
     };
-    const playing: Playing = {place, end: new SoundEnd(path, goOn), isLoaded: false, isHeard: false, words};
+    const playing: Playing = {place, end: new SoundEnd(path, goOn), isLoaded: false, isHeard: false, words, part};
     this.playing = playing;
     this.listeners.onSentence(place);
     this.timer = setTimeout(() => this.play(path, playing), BEGIN_MS);
@@ -85,6 +90,7 @@ export class PageNarrator {
         if (this.playing !== playing) return;
         playing.isHeard = true;
         soundPlayer.setRate(this.rate);
+        if (playing.part) soundPlayer.setCurrentTime(playing.part.begin);
         end.follow(this.rate);
         this.looks = setInterval(this.look, LOOK_MS);
         emitEvent(EVENT_BOOK_SENTENCE_PLAYING, {sentenceIndex: place, playing: true});
@@ -94,9 +100,12 @@ export class PageNarrator {
         // By now the player may have the sound that has cut this one off.
         playing.isLoaded = false;
         if (isLoadFailed) end.reach();
-        else if (!isFinished) this.stop();
+        else if (!isFinished) {
+          this.stop();
+          this.listeners.onCutOff?.();
+        }
         // Some phones cut the last word short in what they report; a sentence with timed words goes by the clock.
-        else if (words.length === 0 || !end.isTimed) end.reach();
+        else if (words.length === 0 || playing.part || !end.isTimed) end.reach();
       },
     );
   }
@@ -109,6 +118,7 @@ export class PageNarrator {
     const spoken = playing.words.filter(isSpoken);
     playing.words = playing.words.filter(word => !isSpoken(word));
     spoken.forEach(unmark);
+    if (playing.part && playing.part.end <= now) playing.end.reach();
   };
 
   private silence() {
