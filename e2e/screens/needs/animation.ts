@@ -1,6 +1,6 @@
 import type {Needs} from '../screens.ts';
 
-const course = (courseId: number, type: number, title: string) => ({isOfChina: true, params: {courseId, type, title}});
+const course = (courseId: number, type: number, title: string) => ({params: {courseId, type, title}});
 
 export const needs: Needs = {
   'AnimationPage, signed out': {isGuest: true},
@@ -10,8 +10,8 @@ export const needs: Needs = {
   'AnimationLessonListPage, classes': course(15, 3, '自然拼读 L2'),
   'AnimationLessonListPage, thinking': course(197, 6, '思维启蒙 L1'),
   'AnimationLessonListPage, songs': course(352, 7, '启蒙儿歌'),
-  BookVideoPage: {isOfChina: true, params: {courseId: 2}},
-  'BookVideoPage, videos': {isOfChina: true, params: {courseId: 169}},
+  BookVideoPage: {params: {courseId: 2}},
+  'BookVideoPage, videos': {params: {courseId: 169}},
   'BookVideoPage, signed out': {isGuest: true, params: {courseId: 2}},
-  BookVideoLevelPage: {isOfChina: true, params: {courseId: 2}},
+  BookVideoLevelPage: {params: {courseId: 2}},
 };

@@ -24,9 +24,11 @@ type Props = {
 const play = ({courseId, lessonId, videoIndex}: LessonRoomRecord) =>
   enterRecordedClass({courseId, lessonId, videoIndex, location: 'textbookVideo'});
 
-function RecordingButton({kind, recording}: {kind: 'enVideoCourse' | 'cnVideoCourse'; recording: LessonRoomRecord}) {
+type RecordingProps = {kind: 'enVideoCourse' | 'cnVideoCourse'; recording: LessonRoomRecord; isSmall?: boolean};
+
+function RecordingButton({kind, recording, isSmall}: RecordingProps) {
   const title = useText().animation[kind];
-  return <FooterButton icon={CirclePlay} title={title} onPress={() => play(recording)} />;
+  return <FooterButton icon={CirclePlay} title={title} isSmall={isSmall} onPress={() => play(recording)} />;
 }
 
 function BookRow({row, recordings: [foreign, chinese]}: Props) {
@@ -61,6 +63,8 @@ const WITH_PREVIEW_VIDEO: readonly number[] = [CourseId.PhonicsLevel1, CourseId.
 function ClassRow({row, recordings: [foreign, chinese]}: Props) {
   const {courseId, lessonId, isReview} = row;
   const showPreviewVideo = WITH_PREVIEW_VIDEO.includes(courseId);
+  // Three buttons share the line.
+  const isSmall = chinese !== undefined && !isReview;
   return (
     <CoverCard
       row={row}
@@ -70,7 +74,7 @@ function ClassRow({row, recordings: [foreign, chinese]}: Props) {
         <>
           {chinese && (
             <>
-              <RecordingButton kind="cnVideoCourse" recording={chinese} />
+              <RecordingButton isSmall={isSmall} kind="cnVideoCourse" recording={chinese} />
               <FooterDivider />
             </>
           )}
@@ -80,7 +84,7 @@ function ClassRow({row, recordings: [foreign, chinese]}: Props) {
               <FooterDivider />
             </>
           )}
-          <TestButton kind="review" courseId={courseId} lessonId={lessonId} />
+          <TestButton isSmall={isSmall} kind="review" courseId={courseId} lessonId={lessonId} />
         </>
       }
     />

@@ -44,7 +44,15 @@ export function CoverCard({row, mark, imageStyle, onPress, footer}: Props) {
 }
 
 const styles = createStyle({
-  card: {marginHorizontal: 16, borderWidth: 1, borderRadius: 12, borderColor: theme.border_color, overflow: 'hidden'},
+  card: {
+    flex: 1,
+    marginBottom: 16,
+    marginHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: theme.border_color,
+    overflow: 'hidden',
+  },
   picture: {height: 150},
   shade: {
     position: 'absolute',
@@ -57,5 +65,5 @@ const styles = createStyle({
     paddingRight: 44,
   },
   name: {fontSize: 14, lineHeight: 22, color: theme.text_color_inverse},
-  footer: {flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 4},
+  footer: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', paddingHorizontal: 4},
 });

@@ -55,5 +55,5 @@ const styles = createStyle({
     paddingVertical: 16,
     paddingHorizontal: 20,
   },
-  level: {width: 158, minHeight: 44, paddingHorizontal: 8, borderRadius: 22},
+  level: {width: 158, minHeight: 44, paddingHorizontal: 4, borderRadius: 22},
 });
