@@ -25,6 +25,6 @@ journey(
     await saved;
     await word('neck.').click();
     assert.equal(await star.isChecked(), true);
-  assert.deepEqual(sandbox.refusals, []);
+    assert.deepEqual(sandbox.refusals, []);
   },
 );

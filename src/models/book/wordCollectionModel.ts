@@ -32,7 +32,11 @@ class WordCollectionModel extends SignedInModel<CollectedWords> {
   /** The words of one book, or of all. */
   getWords = this.request(
     (query: {bookId?: number}, page: number = 1, pageSize: number = 200) =>
-      $api.get<CollectedWords>('/s/dicts/words', {needs: ['results'], query: {page, pageSize, ...query}}),
+      $api.get<CollectedWords>('/s/dicts/words', {
+        needs: ['results'],
+        query: {page, pageSize, ...query},
+        newestOnly: true,
+      }),
     (state, {response: {total, page, pageSize, results}}) => ({
       ...{total, page, pageSize},
       results: page === 1 ? results : [...state.results, ...results],

@@ -1,6 +1,7 @@
 import type {WordEntry} from '@/models/book/bookRecords';
-import {succeeded} from '@/models/core/succeeded';
 import {wordCollectionModel} from '@/models/book/wordCollectionModel';
+import {watchSignIn} from '@/models/core/signIn';
+import {succeeded} from '@/models/core/succeeded';
 
 /** An entry as the collection has it. */
 const toKept = ({word, pos = '', definition: def = ''}: WordEntry, example: string) => ({
@@ -14,14 +15,37 @@ function findKept(entry: WordEntry, example: string) {
   );
 }
 
-export const isWordKept = (entry: WordEntry, example: string) => findKept(entry, example).length > 0;
+/** What the child wants of words whose change is still on its way. */
+const wanted = new Map<string, boolean>();
+const keyOf = (entry: WordEntry, example: string) => JSON.stringify(toKept(entry, example));
+
+export const isWordKept = (entry: WordEntry, example: string) =>
+  wanted.get(keyOf(entry, example)) ?? findKept(entry, example).length > 0;
 
 type Change = {bookId: number; pageId: number; entry: WordEntry; example: string; isKept: boolean};
 
-/** Adds a word to the child's collection, or takes it out. What fails shows when the word is tapped again. */
-export async function changeKeptWord({bookId, pageId, entry, example, isKept}: Change) {
-  if (!isKept) findKept(entry, example).forEach(({id}) => id !== undefined && wordCollectionModel.removeWord(id));
-  // Only the list tells the new word's id.
-  else if (await succeeded(wordCollectionModel.addWord({bookId, pageId, ...toKept(entry, example)})))
-    wordCollectionModel.getWords({bookId});
+async function send({bookId, pageId, entry, example, isKept}: Change, isReading: () => boolean) {
+  if (!isKept) {
+    const ids = findKept(entry, example).flatMap(({id}) => id ?? []);
+    await Promise.all(ids.map(id => succeeded(wordCollectionModel.removeWord(id))));
+  } else if (await succeeded(wordCollectionModel.addWord({bookId, pageId, ...toKept(entry, example)}))) {
+    // Only the list tells the new word's id.
+    if (isReading()) await succeeded(wordCollectionModel.getWords({bookId}));
+  }
+}
+
+let lastChange: Promise<void> = Promise.resolve();
+
+/**
+ * Adds a word to the child's collection, or takes it out, one after the other. What fails shows when the word is tapped
+ * again. `isReading` tells whether the book is still open, or the list of another page would give way to the book's.
+ */
+export function changeKeptWord(change: Change, isReading: () => boolean) {
+  const key = keyOf(change.entry, change.example);
+  const isSameSignIn = watchSignIn();
+  wanted.set(key, change.isKept);
+  lastChange = lastChange.then(async () => {
+    if (isSameSignIn()) await send(change, isReading);
+    if (wanted.get(key) === change.isKept) wanted.delete(key);
+  });
 }

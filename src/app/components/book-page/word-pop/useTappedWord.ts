@@ -1,7 +1,9 @@
 import {useEffect, useEffectEvent, useRef, useState, type RefObject} from 'react';
 import type {View} from 'react-native';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
+import {useSpokenWord} from '@/app/components/spoken-word/useSpokenWord';
 import {BOOK_RECOGNITION_SWITCH} from '@/constants/books';
 import {countryIsCn} from '@/constants/countries';
 import {EVENT_BOOK_TRANSLATION, EVENT_BOOK_WORD_PLAYING, EVENT_BOOK_WORD_POPOVER} from '@/constants/events';
@@ -10,7 +12,6 @@ import {pageWordModel} from '@/models/book/pageWordModel';
 import {emitEvent, useEvent} from '@/utils/events';
 import type {PageSentence, PageWord} from '../page-text/pageText';
 import {getSentenceWithWord, getWordTranslation} from '../page-text/wordMeaning';
-import {useSpokenWord} from '@/app/components/spoken-word/useSpokenWord';
 import {changeKeptWord, isWordKept} from './keptWords';
 
 /** Where a word stands on its page. */
@@ -37,6 +38,7 @@ type Page = {page: RefObject<View | null>; bookId: number; pageId: number};
 /** The word of a page that the child has tapped last, until something else is touched or played. */
 export function useTappedWord({page, bookId, pageId}: Page) {
   const [tapped, setTapped] = useState<Tapped>();
+  const isInFront = useIsInFront();
   const isHeard = useRef(false);
   const afterglow = useTimer();
   const glowOut = ({time}: PageWord) => {
@@ -55,7 +57,7 @@ export function useTappedWord({page, bookId, pageId}: Page) {
     setTapped(undefined);
     pageWordModel.setTappedIndex(-1);
     const {entry, example, isStarred, wasKept} = tapped;
-    if (entry && isStarred !== wasKept) changeKeptWord({bookId, pageId, entry, example, isKept: isStarred});
+    if (entry && isStarred !== wasKept) changeKeptWord({bookId, pageId, entry, example, isKept: isStarred}, isInFront);
   };
   useEvent(EVENT_BOOK_WORD_POPOVER, index => {
     if (index !== tapped?.word.index) close();
@@ -70,7 +72,8 @@ export function useTappedWord({page, bookId, pageId}: Page) {
     emitEvent(EVENT_BOOK_WORD_POPOVER, word.index);
     pageWordModel.setTappedIndex(word.index);
     const wasKept = entry !== undefined && isWordKept(entry, example);
-    setTapped({word, anchor, example, entry, wasKept, isStarred: wasKept});
+    // A word that is tapped again keeps the star that it has just got.
+    setTapped(now => (now?.word === word ? now : {word, anchor, example, entry, wasKept, isStarred: wasKept}));
     speak(word.text, () => {
       isHeard.current = true;
       emitEvent(EVENT_BOOK_WORD_PLAYING, true);
