@@ -1,7 +1,8 @@
 import type {LessonStatus} from '@/constants/lessons';
+import type {WatchedVideo} from '../animation/videoLessonProgressModel';
 import {$api} from '../core/api';
 import {path} from '../core/request';
-import type {LessonProgressRecord} from '../lesson/lessonRecords';
+import type {LessonProgressRecord, VideoProgress} from '../lesson/lessonRecords';
 import {SignedInModel} from '../passport/SignedInModel';
 
 const CACHED_MS = 60_000;
@@ -31,6 +32,19 @@ class UserCourseModel extends SignedInModel<State> {
   updateStatus({courseId, lessonId, status}: {courseId: number; lessonId: number; status: LessonStatus}) {
     this.change(state => {
       for (const lesson of state[courseId] ?? []) if (lesson.lessonId === lessonId) lesson.status = status;
+    });
+  }
+
+  /** The same for how far a video was watched: whoever opens it again at once finds its place. */
+  updateVideo({courseId, lessonId, idx, ...times}: WatchedVideo) {
+    const isSame = (video: VideoProgress) => Number(video.idx ?? 0) === idx;
+    this.change(state => {
+      const lesson = state[courseId]?.find(one => one.lessonId === lessonId);
+      if (!lesson) return;
+      const videos = lesson.videos ?? [];
+      lesson.videos = videos.some(isSame)
+        ? videos.map(video => (isSame(video) ? {...video, ...times} : video))
+        : [...videos, {idx, ...times}];
     });
   }
 }

@@ -80,7 +80,13 @@ function ClassRow({row, recordings: [foreign, chinese]}: Props) {
           )}
           {!isReview && (
             <>
-              <TestButton kind="preview" courseId={courseId} lessonId={lessonId} showPreviewVideo={showPreviewVideo} />
+              <TestButton
+                isSmall={isSmall}
+                kind="preview"
+                courseId={courseId}
+                lessonId={lessonId}
+                showPreviewVideo={showPreviewVideo}
+              />
               <FooterDivider />
             </>
           )}
@@ -100,7 +106,7 @@ export function AnimationRow(props: Props) {
   return (
     <CoverCard
       row={row}
-      mark={hasTest && row.videoUri && <PlayMark />}
+      mark={hasTest && row.videoUri ? <PlayMark /> : null}
       onPress={row.videoUri ? () => onPlay(row) : undefined}
       footer={hasTest && !row.isReview && <StarterTestButton courseId={row.courseId} lessonId={row.lessonId} />}
     />

@@ -32,9 +32,11 @@ export function playVideos(rows: readonly LessonRow[], tapped: LessonRow, onSave
   // One after the other: a video that is closed right after its end is saved twice, and the last word counts.
   let saving: Promise<unknown> = Promise.resolve();
   const save = (episode: Episode, videoTime: number, watchTime: number) => {
+    if (!isSameSignIn()) return;
+    const {uri: _, ...video} = {...episode, videoTime, watchTime};
+    userCourseModel.updateVideo(video);
     saving = saving.then(async () => {
       if (!isSameSignIn()) return;
-      const {uri: _, ...video} = {...episode, videoTime, watchTime};
       if (await succeeded(videoLessonProgressModel.uploadVideoProgress(video))) onSaved?.(video);
     });
   };

@@ -53,6 +53,8 @@ test('a series goes on where the child left it and saves each place that is know
 
   exchange.mockClear();
   onEnd!(series[2], 60, 59);
+  // Before the service has answered.
+  expect(userCourseModel.state[1]?.[0].videos).toEqual([{idx: '1', videoTime: 60, watchTime: 59}]);
   // The next one is closed before it has loaded.
   await onClose!(series[3], 60, 0);
   expect(posted).toEqual([{url: '1/lessons/2/video', idx: '1', videoTime: 60, watchTime: 59}]);
