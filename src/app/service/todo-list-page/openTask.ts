@@ -45,22 +45,36 @@ function enterClass({params: {roomId, beginAt, appId}}: TaskItem, push: Push) {
   });
 }
 
+/** The lesson opens once the service knows that its key points are looked back on. */
+async function reviewKeyPoints({params, studentId}: TaskItem, push: Push) {
+  const {courseId, lessonId, appId} = params;
+  if (courseId === undefined || lessonId === undefined) return;
+  const reportAndReload = async () => {
+    await keyPointReviewModel.postKeyPointReview({lessonId, appId, courseId, studentId});
+    await taskModel.getList();
+  };
+  if (await succeeded(reportAndReload())) push('LessonDetailPage', {...params, courseId, lessonId});
+}
+
 /** Does what the button of a task says. Resolves once that is under way. */
 export async function openTask(task: TaskItem, push: Push) {
-  const {opens, params, studentId} = task;
-  const {courseId, lessonId, appId, testType = TestType.Normal} = params;
-  if (opens === 'class') enterClass(task, push);
-  else if (opens === 'TestPageV2' || opens === 'SubmitPage' || opens === 'CommentsPage') push(opens, params);
-  else if (courseId === undefined) return;
-  else if (opens === 'TestPage') push(opens, {...params, courseId});
-  else if (lessonId === undefined) return;
-  else if (opens === 'mathExercise')
-    openSchoolMathExercise({courseId, lessonId, testType}, {isDone: false, isInSchedule: true});
-  else {
-    const reportAndReload = async () => {
-      await keyPointReviewModel.postKeyPointReview({lessonId, appId, courseId, studentId});
-      await taskModel.getList();
-    };
-    if (await succeeded(reportAndReload())) push(opens, {...params, courseId, lessonId});
+  const {opens, params} = task;
+  const {courseId, lessonId, testType = TestType.Normal} = params;
+  switch (opens) {
+    case 'class':
+      enterClass(task, push);
+      break;
+    case 'LessonDetailPage':
+      await reviewKeyPoints(task, push);
+      break;
+    case 'TestPage':
+      if (courseId !== undefined) push(opens, {...params, courseId});
+      break;
+    case 'mathExercise':
+      if (courseId !== undefined && lessonId !== undefined)
+        openSchoolMathExercise({courseId, lessonId, testType}, {isDone: false, isInSchedule: true});
+      break;
+    default:
+      push(opens, params);
   }
 }
