@@ -1,10 +1,11 @@
 import {View} from 'react-native';
-import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {keynoteOf} from '@/utils/bookText';
 import type {PageSentence} from './page-text/pageText';
 import {KeynoteLine} from './KeynoteLine';
 import type {SentenceLook} from './sentenceLook';
+import {gapsOf} from './wordGaps';
 
 type Props = {sentence: PageSentence; look: SentenceLook; keynotes: ReadonlySet<string>};
 
@@ -12,8 +13,8 @@ type Props = {sentence: PageSentence; look: SentenceLook; keynotes: ReadonlySet<
 export const PlainWords = ({sentence, look, keynotes}: Props) =>
   sentence.lines.map((line, number) => (
     <View key={number} style={styles.line}>
-      {line.map(({index, text, isJoined}, place) => (
-        <View key={index} style={place > 0 && !isJoined && styles.apart}>
+      {line.map(({index, text}, place) => (
+        <View key={index} style={gapsOf(line, place)}>
           <Text style={look.text}>{text}</Text>
           {keynotes.has(keynoteOf(text)) && <KeynoteLine />}
         </View>
@@ -21,10 +22,4 @@ export const PlainWords = ({sentence, look, keynotes}: Props) =>
     </View>
   ));
 
-const styles = createStyle(
-  {
-    line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center'},
-    apart: {paddingLeft: 8},
-  },
-  hSceneScale,
-);
+const styles = createStyle({line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center'}});

@@ -7,15 +7,14 @@ import type {PageSentence, PageWord} from './page-text/pageText';
 import {KeynoteLine} from './KeynoteLine';
 import {stateColorsOf, type SentenceLook} from './sentenceLook';
 import {Blinking, StarFlash} from './wordAnimations';
+import {gapsOf} from './wordGaps';
 
 type Props = {
   word: PageWord;
   sentence: PageSentence;
   look: SentenceLook;
-  /** Of its line. */
-  isFirst: boolean;
-  /** The next word stands right after it. */
-  isTight: boolean;
+  /** In its line. */
+  place: number;
   isKeynote: boolean;
   isHidden: boolean;
   /** Absent where nothing is known of words. */
@@ -29,8 +28,7 @@ export const TimedWord = memo(function TimedWord({
   word,
   sentence,
   look,
-  isFirst,
-  isTight,
+  place,
   isKeynote,
   isHidden,
   onPress,
@@ -52,14 +50,13 @@ export const TimedWord = memo(function TimedWord({
       }}
       style={[
         styles.word,
-        !isTight && styles.apart,
-        !isFirst && !word.isJoined && styles.apartBefore,
+        gapsOf(sentence.lines[word.line]!, place),
         isMarked && !isHidden && {backgroundColor: colors.reading},
       ]}
       onLayout={onLayout}
       {...(onPress && {role: 'button', onPress: () => own.current && onPress(word, sentence, own.current)})}>
       {isNext && !isTapped && !isHidden ? <Blinking>{text}</Blinking> : text}
-      {isRead && !isHidden && <StarFlash />}
+      {isRead && <StarFlash isHidden={isHidden} />}
       {isKeynote && !isHidden && <KeynoteLine />}
     </Box>
   );
@@ -68,8 +65,6 @@ export const TimedWord = memo(function TimedWord({
 const styles = createStyle(
   {
     word: {borderRadius: 4},
-    apart: {paddingRight: 4},
-    apartBefore: {paddingLeft: 4},
     hidden: {opacity: 0},
   },
   hSceneScale,

@@ -2,6 +2,7 @@ import {memo, useCallback, useEffect, useRef} from 'react';
 import {View} from 'react-native';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {useFilePath} from '@/app/components/local-files/localFiles';
 import {pageWordModel, type WordPositionRecord} from '@/models/book/pageWordModel';
 import {keynoteOf} from '@/utils/bookText';
 import type {PageSentence} from './page-text/pageText';
@@ -39,14 +40,19 @@ type LineProps = Omit<Props, 'isReading'> & {number: number};
 const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: LineProps) {
   const words = sentence.lines[number]!;
   const {page, pageIndex, tap} = useTouchableWords();
+  const pathOf = useFilePath();
+  const {englishAudio} = sentence.record;
+  const canBeHeard = englishAudio && pathOf(englishAudio);
   const views = useRef(new Map<number, View | null>());
   const measuring = useTimer();
 
   const measure = () => {
+    const {current: ground} = page;
+    if (!ground) return;
     const places: WordPositionRecord[] = [];
     words.forEach(({index, text: word}, place) => {
       const [isFirst, isLast] = [place === 0, place === words.length - 1];
-      views.current.get(index)?.measureLayout(page.current!, (x, pageY, width, height) => {
+      views.current.get(index)?.measureLayout(ground, (x, pageY, width, height) => {
         const pageX = isFirst ? x + INWARDS : isLast ? x - INWARDS : x;
         const reach = isFirst || isLast ? width + INWARDS : width;
         places.push({index, word, pageX, pageY, width: reach, height, pageIndex});
@@ -63,7 +69,7 @@ const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: Li
 
   return (
     <View pointerEvents="box-none" style={styles.line}>
-      {number === 0 && sentence.soundIndex >= 0 && (
+      {number === 0 && canBeHeard && (
         <SentenceSoundIcon soundIndex={sentence.soundIndex} firstWord={words[0]?.text} look={look} />
       )}
       {words.map((word, place) => (
@@ -72,8 +78,7 @@ const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: Li
           word={word}
           sentence={sentence}
           look={look}
-          isFirst={place === 0}
-          isTight={words[place + 1]?.isJoined === true}
+          place={place}
           isKeynote={keynotes.has(keynoteOf(word.text))}
           isHidden={isHidden}
           onPress={tap}

@@ -17,9 +17,10 @@ const image = {realWidth: 1000, offsetX: -30, offsetY: -20};
 
 test('a sentence stands where the book has it, and its loudspeaker before it', () => {
   const still = lookOf(layout, image, false).block;
-  expect([still.left, still.top, still.width]).toEqual([130, 70, 420]);
+  expect([still.left, still.top]).toEqual([130, 70]);
   const live = lookOf(layout, image, true).block;
-  expect(Number(live.left) + Number(live.paddingLeft)).toBe(130);
+  const gutter = Number(live.paddingLeft);
+  expect([Number(live.left) + gutter, Number(live.width) - gutter]).toEqual([still.left, still.width]);
 });
 
 test('lines lower than their letters are set apart', () => {

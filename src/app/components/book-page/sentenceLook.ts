@@ -27,9 +27,10 @@ const FACES: Record<string, typeof GothamFont.normal | undefined> = {
 const HIGHLIGHT = '#4882F4';
 /** What the app's faces are wider than those that the books were set in. */
 const EXTRA_WIDTH = {gotham: 20, other: 80};
-/** Room for the loudspeaker before the text, and for words that reach beyond its end. */
+/** Room for the loudspeaker before the text. */
 const GUTTER = 54 * vSceneScale;
-const END_ROOM = 62 * vSceneScale;
+/** For words that reach beyond the end. A turning page has it too, or its lines would break elsewhere. */
+const END_ROOM = 8 * vSceneScale;
 
 /** How a sentence is drawn on this stage. */
 export type SentenceLook = {
@@ -46,13 +47,13 @@ export function lookOf(config: SentenceLayout, image: ImageScale, isInteractive:
   // Lines that would overlap are set apart, around their middle.
   const missing = Math.min(0, lineHeight - fontSize) * scale;
   const extra = fontFamily === 'GothamRounded-Bold' ? EXTRA_WIDTH.gotham : EXTRA_WIDTH.other;
-  const [gutter, endRoom] = isInteractive ? [GUTTER, END_ROOM] : [0, 0];
+  const gutter = isInteractive ? GUTTER : 0;
   return {
     block: {
       position: 'absolute',
       left: scale * axisX - image.offsetX - gutter,
       top: scale * axisY - image.offsetY + missing / 2,
-      width: width * scale + extra + endRoom,
+      width: gutter + width * scale + extra + END_ROOM,
       paddingLeft: gutter,
       transform: degree ? [{rotate: `${degree}deg`}] : undefined,
     },

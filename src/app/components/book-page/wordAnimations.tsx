@@ -27,7 +27,7 @@ export function Blinking({children}: {children: ReactNode}) {
 }
 
 /** Shines once above a word that the child has read. */
-export function StarFlash() {
+export function StarFlash({isHidden}: {isHidden: boolean}) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const flash = Animated.sequence([fade(opacity, 1, FLASH_MS / 2), fade(opacity, 0, FLASH_MS / 2)]);
@@ -35,7 +35,7 @@ export function StarFlash() {
     return () => flash.stop();
   }, [opacity]);
   return (
-    <Animated.View pointerEvents="none" style={[styles.flash, {opacity}]}>
+    <Animated.View pointerEvents="none" style={[styles.flash, {opacity}, isHidden && styles.hidden]}>
       <Picture source={star} style={styles.star} />
     </Animated.View>
   );
@@ -45,6 +45,7 @@ const styles = createStyle(
   {
     flash: {position: 'absolute', top: -18, right: 0, left: 0, alignItems: 'center'},
     star: {width: 32, height: 32},
+    hidden: {display: 'none'},
   },
   hSceneScale,
 );
