@@ -1,5 +1,6 @@
 import {memo, useRef} from 'react';
 import {Pressable, View} from 'react-native';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {useWordState, WordState} from '@/models/book/pageWordModel';
@@ -37,6 +38,7 @@ export const TimedWord = memo(function TimedWord({
 }: Props) {
   const {state, isMarked, isTapped} = useWordState(word.index);
   const own = useRef<View>(null);
+  const press = useThrottleFn(() => own.current && onPress?.(word, sentence, own.current), 200);
   const colors = stateColorsOf(look.text.color);
   const [isRead, isNext] = [state === WordState.Recognized, state === WordState.Recognizing];
   const color = isTapped ? look.highlight : isRead ? colors.recognized : isNext ? colors.recognizing : look.text.color;
@@ -54,7 +56,7 @@ export const TimedWord = memo(function TimedWord({
         isMarked && !isHidden && {backgroundColor: colors.reading},
       ]}
       onLayout={onLayout}
-      {...(onPress && {role: 'button', onPress: () => own.current && onPress(word, sentence, own.current)})}>
+      {...(onPress && {role: 'button', onPress: press})}>
       {isNext && !isTapped && !isHidden ? <Blinking>{text}</Blinking> : text}
       {isRead && <StarFlash isHidden={isHidden} />}
       {isKeynote && !isHidden && <KeynoteLine />}

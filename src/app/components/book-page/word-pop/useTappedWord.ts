@@ -1,7 +1,6 @@
-import {useEffect, useEffectEvent, useRef, useState, type RefObject} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef, useState, type RefObject} from 'react';
 import type {View} from 'react-native';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
-import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {useSpokenWord} from '@/app/components/spoken-word/useSpokenWord';
 import {BOOK_RECOGNITION_SWITCH} from '@/constants/books';
@@ -80,10 +79,18 @@ export function useTappedWord({page, bookId, pageId}: Page) {
       if (!entry) glowOut(word);
     });
   };
-  const tap = useThrottleFn<Parameters<TapWord>>((word, sentence, view) => {
-    if (page.current)
-      view.measureLayout(page.current, (left, top, width, height) => open(word, sentence, {left, top, width, height}));
-  }, 200);
+  const latest = useRef(open);
+  latest.current = open;
+  const tap = useCallback<TapWord>(
+    (word, sentence, view) => {
+      const {current: ground} = page;
+      if (!ground) return;
+      view.measureLayout(ground, (left, top, width, height) =>
+        latest.current(word, sentence, {left, top, width, height}),
+      );
+    },
+    [page],
+  );
 
   return {
     tapped,
