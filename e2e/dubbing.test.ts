@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import {abroad, button, enterAbroad} from './family.ts';
+import {drag, middleOf} from './gallery.ts';
 import {journey} from './journey.ts';
 
 /** Its last page holds nothing to read. */
 const BOOK = 303008;
+const READING_ALOUD = 1;
 const DUBBING = 2;
 
 journey(
@@ -41,5 +43,39 @@ journey(
     const [dubbing = []] = dubbings();
     assert.deepEqual([dubbing.length, await Promise.all(dubbing.map(isStored))], [2, [true, true]]);
     assert.deepEqual(sandbox.refusals, []);
+  },
+);
+
+journey(
+  'words light up as a child reads them aloud, and are heard when its finger runs over them',
+  {...abroad, width: 812, height: 375},
+  async ({page, phone}) => {
+    await page.context().grantPermissions(['microphone']);
+    const word = (text: string) => page.getByText(text, {exact: true}).last();
+    const styleOf = (text: string, name: 'color' | 'backgroundColor') =>
+      word(text).evaluate(
+        (element, key) => getComputedStyle(key === 'color' ? element : element.parentElement!)[key],
+        name,
+      );
+    const lit = async () => {
+      const grounds = await Promise.all(['have', 'some', 'ice'].map(text => styleOf(text, 'backgroundColor')));
+      return grounds.filter(ground => ground !== 'rgba(0, 0, 0, 0)').length;
+    };
+    await enterAbroad(page);
+    await phone.open('PictureBookContentPage', {bookId: BOOK, bookMode: READING_ALOUD});
+
+    const stop = button(page, 'Stop recording');
+    await stop.waitFor();
+    assert.notEqual(await styleOf('you!', 'color'), 'rgb(1, 67, 198)');
+    // It ends with the last word.
+    await stop.waitFor({state: 'detached'});
+    assert.deepEqual(await Promise.all(['May', 'you!'].map(text => styleOf(text, 'color'))), [
+      'rgb(1, 67, 198)',
+      'rgb(1, 67, 198)',
+    ]);
+
+    await drag(page, await middleOf(word('have')), await middleOf(word('ice')));
+    assert.equal(await lit(), 3);
+    while (await lit()) await page.waitForTimeout(50);
   },
 );
