@@ -22,6 +22,7 @@ type Props = {
 
 /** The first and the last word of a line are met so much further inwards. */
 const INWARDS = 10 * hSceneScale;
+const MEASURE_MS = 500;
 
 /** A sentence whose words light up as they are spoken. Each word is drawn by itself. */
 export function TimedWords({sentence, isReading, ...line}: Props) {
@@ -60,8 +61,8 @@ const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: Li
       });
     });
   };
-  // A browser tells of a word that has grown, not of those that it has moved.
-  const measureAll = () => measuring.start(measure, 0);
+  // A browser tells of a word that has grown, not of those that it has moved. A page that is turned over comes to rest first.
+  const measureAll = () => measuring.start(measure, MEASURE_MS);
   const latest = useRef(measureAll);
   latest.current = measureAll;
   const onLayout = useCallback(() => latest.current(), []);

@@ -10,6 +10,8 @@ type BrowserStyle = {
   fieldSizing?: 'content';
   /** `hidden` also keeps keys from what only lies out of sight. */
   visibility?: 'hidden';
+  /** Names what is going to move, which is then drawn once and not in each frame. */
+  willChange?: 'transform' | 'opacity';
   transitionProperty?: string;
   transitionDuration?: string;
 };

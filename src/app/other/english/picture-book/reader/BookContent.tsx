@@ -105,7 +105,7 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
     />
   );
   return (
-    <>
+    <View style={StyleSheet.absoluteFill}>
       <View style={[StyleSheet.absoluteFill, isLeafInFront && styles.front]} pointerEvents="none">
         <PageLeaves
           {...common}
@@ -146,7 +146,7 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
         <TranslateButton isOn={isTranslated} onChange={setTranslated} reset={isLeafInFront} isHidden={isReplay} />
         <SettingButton settings={settings} onChange={change} isReadAloud={isReadAloud(mode)} />
       </View>
-    </>
+    </View>
   );
 }
 

@@ -45,8 +45,6 @@ const PageLeaf = memo(function PageLeaf({side, direction, turned, ...page}: Leaf
       {rotateY: turned.interpolate({inputRange: [0, 1], outputRange: ['0deg', isLeft ? '180deg' : '-180deg']})},
     ],
   };
-  // The other leaf has come over it.
-  const whileCovered = direction && {opacity: steps(turned, [0, ALMOST_OVER, 1], [1, 1, 0])};
   const half = {width: width / 2, height};
   // What lies beside the picture stays as it is.
   const shade = {width: getBookImageScale({width, height}).realWidth / 2, [isLeft ? 'right' : 'left']: 0};
@@ -57,18 +55,32 @@ const PageLeaf = memo(function PageLeaf({side, direction, turned, ...page}: Leaf
         styles.leaf,
         half,
         isLeft ? styles.left : [styles.right, {left: width / 2}],
-        isTurning ? [styles.above, whileTurning] : whileCovered,
+        isTurning && [styles.above, whileTurning],
       ]}>
       <View style={[styles.page, place, styles.mirrored]}>
-        <LeafPage {...page} page={page.pages[neighbour] ? neighbour : page.page} />
+        <LeafPage
+          {...page}
+          page={page.pages[neighbour] ? neighbour : page.page}
+          // A page that turns by itself is the next one.
+          hasWords={page.hasWords && side === (direction ?? 'right')}
+        />
       </View>
       <Animated.View
-        style={[styles.page, place, isTurning && {opacity: steps(turned, [0, JUST_BEFORE, UPRIGHT, 1], [1, 1, 0, 0])}]}>
+        style={[
+          styles.page,
+          place,
+          isTurning && [styles.fading, {opacity: steps(turned, [0, JUST_BEFORE, UPRIGHT, 1], [1, 1, 0, 0])}],
+        ]}>
         <LeafPage {...page} />
       </Animated.View>
       {isTurning && (
         <Animated.View
-          style={[styles.shade, shade, {opacity: steps(turned, [0, JUST_BEFORE, UPRIGHT, 1], [0, 0.5, 0.25, 0])}]}
+          style={[
+            styles.shade,
+            styles.fading,
+            shade,
+            {opacity: steps(turned, [0, JUST_BEFORE, UPRIGHT, 1], [0, 0.5, 0.25, 0])},
+          ]}
         />
       )}
     </Animated.View>
@@ -111,7 +123,8 @@ export function PageLeaves({onTurned, ...page}: PageProps & {direction?: Directi
 
 const styles = createStyle({
   leaf: {position: 'absolute', top: 0, overflow: 'hidden', zIndex: 1},
-  above: {zIndex: 2},
+  above: {zIndex: 2, willChange: 'transform'},
+  fading: {willChange: 'opacity'},
   left: {left: 0, transformOrigin: 'right center'},
   right: {transformOrigin: 'left center'},
   page: {position: 'absolute', top: 0},

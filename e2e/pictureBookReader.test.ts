@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {bookOf} from '../sandbox/school/books.ts';
+import {abroad, button, enterAbroad, serviceButton} from './family.ts';
+import {journey} from './journey.ts';
+
+const CHILD = 10011;
+const BOOK = 2010;
+const SHORT_BOOK = 303008;
+const pages = bookOf(BOOK)!.mobilePages;
+const firstSentenceOf = (page: number) => pages[page]!.sentences[0]!.englishSentence;
+
+/** A page's words are drawn one by one. */
+const lies = async (page: Page, number: number) => {
+  const words = firstSentenceOf(number).split(' ').join('');
+  await page.waitForFunction(text => document.body.innerText.replace(/\s/g, '').includes(text), words);
+};
+
+/** Turns the pages until the book is finished. */
+async function turnToEnd(page: Page, from = 0) {
+  for (let number = from; number < pages.length; number += 1) {
+    await lies(page, number);
+    await button(page, 'Next').click();
+    // The next turn waits until the leaf lies still.
+    await page.waitForTimeout(400);
+  }
+}
+
+journey('a book is read to a child, which turns its pages to the end', abroad, async ({page, phone, sandbox}) => {
+  await enterAbroad(page);
+  sandbox.answer(`/courses/bookstore/tarvo/books/${BOOK}`, {});
+  await phone.open('PictureBookContentPage', {bookId: BOOK});
+  await button(page, 'Re-download').click();
+  await lies(page, 0);
+  await button(page, 'Settings').click();
+  await page.getByRole('radio', {name: '1.5x'}).click();
+  await page.getByRole('switch', {name: 'Autopager'}).click();
+  await button(page, 'Settings').click();
+  // The page turns by itself once it has been read out.
+  await lies(page, 1);
+  await turnToEnd(page, 1);
+  await button(page, 'Again').click();
+  await lies(page, 0);
+  await turnToEnd(page);
+  await button(page, 'Finish').click();
+  await serviceButton(page).waitFor();
+  const readings = sandbox.world.of('bookReadings', () => new Map<string, {finishedCount: number}>());
+  assert.equal(readings.get(`${CHILD} ${BOOK}`)?.finishedCount, 2);
+  assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('a child hears its own voice in a book that it has dubbed', abroad, async ({page, phone, sandbox}) => {
+  const dubbing = pages.map(({sentences}, number) => (number === 1 ? null : sentences[0]!.englishAudio));
+  const times = {finishedAt: 1, firstFinishedAt: 1, finishedCount: 1};
+  const reading = {id: BOOK, bookId: BOOK, status: 'done', ...times, dubbing};
+  sandbox.world.of('bookReadings', () => new Map<string, object>()).set(`${CHILD} ${BOOK}`, reading);
+  await page.context().grantPermissions(['microphone']);
+  await enterAbroad(page);
+  await phone.open('PictureBookContentPage', {bookId: BOOK, lessonId: BOOK, bookMode: 2});
+  await turnToEnd(page);
+  await button(page, 'Play dubbing').click();
+  await lies(page, 0);
+  assert.equal(await button(page, 'Play').count(), 0);
+  await turnToEnd(page);
+  await button(page, 'Finish').click();
+  await serviceButton(page).waitFor();
+});
+
+journey('a book goes on by itself as a child reads it aloud', abroad, async ({page, phone, sandbox}) => {
+  await page.context().grantPermissions(['microphone']);
+  await enterAbroad(page);
+  await phone.open('PictureBookContentPage', {bookId: SHORT_BOOK, bookMode: 1});
+  await button(page, 'Settings').click();
+  await page.getByRole('switch', {name: 'Autopager'}).click();
+  await page.getByRole('switch', {name: '不播原声'}).click();
+  await button(page, 'Settings').click();
+  await page.getByText('Hmm... yummy!').waitFor();
+  // That page ends in a number, which waits for a silence that this microphone doesn't know.
+  await button(page, 'Next').click();
+  // Nothing stands on the last page.
+  await button(page, 'Finish').click();
+  await serviceButton(page).waitFor();
+  assert.deepEqual(sandbox.refusals, []);
+});
