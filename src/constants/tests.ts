@@ -1,24 +1,7 @@
 import type {TextKey} from '@/localization/catalogue';
 
 export {CocosScene, ExerciseType} from './classroom';
-
-/** An after-class exercise has the number 0, so ask for a missing type, not for a false one. */
-export enum TestType {
-  Normal = 0,
-  /** Before the class. */
-  Preview = 1,
-  Unit = 2,
-  UnitReview = 3,
-  /** At the end of a course. */
-  Upgrade = 4,
-  UpgradeReview = 5,
-  TrainCamp = 6,
-  TrainCampReview = 7,
-  /** At the end of a course of `GRADE_TEST_COURSE_IDS`. */
-  Grade = 8,
-  GradeReview = 9,
-  Final = 10,
-}
+export {TestType} from './testType';
 
 /** Where a course stands with its final test: taken, or not to be shown. */
 export enum UpgradeTestStatus {

@@ -7,7 +7,6 @@ import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {keyOfOpenPage} from '@/app/navigation/openPage';
-import {downloadSounds} from '@/app/components/school-test-sounds/sounds';
 import {JS_VERSION} from '@/constants/app';
 import {CHANNEL_NAMES} from '@/constants/channel/channels';
 import {getCountry, setCountryByStorage, setCountryBySystem} from '@/constants/countries';
@@ -87,7 +86,10 @@ export function App() {
     return afterStart(() => {
       // Pages that find no network show it.
       keepPicture(offline);
-      downloadSounds();
+      import('@/app/components/school-test-sounds/sounds').then(
+        ({downloadSounds}) => downloadSounds(),
+        error => log('sounds of school tests', error),
+      );
     });
   }, []);
   if (stage === 'failed') return <FailureNotice language={getWantedLanguage()} onRetry={() => setStage('starting')} />;

@@ -1,7 +1,7 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {APP_IDS} from '@/constants/subjects';
-import {TestType} from '@/constants/tests';
+import {TestType} from '@/constants/testType';
 import type {TestInfoRecord, TestRecord} from '@/models/test/testRecords';
 
 type Test = {
