@@ -98,16 +98,12 @@ export class BookDubbing {
   /** Ends when nothing is under way. */
   settled = () =>
     new Promise<void>(resolve => {
+      if (!this.store.getState().isBusy) return resolve();
       const stop = this.store.subscribe(({isBusy}) => {
         if (isBusy) return;
         stop();
         resolve();
       });
-      this.tell();
-      if (!this.store.getState().isBusy) {
-        stop();
-        resolve();
-      }
     });
 
   /** Whether the recording must stay on the phone, since it could not be uploaded. */
@@ -133,7 +129,6 @@ export class BookDubbing {
     await work.catch(error => log('dubbing', error));
     this.work -= 1;
     await this.saveWhenDone();
-    this.tell();
   }
 
   private async send(recorded: KeptPage) {
@@ -186,17 +181,22 @@ export class BookDubbing {
     return answer;
   }
 
+  /** What can become part of the dubbing now. */
+  private get ready() {
+    if (!this.isComplete || this.work > 0 || !this.isSameSignIn()) return [];
+    return this.unsaved.filter(([, {uri}]) => uri !== undefined);
+  }
+
   private async saveWhenDone() {
-    if (!this.isComplete || this.work > 0 || this.isSaving || !this.isSameSignIn()) return;
-    const pages = this.unsaved.filter(([, {uri}]) => uri !== undefined);
-    if (pages.length === 0) return;
-    this.isSaving = true;
-    this.tell();
-    const isSaved = await this.save(pages);
+    if (this.isSaving) return;
+    // What is recorded while one save runs follows in the next.
+    for (let pages = this.ready; pages.length > 0; pages = this.ready) {
+      this.isSaving = true;
+      this.tell();
+      if (!(await this.save(pages))) break;
+    }
     this.isSaving = false;
     this.tell();
-    // What was recorded meanwhile follows.
-    if (isSaved) await this.saveWhenDone();
   }
 
   private async save(pages: typeof this.unsaved) {
@@ -211,7 +211,7 @@ export class BookDubbing {
         break;
       } catch (error) {
         log('dubbing not saved', error);
-        if (!(await this.ask(chain.bookstore.saveRecordFail))) return false;
+        if (!(await this.ask(chain.bookstore.saveRecordFail)) || !this.isSameSignIn()) return false;
       }
     this.saved = urls;
     for (const [page, kept] of pages) if (this.pages[page] === kept) delete this.pages[page];

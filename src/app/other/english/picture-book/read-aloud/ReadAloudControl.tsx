@@ -10,7 +10,7 @@ import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
-import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
@@ -160,22 +160,19 @@ export function ReadAloudControl(props: Props) {
   );
 }
 
-const styles = createStyle(
-  {
-    row: {
-      position: 'absolute',
-      bottom: 13,
-      alignSelf: 'center',
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 40,
-      // As much as stands on the other side, so that the child finds the microphone in the middle.
-      paddingLeft: 80,
-    },
-    disc: {ext: ['center'], borderRadius: 23, boxShadow: '0 3px 8px rgba(0, 0, 0, 0.12)'},
-    record: {width: 46, height: 46, borderWidth: 3, borderColor: 'white', backgroundColor: '#FEC926'},
-    replayPlace: {width: 40, height: 40},
-    replay: {width: 40, height: 40, backgroundColor: 'white'},
+const styles = createStyle({
+  row: {
+    position: 'absolute',
+    bottom: 13,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 40,
+    // As much as stands on the other side, so that the child finds the microphone in the middle.
+    paddingLeft: 80,
   },
-  hSceneScale,
-);
+  disc: {ext: ['center'], borderRadius: 23, boxShadow: '0 3px 8px rgba(0, 0, 0, 0.12)'},
+  record: {width: 46, height: 46, borderWidth: 3, borderColor: 'white', backgroundColor: '#FEC926'},
+  replayPlace: {width: 40, height: 40},
+  replay: {width: 40, height: 40, backgroundColor: 'white'},
+});

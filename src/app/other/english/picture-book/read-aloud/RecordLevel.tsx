@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {SPEAK_MIN_LEVEL} from './PageRecorder';
 
@@ -15,15 +15,12 @@ const heightAt = (level: number) =>
 export const RecordLevel = ({level}: {level: number}) => (
   <View style={styles.bars}>
     {BARS.map(bar => (
-      <View key={bar} style={[styles.bar, {height: heightAt(level) * hSceneScale}]} />
+      <View key={bar} style={[styles.bar, {height: toSceneScale(heightAt(level))}]} />
     ))}
   </View>
 );
 
-const styles = createStyle(
-  {
-    bars: {flexDirection: 'row', alignItems: 'center', gap: 3},
-    bar: {width: 4, borderRadius: 2, backgroundColor: theme.text_color_inverse},
-  },
-  hSceneScale,
-);
+const styles = createStyle({
+  bars: {flexDirection: 'row', alignItems: 'center', gap: 3},
+  bar: {width: 4, borderRadius: 2, backgroundColor: theme.text_color_inverse},
+});
