@@ -8,6 +8,7 @@ import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {Stage, useStageSize} from '@/app/components/kit/stage/Stage';
 import {toSceneScale, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {HeardTitle} from '@/app/components/kit/text/HeardTitle';
 import {LocalFiles} from '@/app/components/local-files/localFiles';
 import {useReadingTime} from '@/app/components/reading-time/useReadingTime';
 import {TestResultSection} from '@/app/components/school-test-result/TestResultSection';
@@ -92,6 +93,7 @@ function Reader({
       navBarProps={{backgroundColor: isEmpty ? undefined : 'black'}}>
       {book && (
         <LocalFiles value={book.files}>
+          <HeardTitle title={book.name} />
           <BookContent
             key={reading}
             bookId={bookId}

@@ -10,6 +10,7 @@ import {fileModel} from '@/models/file/fileModel';
 import {filterSymbol, sentenceToWords} from '@/utils/bookText';
 
 export type LoadedBook = {
+  name: string;
   pages: readonly BookPageRecord[];
   files: FilesList;
   /** What the child hears of itself, by page number. */
@@ -25,7 +26,7 @@ export async function loadBook(bookId: number, mode: BookMode): Promise<LoadedBo
   fileModel.resetDownloadFileCount();
   // A link opens the reader without the book's cover, which asks for it elsewhere.
   if (!bookModel.state[bookId]) await bookModel.getBook(bookId);
-  const pages = bookModel.state[bookId]?.mobilePages ?? [];
+  const {name = '', mobilePages: pages = []} = bookModel.state[bookId] ?? {};
   if (isReadAloud(mode)) await phonemeModel.getPhonemes(wordsOf(pages));
   wordCollectionModel.getWords({bookId});
 
@@ -36,7 +37,7 @@ export async function loadBook(bookId: number, mode: BookMode): Promise<LoadedBo
     await bookProgressModel.getBookProgress(String(bookId));
   const ownVoice = isReplay ? await fileModel.dealBookAudioFiles(recordingsOf(dubbing())) : {};
   const files = await fileModel.dealBookFiles(pages);
-  return {pages, files: {...ownVoice, ...files}, recordings: isReplay ? formatRecordUrls(dubbing()) : []};
+  return {name, pages, files: {...ownVoice, ...files}, recordings: isReplay ? formatRecordUrls(dubbing()) : []};
 }
 
 const wordsOf = (pages: readonly BookPageRecord[]) => [
