@@ -11,6 +11,8 @@ export type LessonStatus = 'none' | 'book' | 'booked' | 'done' | 'skipped' | 're
 /** What the child has done in a lesson, in percent. A test that was not taken has no summary. */
 export type LessonProgress = {
   lessonId: number;
+  /** Of the class that the child had. */
+  roomId?: number;
   status: LessonStatus;
   preTestProgress: number;
   preTestSummary?: Summary;
@@ -144,6 +146,7 @@ export class Progress {
       : (changed?.status ?? (held ? statusAfter(lessonId) : this.openStatus(childId, lesson)));
     return {
       lessonId,
+      roomId: held?.slot.id,
       preTestProgress: 0,
       testProgress: 0,
       reviewTestProgress: 0,

@@ -1,5 +1,5 @@
 import {nativeModule} from '@/platform/native';
-import {settingsOf} from '@/platform/settings';
+import {settings, settingsOf} from '@/platform/settings';
 import file from '../../settings/speechModel.json';
 
 const {speechModel} = settingsOf(file);
@@ -18,6 +18,8 @@ export enum BookMode {
 
 /** The lowest and the highest course level of the library; -1 is Starter. */
 export const DISPLAY_LEVEL = [-1, 11] as const;
+/** The page that sells the membership, with which all books of the library are open. */
+export const BOOK_MEMBERSHIP_URL = `${settings.siteUrl}/campaigns/41`;
 /** How fast books are read out. */
 export const RATE_LIST = ['0.75', '1.0', '1.25', '1.5'] as const;
 

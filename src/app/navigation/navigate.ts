@@ -43,7 +43,14 @@ export const navigate = <Name extends RouteName>(...[name, params]: Target<Name>
 export const navigateAfresh = <Name extends RouteName>(...[name, params]: Target<Name>) =>
   openRoute(name, params, false);
 
+/** Screens whose code is being fetched: a second tap meanwhile asks for the same one. */
+const opening = new Set<RouteName>();
+
 /** Opens a screen on top, also when the same one is open below. */
 export async function push<Name extends RouteName>(...[name, params]: Target<Name>) {
-  if (await loadPage(name)) navigationRef.dispatch(StackActions.push(name, params));
+  if (opening.has(name)) return;
+  opening.add(name);
+  const isReady = await loadPage(name);
+  opening.delete(name);
+  if (isReady) navigationRef.dispatch(StackActions.push(name, params));
 }

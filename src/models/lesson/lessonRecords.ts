@@ -110,6 +110,8 @@ export type VideoProgress = {
 /** How far the child is with a lesson. Progress is in percent, 100 means done; a test that was not taken has no summary. */
 export type LessonProgressRecord = {
   lessonId?: number;
+  /** Of the class that the child had, which it can watch again. */
+  roomId?: number;
   status?: LessonStatus;
   /** The exercises before the class. */
   preTestProgress?: number;

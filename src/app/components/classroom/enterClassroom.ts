@@ -74,7 +74,7 @@ export function toClassroomConfig(appointment: AppointmentRecord): ClassroomConf
 export const enterPlaybackClassroom = (
   lessonId: number,
   roomId: number,
-  course: Pick<NonNullable<AppointmentRecord['course']>, 'seriesId' | 'meta'>,
+  course: Partial<Pick<NonNullable<AppointmentRecord['course']>, 'seriesId' | 'meta'>>,
   product: CocosProd,
 ) =>
   enterClassroom({

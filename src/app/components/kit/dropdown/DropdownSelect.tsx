@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import {useEffect, useRef, useState} from 'react';
-import {Animated, Dimensions, type StyleProp, type View, type ViewStyle} from 'react-native';
+import {Animated, Dimensions, type StyleProp, type TextStyle, type View, type ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {getViewPosition} from '@/utils/screen';
@@ -30,6 +30,8 @@ type Props<Item> = DropdownLooks &
     /** In units of the screen. */
     listWidth?: number;
     style?: StyleProp<ViewStyle>;
+    /** Of the box only; `optionTextStyle` is also that of the list. */
+    titleStyle?: StyleProp<TextStyle>;
     iconStyle?: StyleProp<ViewStyle>;
   };
 
@@ -41,6 +43,7 @@ export function DropdownSelect<Item extends object>({
   isArrowFill,
   listWidth,
   style,
+  titleStyle,
   iconStyle,
   titleKey,
   valueKey,
@@ -93,7 +96,7 @@ export function DropdownSelect<Item extends object>({
       hitSlop={REACH}
       style={[styles.box, style]}
       onPress={() => open()}>
-      <Text numberOfLines={1} style={[styles.title, isFontEn && GothamFont.normal, optionTextStyle]}>
+      <Text numberOfLines={1} style={[styles.title, isFontEn && GothamFont.normal, optionTextStyle, titleStyle]}>
         {chosen && boxTitle(chosen, {titleKey, activeTitleKey, translate})}
       </Text>
       {hasChoice && (

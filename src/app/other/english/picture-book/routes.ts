@@ -34,10 +34,13 @@ declare module '@/app/navigation/routeTable' {
 }
 
 export const pictureBookRoutes: RouteEntry[] = [
-  {name: 'PictureBookPage', component: NotBuiltPage},
+  {
+    name: 'PictureBookPage',
+    component: lazyPage(() => import('./main-page/PictureBookPage').then(m => m.PictureBookPage)),
+  },
   {
     name: 'PictureBookCoverPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./cover-page/PictureBookCoverPage').then(m => m.PictureBookCoverPage)),
     links: {id: 'number', courseId: 'number?', lessonId: 'number?', seriesId: 'number?', isTest: false},
   },
   {

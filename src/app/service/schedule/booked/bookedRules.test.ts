@@ -13,6 +13,7 @@ import {nowSeconds} from '@/utils/dates';
 import {bookedRules} from './bookedRules';
 
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
+jest.spyOn(navigation, 'push').mockImplementation(navigation.navigate);
 const {ENGLISH, MATH, ART, ELOQUENCE, PIANO, MATH_K12, READ_SPECULATIVE, READ_TRAINING_CAMP} = APP_IDS;
 const {FourStudent, OneToOne, Live, Hybrid, OnSite} = RoomTypeId;
 const {Base, HybridBase, HybridEnlighten, TrainCamp, ReadBook1v1, SpecialPractice} = CourseSeriesId;

@@ -14,6 +14,7 @@ import {bookReportUrl, openReport} from './openReport';
 import {isMember} from './readingRights';
 
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
+jest.spyOn(navigation, 'push').mockImplementation(navigation.navigate);
 const {ENGLISH, MATH, ART, ELOQUENCE, PIANO, MATH_K12, READ_SPECULATIVE, READ_TRAINING_CAMP} = APP_IDS;
 const {FourStudent, OneToOne, OnSite, Live} = RoomTypeId;
 const {Base, HybridBase, HybridEnlighten, Enlighten, Reach, Advance1v1, PhonicsDaily, ReadBook1v1} = CourseSeriesId;

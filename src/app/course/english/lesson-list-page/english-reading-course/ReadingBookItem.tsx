@@ -4,8 +4,7 @@ import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle'
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {LessonRow} from '@/app/components/lesson-row/LessonRow';
 import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
-import {checkMuteAndTips} from '@/app/components/tips/tips';
-import {navigate} from '@/app/navigation/navigate';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import {chain} from '@/localization/catalogue';
@@ -22,12 +21,12 @@ type Props = ReadingBook & {
 };
 
 export const ITEM_HEIGHT = toSceneScale(131);
-const SOUND_STARTS_MS = 500;
 
 /** A picture book, which opens with its lesson. */
 export const ReadingBookItem = memo(function ReadingBookItem({lesson, book, courseId, unlockByAppoint}: Props) {
   const progress = useModel(userCourseModel, all => all[courseId]);
   const status = useModel(appointmentModel, all => bookStatus(lesson.id, all, progress));
+  const {push} = usePageNavigation();
   const isDone = statusIsDone(status);
   const isBooked = status === LessonStatus.Booked;
 
@@ -35,8 +34,7 @@ export const ReadingBookItem = memo(function ReadingBookItem({lesson, book, cour
     if (!isDone && !(isBooked && unlockByAppoint)) return Toast.show(chain.bookstore.doneTips);
     // Books of all reading courses open as those of this series.
     const seriesId = CourseSeriesId.ReadBook1v1;
-    navigate('PictureBookCoverPage', {id: book.id, courseId, lessonId: lesson.id, seriesId});
-    checkMuteAndTips(SOUND_STARTS_MS);
+    push('PictureBookCoverPage', {id: book.id, courseId, lessonId: lesson.id, seriesId});
   };
   return (
     <View style={styles.row}>

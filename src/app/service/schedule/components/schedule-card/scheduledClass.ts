@@ -1,4 +1,4 @@
-import {navigate} from '@/app/navigation/navigate';
+import {push} from '@/app/navigation/navigate';
 import type {Routes} from '@/app/navigation/routeTable';
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
@@ -21,8 +21,8 @@ export const isStarterAtSchool = (scheduled: ScheduledClass) => isOfSeries(sched
 /** Held in a learning centre. */
 export const isOnSite = ({roomTypeV2}: ScheduledClass) => roomTypeV2?.id === RoomTypeId.OnSite;
 
-/** Opens the picture book of the class, if it has one. */
+/** Opens the picture book of the class, if it has one. On top: a cover that is open below belongs to another lesson. */
 export function bookOpener({lesson}: ScheduledClass, more?: Omit<Routes['PictureBookCoverPage'], 'id'>) {
   const book = lesson?.books?.[0];
-  return book && (() => void navigate('PictureBookCoverPage', {id: book.id, ...more}));
+  return book && (() => void push('PictureBookCoverPage', {id: book.id, ...more}));
 }

@@ -1,0 +1,28 @@
+import assert from 'node:assert/strict';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, enterChina} from './family.ts';
+import {journey} from './journey.ts';
+
+const NO_MEMBER = '林小树';
+
+journey(
+  'a locked book leads to the membership, and the library is open once it was bought',
+  {},
+  async ({page, phone, sandbox}) => {
+    await enterChina(page, SIGN_INS.china, NO_MEMBER);
+    await phone.open('PictureBookPage');
+    const book = button(page, 'Good morning, Pip!').first();
+    await book.click();
+    await page.getByRole('dialog').getByText('成为VIP').click();
+    const shop = page.frameLocator('iframe');
+    await shop.locator('#go').click();
+    await shop.locator('#pay').click();
+    await page.getByRole('alertdialog').filter({hasText: '支付成功'}).getByText('确定').click();
+
+    await page.getByText(/^VIP:\d+天$/).waitFor();
+    await book.click();
+    await page.getByRole('heading', {name: 'Good morning, Pip!'}).waitFor();
+    await button(page, '听绘本').waitFor();
+    assert.deepEqual(sandbox.refusals, []);
+  },
+);
