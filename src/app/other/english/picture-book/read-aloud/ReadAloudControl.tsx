@@ -9,6 +9,7 @@ import {useSharedSound} from '@/app/components/kit/hooks/useSharedSound';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {Loading} from '@/app/components/kit/loading/Loading';
+import {useIsScreenCovered} from '@/app/components/kit/overlay/overlays';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -89,8 +90,16 @@ function useRecorder({bookId, page, reader, isRecording, isDubbing}: Props) {
   useEvent(EVENT_BOOK_WORD_PLAYING, recorder.mute);
   useEvent(EVENT_BOOK_SENTENCE_PLAYING, ({playing}) => recorder.mute(playing));
 
-  const follow = useEffectEvent(() => (isRecording ? void recorder.start(page, false) : recorder.stop()));
-  useEffect(() => follow(), [isRecording, page.number]);
+  const isCovered = useIsScreenCovered();
+  const follow = useEffectEvent(() => {
+    if (!isRecording) recorder.stop();
+    // A page that should be read while a dialog is open waits for its answer.
+    else if (!isCovered) void recorder.start(page, false);
+  });
+  useEffect(() => {
+    if (isCovered) recorder.breakOff();
+  }, [recorder, isCovered]);
+  useEffect(() => follow(), [isRecording, page.number, isCovered]);
   const isSilentEnd = page.isLast && page.spoken.length === 0;
   useEffect(() => {
     if (isSilentEnd) dubbing?.complete();
