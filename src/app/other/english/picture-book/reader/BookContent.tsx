@@ -106,7 +106,7 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
   );
   return (
     <View style={StyleSheet.absoluteFill}>
-      <View style={[StyleSheet.absoluteFill, isLeafInFront && styles.front]} pointerEvents="none">
+      <View aria-hidden style={[StyleSheet.absoluteFill, isLeafInFront && styles.front]} pointerEvents="none">
         <PageLeaves
           {...common}
           pages={pages}

@@ -16,6 +16,7 @@ import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {BookMode} from '@/constants/books';
 import {bookProgressModel} from '@/models/book/bookProgressModel';
+import {classWordsModel} from '@/models/book/classWordsModel';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {useModel} from '@/models/core/Model';
 import {localPathOf} from '@/models/file/fileLists';
@@ -51,6 +52,7 @@ function Reader({
     };
   }, []);
   useReadingTime(bookId);
+  const classWords = useModel(classWordsModel, words => words[lessonId]);
   const isInClass = useModel(classroomModel, ({isEnter}) => isEnter);
   useEffect(() => {
     if (isInClass) goBack();
@@ -101,6 +103,7 @@ function Reader({
             mode={bookMode}
             isTest={testPart !== undefined}
             isReady={!isCovered}
+            keynoteWords={classWords}
             onPictureDone={() => setPictureDone(true)}
             onFinish={finish}
           />
