@@ -96,14 +96,14 @@ export function BookInfo({book, wordBook, onListen, ...covered}: Props) {
         {isOneToOne && hasDubbing && (
           <ActionPill icon={AudioLines} title={bookstore.recordWork} onPress={() => read(BookMode.UserRecord)} />
         )}
-        {roomId && (
+        {roomId ? (
           <ActionPill
             icon={Clapperboard}
             title={schedule.videoPlayback}
             onPress={() => enterPlaybackClassroom(lessonId, roomId, {seriesId}, CocosProd.english)}
           />
-        )}
-        {ebook && <ActionPill icon={BookDown} title={bookstore.download} onPress={() => openFile(ebook)} />}
+        ) : null}
+        {ebook ? <ActionPill icon={BookDown} title={bookstore.download} onPress={() => openFile(ebook)} /> : null}
         {wordBook && <WordBookPill wanted={wordBook} />}
       </View>
     </ScrollView>

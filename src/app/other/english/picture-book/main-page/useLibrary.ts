@@ -49,7 +49,7 @@ export function useLibrary() {
   );
   return {
     shelf,
-    courseId: choice.courseId ?? shelf?.courseId,
+    courseId: choice.courseId ?? shelf.courseId,
     choose: (courseId: number) => setChoice({courseId}),
     noteBuying,
     fetchState: {...fetchState, showLoading: loading, onRetryFetchData: () => setChoice({})},
