@@ -77,6 +77,8 @@ export function phoneOf(page: Page) {
       open('WidgetGalleryPage', {widget: {name: widget, props, handlers}}),
     /** A tapped push message. */
     push: (payload: unknown) => send('push', payload),
+    /** A key of the lock screen: "play", "pause", "previous" or "next". */
+    trackKey: (key: string) => send('trackKey', key),
     background: () => show('hidden'),
     foreground: () => show('visible'),
     offline: () => page.context().setOffline(true),

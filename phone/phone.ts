@@ -6,6 +6,7 @@ import {icon, type IconName} from './icons.ts';
 import {receiveMessages} from './notifications.ts';
 import {allPanels} from './panel.ts';
 import {showPayments} from './payment.ts';
+import {showTrack} from './track.ts';
 import {showWeChat} from './weChat.ts';
 
 /** Every widget of the app in all its states. */
@@ -42,4 +43,5 @@ onAppStart(scrollByDragging);
 receiveMessages();
 showWeChat();
 showPayments();
+showTrack();
 startApp();

@@ -74,5 +74,3 @@ export const EVENT_EXIT_CLASSROOM: EventName = 'EVENT_EXIT_CLASSROOM';
 export const EVENT_TEST_AUDIO_STOP: EventName<'STOP_TEACHER_AUDIO'> = 'EVENT_TEST_AUDIO_STOP';
 /** The list of screens to cast to has changed. */
 export const EVENT_VIDEO_TO_TV: EventName = 'EVENT_VIDEO_TO_TV';
-/** The id of the book that the listening player moved on to. */
-export const EVENT_AUDIO_PLAY_AUTO_NEXT: EventName<number> = 'EVENT_AUDIO_PLAY_AUTO_NEXT';

@@ -7,7 +7,6 @@ export interface NativeModules {
   Orientation: {initOrientation: () => void};
   PushNotification: {getDeviceId: (callback: (error: unknown, id: string) => void) => void};
   SystemSetting: {getVolume: () => Promise<number>};
-  TrackPlayerModule: object;
 }
 
 /** What a build has of a module: older ones lack newer functions, a browser those that it can't imitate. */

@@ -1,10 +1,11 @@
-import {createAudioPlayer, setAudioModeAsync, type AudioPlayer} from 'expo-audio';
+import {createAudioPlayer, type AudioPlayer} from 'expo-audio';
+import {audioSource, changeAudioMode} from './phoneAudio';
 import type {Sounds} from './sound.types';
 
 export const sounds: Sounds = {
   load: (path, {onLoaded, onFailed, onStopped}) => {
     // Nothing once it is released: then each call to it would throw.
-    let player: AudioPlayer | undefined = createAudioPlayer({uri: path.startsWith('/') ? `file://${path}` : path});
+    let player: AudioPlayer | undefined = createAudioPlayer(audioSource(path));
     let isLoaded = false;
     const events = player.addListener('playbackStatusUpdate', status => {
       if (status.error) {
@@ -43,5 +44,5 @@ export const sounds: Sounds = {
       setRate: rate => player?.setPlaybackRate(rate),
     };
   },
-  playWhenSilent: () => void setAudioModeAsync({playsInSilentMode: true}),
+  playWhenSilent: () => void changeAudioMode({playsInSilentMode: true}),
 };

@@ -43,4 +43,7 @@ export const needs: Needs = {
   },
   ReachCourseLevelListPage: {params: {courseId: 231}},
   ReachBookPage: {params: {lessonId: 231001, activityId: 2310013}},
+  PictureBookListenPage: {params: {courseId: 2}},
+  'PictureBookListenPage, nothing unlocked': {params: {courseId: 561}},
+  BookListenPlayListPage: {from: {route: 'PictureBookListenPage', params: {courseId: 2}}},
 };

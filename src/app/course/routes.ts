@@ -250,6 +250,20 @@ export const CourseRouteList: RouteEntry[] = [
   {name: 'TrainingCampActivePage', component: NotBuiltPage, links: {appId: 'number', seriesId: 'number'}},
   {name: 'PianoSelectTeacherPage', component: NotBuiltPage},
   {name: 'ClassWordPage', component: NotBuiltPage, links: {lessonId: 'number', bookId: 'number'}},
-  {name: 'PictureBookListenPage', component: NotBuiltPage, links: {courseId: 'number'}},
-  {name: 'BookListenPlayListPage', component: NotBuiltPage},
+  {
+    name: 'PictureBookListenPage',
+    component: lazyPage(() =>
+      import('./english/reading-1v1-page/listen-page/PictureBookListenPage').then(m => m.PictureBookListenPage),
+    ),
+    links: {courseId: 'number'},
+  },
+  {
+    name: 'BookListenPlayListPage',
+    component: lazyPage(() =>
+      import('./english/reading-1v1-page/listen-page/play-list/BookListenPlayListPage').then(
+        m => m.BookListenPlayListPage,
+      ),
+    ),
+    links: false,
+  },
 ];

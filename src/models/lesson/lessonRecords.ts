@@ -47,7 +47,8 @@ export type LessonRecord = LessonPictures & {
   vocabulary?: readonly VocabularyEntry[];
   /** What the material player can open. */
   keyActivityIds?: readonly number[];
-  books?: readonly {id: number; name: string; logo?: string}[];
+  /** `storyAudio` is the whole story, read out; it may be empty. */
+  books?: readonly {id: number; name: string; logo?: string; storyAudio?: string}[];
   /** Videos to watch before the class; the first is played. */
   previewHD?: readonly string[];
   /** Math shows several, each with its name. */

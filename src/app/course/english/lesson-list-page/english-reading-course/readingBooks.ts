@@ -4,7 +4,7 @@ import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 import type {CourseRecord} from '@/models/course/courseRecords';
 import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';
 
-export type ReadingBook = {lesson: LessonRecord; book: {id: number; logo?: string}};
+export type ReadingBook = {lesson: LessonRecord; book: NonNullable<LessonRecord['books']>[number]};
 
 /** The books of a course in the order of its lessons, also of those that are not published. */
 export const booksOf = (course?: CourseRecord): ReadingBook[] =>

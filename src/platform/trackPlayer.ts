@@ -1,0 +1,55 @@
+import {AudioModule, createAudioPlayer, type AudioPlayer} from 'expo-audio';
+import {audioSource, changeAudioMode} from './phoneAudio';
+import type {BackgroundPlayer, TrackReports} from './trackPlayer.types';
+
+let player: AudioPlayer | undefined;
+let reports: TrackReports | undefined;
+let isPlaying = false;
+
+function createPlayer() {
+  const created = createAudioPlayer(null, {keepAudioSessionActive: true});
+  // The lock screen's own keys act on the player, so that the app hears of them only here.
+  created.addListener('playbackStatusUpdate', status => {
+    if (status.error) reports?.onFailed(status.error);
+    else if (status.didJustFinish) {
+      isPlaying = false;
+      reports?.onEnded();
+    } else if (status.isLoaded && !status.isBuffering && status.playing !== isPlaying) {
+      isPlaying = status.playing;
+      reports?.onPlaying(isPlaying);
+    }
+  });
+  return created;
+}
+
+export const trackPlayer: BackgroundPlayer = {
+  // Phones with an older app may run this script.
+  isAvailable: 'setActiveForLockScreen' in AudioModule.AudioPlayer.prototype,
+  setUp: () => changeAudioMode({shouldPlayInBackground: true, playsInSilentMode: true, interruptionMode: 'doNotMix'}),
+  load: ({url, title, album, artist, artwork}, next) => {
+    const metadata = {title, artist, albumTitle: album, artworkUrl: artwork};
+    reports = next;
+    const isFirst = player === undefined;
+    player ??= createPlayer();
+    player.replace(audioSource(url));
+    // Made active a second time, an iPhone would obey each key twice.
+    if (isFirst) player.setActiveForLockScreen(true, metadata);
+    else player.updateLockScreenMetadata(metadata);
+  },
+  play: () => player?.play(),
+  pause: () => player?.pause(),
+  rewind: () => void player?.seekTo(0),
+  setRate: rate => player?.setPlaybackRate(rate),
+  clear: () => {
+    if (!player) return;
+    reports = undefined;
+    isPlaying = false;
+    player.clearLockScreenControls();
+    player.pause();
+    player.remove();
+    player.release();
+    player = undefined;
+    // Other sounds neither go on in the background nor end another app's music.
+    void changeAudioMode({shouldPlayInBackground: false, interruptionMode: 'mixWithOthers'});
+  },
+};

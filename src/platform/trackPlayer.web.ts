@@ -1,0 +1,86 @@
+import {onPhone, tellPhone} from './phoneFrame';
+import type {BackgroundPlayer, ListenTrack, TrackKey, TrackReports} from './trackPlayer.types';
+
+/** A browser's names for the keys of a keyboard, a headset and the phone's lock screen. */
+const KEYS: Partial<Record<MediaSessionAction, TrackKey>> = {
+  play: 'play',
+  pause: 'pause',
+  previoustrack: 'previous',
+  nexttrack: 'next',
+};
+
+let audio: HTMLAudioElement | undefined;
+let track: ListenTrack | undefined;
+let reports: TrackReports | undefined;
+
+/** The lock screen of the phone around the app shows what is heard. */
+const showOnPhone = () =>
+  tellPhone('track', track && {title: track.title, artwork: track.artwork, isPlaying: audio?.paused === false});
+
+const press = (key: TrackKey) => reports?.onKey(key);
+
+function report(isPlaying: boolean) {
+  showOnPhone();
+  reports?.onPlaying(isPlaying);
+}
+
+function createAudio() {
+  const created = new Audio();
+  created.onplaying = () => report(true);
+  created.onpause = () => {
+    // It also pauses at its end.
+    if (!created.ended) report(false);
+  };
+  created.onended = () => {
+    showOnPhone();
+    reports?.onEnded();
+  };
+  created.onerror = () => reports?.onFailed(created.error?.message || 'The file cannot be played');
+  for (const [action, key] of Object.entries(KEYS))
+    navigator.mediaSession?.setActionHandler(action as MediaSessionAction, () => press(key));
+  return created;
+}
+
+onPhone<TrackKey>('trackKey', press);
+
+export const trackPlayer: BackgroundPlayer = {
+  isAvailable: true,
+  setUp: async () => undefined,
+  load: (next, nextReports) => {
+    track = next;
+    reports = nextReports;
+    audio ??= createAudio();
+    audio.src = next.url;
+    const {title, album, artist, artwork} = next;
+    if (navigator.mediaSession)
+      navigator.mediaSession.metadata = new MediaMetadata({title, album, artist, artwork: [{src: artwork}]});
+    showOnPhone();
+  },
+  play: () => {
+    // A browser stays silent until the page is touched. A pause that comes before the first tone is no failure.
+    audio?.play().catch((error: Error) => {
+      if (error.name === 'NotAllowedError') report(false);
+    });
+  },
+  pause: () => audio?.pause(),
+  rewind: () => {
+    if (audio) audio.currentTime = 0;
+  },
+  setRate: rate => {
+    // The next track would begin at the other one.
+    if (audio) audio.defaultPlaybackRate = audio.playbackRate = rate;
+  },
+  clear: () => {
+    if (!audio) return;
+    reports = track = undefined;
+    audio.onplaying = audio.onpause = audio.onended = audio.onerror = null;
+    audio.pause();
+    audio.removeAttribute('src');
+    audio.load();
+    audio = undefined;
+    if (navigator.mediaSession) navigator.mediaSession.metadata = null;
+    for (const action of Object.keys(KEYS))
+      navigator.mediaSession?.setActionHandler(action as MediaSessionAction, null);
+    showOnPhone();
+  },
+};

@@ -1,0 +1,77 @@
+import {EVENT_BOOK_TRACK_PLAYER_PLAY_STATE, EVENT_BOOK_TRACK_PLAYER_TRACK_CHANGED} from '@/constants/events';
+import type {ListenTrack, TrackPlayer, TrackReports} from '@/platform/trackPlayer.types';
+import {onEvent} from './events';
+import {TrackQueue} from './trackQueue';
+
+const tracksOf = (...ids: string[]) => ids.map(id => ({id, url: `${id}.mp3`}) as ListenTrack);
+
+let calls: string[];
+let reports: TrackReports;
+const player: TrackPlayer = {
+  load: ({id}, heard) => {
+    calls.push(`load ${id}`);
+    reports = heard;
+  },
+  play: () => calls.push('play'),
+  pause: () => calls.push('pause'),
+  rewind: () => calls.push('rewind'),
+  setRate: rate => calls.push(`rate ${rate}`),
+  clear: () => calls.push('clear'),
+};
+
+let told: (string | number)[];
+let stops: (() => void)[];
+let queue: TrackQueue;
+beforeEach(() => {
+  [calls, told] = [[], []];
+  stops = [
+    onEvent(EVENT_BOOK_TRACK_PLAYER_TRACK_CHANGED, index => told.push(index)),
+    onEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_STATE, state => told.push(state)),
+  ];
+  queue = new TrackQueue(player);
+});
+afterEach(() => stops.forEach(stop => stop()));
+
+test('stories follow one another at the chosen speed, and the last one can be heard again', () => {
+  queue.setRate(1.25);
+  queue.setTracks(tracksOf('duck', 'whale'), 0);
+  reports.onEnded();
+  expect(told).toEqual([0, 1]);
+  reports.onEnded();
+  expect(told).toEqual([0, 1, 'ended']);
+  calls = [];
+  queue.play();
+  expect(calls).toEqual(['rewind', 'play']);
+  queue.skip(0);
+  expect(calls.slice(2)).toEqual(['load duck', 'rate 1.25', 'play']);
+});
+
+test('a story that is repeated begins again until that is switched off', () => {
+  queue.setTracks(tracksOf('duck', 'whale'), 0);
+  queue.setRepeating(true);
+  reports.onEnded();
+  expect([calls.slice(-2), told]).toEqual([['rewind', 'play'], [0]]);
+  queue.setRepeating(false);
+  reports.onEnded();
+  expect(told).toEqual([0, 1]);
+});
+
+test('a changed list leaves alone the story that is heard, and begins anew when that has gone', () => {
+  queue.setTracks(tracksOf('duck', 'whale'), 0);
+  calls = [];
+  queue.setTracks(tracksOf('snail', 'duck', 'whale'), 0);
+  expect(calls).toEqual([]);
+  reports.onEnded();
+  expect(told).toEqual([0, 2]);
+  queue.setTracks(tracksOf('snail'), 0);
+  expect(told).toEqual([0, 2, 0]);
+});
+
+test('a story that could not be fetched is fetched again by the next press', () => {
+  queue.setTracks(tracksOf('duck', 'whale'), 0);
+  reports.onFailed('offline');
+  expect(told).toEqual([0, 'paused']);
+  calls = [];
+  queue.play();
+  expect(calls).toEqual(['load duck', 'rate 1', 'play']);
+});
