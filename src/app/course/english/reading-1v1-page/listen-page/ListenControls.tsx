@@ -14,8 +14,6 @@ import {RateButton} from './RateButton';
 import {canChangeRate, storyPlayer, useStories} from './storyPlayer';
 
 const WHITE = theme.text_color_inverse;
-/** The signs are smaller than a finger needs. */
-const REACH = {top: 6, bottom: 6, left: 6, right: 6};
 
 function StepButton({by}: {by: 1 | -1}) {
   const {books, bookId} = useStories();
@@ -23,7 +21,7 @@ function StepButton({by}: {by: 1 | -1}) {
   return (
     <TouchableOpacity
       aria-label={signName(by === 1 ? 'next' : 'previous')}
-      hitSlop={REACH}
+      hitSlop={6}
       style={isAtEnd && styles.pale}
       onPress={() => storyPlayer.step(by)}>
       <LineIcon isFilled icon={by === 1 ? SkipForward : SkipBack} size={32} color={WHITE} />
@@ -59,7 +57,7 @@ export function ListenControls() {
         role="switch"
         aria-checked={isRepeating}
         aria-label={signName('repeat')}
-        hitSlop={REACH}
+        hitSlop={6}
         onPress={() => storyPlayer.setRepeating(!isRepeating)}>
         <LineIcon icon={isRepeating ? RepeatOne : ListOrdered} size={32} color={WHITE} />
       </TouchableOpacity>
@@ -76,7 +74,6 @@ const styles = createStyle({
     maxWidth: 375,
     height: 68,
     marginTop: 'auto',
-    marginBottom: 80,
     alignSelf: 'center',
     paddingHorizontal: 24,
   },

@@ -36,7 +36,7 @@ type Props = {
 
 /** The story that one hears, with the next ones behind it. */
 export const ListenCover = ({book, isFetching}: Props) => (
-  <View style={styles.place}>
+  <View style={[styles.place, {aspectRatio: 260 / 303}]}>
     <View style={styles.next} />
     <DefaultImage url={book.logo} style={styles.cover}>
       {isFetching && <FetchRing />}
@@ -45,7 +45,7 @@ export const ListenCover = ({book, isFetching}: Props) => (
 );
 
 const styles = createStyle({
-  place: {flexShrink: 1, height: 303, aspectRatio: 260 / 303, marginTop: 168, alignSelf: 'center'},
+  place: {flexShrink: 1, height: 303, marginBottom: 16, alignSelf: 'center'},
   next: {
     position: 'absolute',
     top: '8%',

@@ -1,9 +1,10 @@
 import ListMusic from 'lucide-react-native/icons/list-music';
 import {useEffect, useMemo} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import type {Routes} from '@/app/navigation/routeTable';
 import ground from '@/art/books/listen-ground.svg';
@@ -74,27 +75,34 @@ function Listening({courseId}: Props) {
   }, [isInClass, isPlaying]);
 
   const book = books.find(({id}) => id === bookId);
-  const isShown = book !== undefined && !netError;
+  const hasFailed = netError && !loading;
+  const isShown = book !== undefined && !hasFailed;
   return (
     <BasePage
-      hideSafeAreaView
+      hideSafeAreaView={isShown}
       showLoading={loading && !isShown}
       showContent={isShown}
       showEmpty={ready && books.length === 0}
-      showNetError={netError}
+      showNetError={hasFailed}
       onRetryFetchData={onRetryFetch}
       emptyPageProps={{emptyTitle: text.bookstore.emptyPlaylist}}
       statusBarProps={{barStyle: isShown ? 'light-content' : 'dark-content'}}
       navBarProps={{
         inverse: isShown,
-        fixedData: {pageName: 'bookListenPage'},
-        rightButton: isShown
-          ? {icon: ListMusic, label: text.bookstore.playlist, onPress: () => navigate('BookListenPlayListPage')}
-          : undefined,
+        ...(isShown && {
+          fixedData: {pageName: 'bookListenPage'},
+          rightButton: {
+            icon: ListMusic,
+            label: text.bookstore.playlist,
+            onPress: () => navigate('BookListenPlayListPage'),
+          },
+        }),
       }}>
       <Picture source={ground} fit="cover" style={StyleSheet.absoluteFill} />
+      <View style={styles.above} />
       {book && <ListenCover book={book} isFetching={loading && playsInBackground === false} />}
       <ListenControls />
+      <View style={styles.below} />
     </BasePage>
   );
 }
@@ -104,3 +112,9 @@ export function PictureBookListenPage({courseId}: Props) {
   const {bookstore} = useText();
   return useIsLogin() ? <Listening key={courseId} courseId={courseId} /> : <GuestPage title={bookstore.listen} />;
 }
+
+// Low windows take first from what is free, then from the cover.
+const styles = createStyle({
+  above: {flexShrink: 3, height: 168, minHeight: 56},
+  below: {flexShrink: 3, height: 80, minHeight: 16},
+});
