@@ -70,11 +70,11 @@ journey(
     const arrive = await holdBack(page, sounds);
     await retry.click();
     await page.getByRole('progressbar').waitFor();
-    await page.screenshot({path: '.cache/listening-3.png'});
     arrive();
     await button(page, '暂停').waitFor();
     await button(page, '倍速 1.0x').click();
-    await page.screenshot({path: '.cache/listening-4.png'});
+    await page.getByRole('radio', {name: '1.25x'}).click();
+    await button(page, '倍速 1.25x').waitFor();
   },
 );
 
@@ -95,7 +95,6 @@ journey(
     await button(page, 'Home').click();
     const track = page.getByRole('region', {name: 'Now playing'});
     await track.getByText('Good Morning, Pip!').waitFor();
-    await page.screenshot({path: '.cache/listening-5.png'});
     await track.getByRole('button', {name: 'Next'}).click();
     await track.getByText('Good Morning, Pip!').waitFor({state: 'detached'});
     await track.getByRole('button', {name: 'Pause'}).click();
