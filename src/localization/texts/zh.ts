@@ -1087,7 +1087,7 @@ export const zh: OwnTexts = {
     download: '下载电子书',
     downloadWordBook: '下载单词本',
     doneTips: '上完课就可以解锁绘本啦',
-    uploadRecordFail: template('上传第{{page}}页的配音失败，是否重新上传？', {page: ''}),
+    uploadRecordFail: template('上传第{{page}}页的配音失败，\n是否重新上传？', {page: ''}),
     saveRecordFail: '保存配音作品失败，是否重试？',
     recordLimit: '单段录音最长3分钟哦',
     myCollect: '我的收藏',
