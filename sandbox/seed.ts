@@ -36,7 +36,7 @@ const levels = (
  * | | Nina 10023 | Reach, English reading in both lengths, thinking version 1, school math, Chinese reading |
  * | | Felix 10024 | the starter courses and two classes of a school |
  * | `abroad` | Maya 10011 | what is offered abroad: English, speech, picture books |
- * | | Lucas 10012 | English, first level |
+ * | | Lucas 10012 | English, first level; three days to try the picture books |
  * | `korea` | Seoyeon 10031 | the same subjects, with teachers who write Korean |
  * | | Minjun 10032 | English, first level |
  */
@@ -79,7 +79,7 @@ export const LEARNING: Record<number, Learning | undefined> = {
     booked: [3, 331, 303],
     credits: {'english-group-96': 60, 'speech-36': 8, 'picture-books-20': 4},
   },
-  10012: {courses: [{id: 1}], credits: {'english-group-24': 8}},
+  10012: {courses: [{id: 1}, {id: 302}], credits: {'english-group-24': 8}},
   10031: {
     courses: [
       {id: 2, held: 6, since: 60},
@@ -280,7 +280,7 @@ export function seedAccounts(): Account[] {
           gender: 1,
           level: 1,
           registeredAt,
-          userApps: levels({english: 1}),
+          userApps: levels({english: 1, 'picture-books': 1}),
         }),
       ],
     },

@@ -143,6 +143,8 @@ type Plan = {
   abbreviations?: string[];
   /** Shown as to come. */
   unpublished?: number[];
+  /** Its one course goes through all levels. */
+  isWhole?: boolean;
   /** Newer courses have taken its place: who has it goes on with it, but the catalogue lists it no longer. */
   isReplaced?: boolean;
 };
@@ -180,6 +182,8 @@ const plans: Plan[] = [
   },
   {subject: 'english', series: 'starter', seriesId: 26, courses: [882], names: {en: 'School Starter', zh: '启蒙班'}},
   {subject: 'picture-books', series: 'picture-books', seriesId: 41, courses: [302, 303, 304]},
+  // For classes at schools, long ago.
+  {subject: 'picture-books', series: 'picture-books', seriesId: 41, courses: [313], isReplaced: true},
   {
     subject: 'english',
     series: 'phonics',
@@ -187,6 +191,7 @@ const plans: Plan[] = [
     seriesId: 45,
     courses: [451],
     names: {en: 'Phonics Daily', zh: '每日拼读'},
+    isWhole: true,
   },
   {
     subject: 'picture-books',
@@ -270,7 +275,7 @@ function makeLesson(
   const aim = both(source.aim) ?? both(source.intro) ?? unit.aim ?? level.aim;
   const story = both(source.story);
   const picture = source.picture ? `/${source.picture}.svg` : lessonPicture(id);
-  const cover = `/drawn/cover/${subject}/${mainThing(id, source.picture)}.svg`;
+  const cover = `/${source.cover ?? `drawn/cover/${subject}/${mainThing(id, source.picture)}`}.svg`;
   const own = {subject, series, level: place.level, unit: place.unit, lesson: place.index + 1};
   const previews = filmsOf('preview', own);
   const steps = filmsOf('steps', own);
@@ -543,8 +548,9 @@ const catalogue = once(() => {
   const sources = new Map(subjectKeys.map(key => [key, readData<Source>(`courses/${key}`)]));
   const courses = plans.flatMap(plan => {
     const levels = sources.get(plan.subject)!.series.find(({key}) => key === plan.series)?.levels ?? [];
+    const units = levels.flatMap(level => level.units);
     return levels.slice(0, plan.courses.length).map((level, index) => {
-      const course = makeCourse(plan, level, index);
+      const course = makeCourse(plan, plan.isWhole ? {...level, units} : level, index);
       return {subject: plan.under ?? plan.subject, course, isReplaced: plan.isReplaced};
     });
   });

@@ -30,9 +30,5 @@ export function placeChild(child: Child, appId: number, level: number, progress:
     entry.level = course.level;
     progress.enrol(child.id, {courseId: course.id, enabled: true, active: true});
   }
-  if (appId !== SUBJECTS.english.appId) return;
-  child.level = entry.level;
-  // Picture books that were waiting for the English level begin now.
-  const {appId: pictureBooks} = SUBJECTS['picture-books'];
-  if (child.userApps[pictureBooks]) placeChild(child, pictureBooks, entry.level, progress);
+  if (appId === SUBJECTS.english.appId) child.level = entry.level;
 }

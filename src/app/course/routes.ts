@@ -246,8 +246,19 @@ export const CourseRouteList: RouteEntry[] = [
   {name: 'BookDetailPage', component: NotBuiltPage},
   {name: 'ScoreDetailPage', component: NotBuiltPage},
   {name: 'UploadScorePage', component: NotBuiltPage},
-  {name: 'HomeActivityReadBookPage', component: NotBuiltPage},
-  {name: 'TrainingCampActivePage', component: NotBuiltPage, links: {appId: 'number', seriesId: 'number'}},
+  {
+    name: 'HomeActivityReadBookPage',
+    component: lazyPage(() =>
+      import('./read-training-camp/HomeActivityReadBookPage').then(m => m.HomeActivityReadBookPage),
+    ),
+  },
+  {
+    name: 'TrainingCampActivePage',
+    component: lazyPage(() =>
+      import('./read-training-camp/TrainingCampActivePage').then(m => m.TrainingCampActivePage),
+    ),
+    links: {appId: 'number', seriesId: 'number'},
+  },
   {name: 'PianoSelectTeacherPage', component: NotBuiltPage},
   {name: 'ClassWordPage', component: NotBuiltPage, links: {lessonId: 'number', bookId: 'number'}},
   {

@@ -3,6 +3,7 @@ import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare'
 import type {Routes} from '@/app/navigation/routeTable';
 import {knownSubject} from '@/utils/subjects';
 import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
+import {ReadTrainingCampLessonList} from '../read-training-camp/ReadTrainingCampLessonList';
 import {ArtLessonList} from './art/ArtLessonList';
 import {EloquenceLessonList} from './eloquence/EloquenceLessonList';
 import {MathLessonList} from './math/MathLessonList';
@@ -20,7 +21,7 @@ const SubjectLessonList = ComponentMiddleWare<LessonListProps>({
   piano: NotBuiltPage,
   mathK12: MathK12LessonList,
   readSpeculative: ReadSpeculativeLessonList,
-  readTrainingCamp: NotBuiltPage,
+  readTrainingCamp: ReadTrainingCampLessonList,
 });
 
 /** The lessons of a series, whatever its subject. */

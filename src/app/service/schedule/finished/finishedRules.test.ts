@@ -11,7 +11,6 @@ import {finishedRules} from './finishedRules';
 import {ExerciseLink, HomeworkLink, RecapLink, ReportLink, TestLink, WorksLink} from './FinishedLinks';
 import type {HeldClass} from './heldClass';
 import {bookReportUrl, openReport} from './openReport';
-import {isMember} from './readingRights';
 
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
 jest.spyOn(navigation, 'push').mockImplementation(navigation.navigate);
@@ -113,13 +112,6 @@ test('hybrid and evaluation classes have no menu', () => {
   const rows = [held(ENGLISH, {seriesId: HybridBase}), held(READ_TRAINING_CAMP, {seriesId: Evaluation}), held(ENGLISH)];
   expect(rows.map(row => finishedRules(row).hasMenu(row))).toEqual([false, false, true]);
 });
-
-test.each([
-  ['a trial that ends in an hour', {serverTime: 1000, trialExpiredAt: 4600}, true],
-  ['a membership that ended', {serverTime: 1000, expiredAt: 999, trialExpiredAt: 0}, false],
-  ['one whose time is unknown', {expiredAt: 5000}, false],
-  ['none', undefined, false],
-])('picture books and %s', (_, membership, isOpen) => expect(isMember(membership)).toBe(isOpen));
 
 test('the address of a picture book report names class, child and lesson', () =>
   expect(bookReportUrl(4096, 1, 300)).toMatch(/\/report\/report\.html\?topBar=1&q=1000_1_12c$/));

@@ -1,0 +1,46 @@
+import assert from 'node:assert/strict';
+import {abroad, button, enterAbroad, enterChina} from './family.ts';
+import {journey} from './journey.ts';
+
+const CAMP = {appId: 19, seriesId: 41};
+const LUCAS = 10012;
+const MANDY = 10001;
+
+journey('a child who tries the picture books enters the class that runs now', abroad, async tools => {
+  const {page, sandbox, phone} = tools;
+  await enterAbroad(page, 'Lucas');
+  await phone.open('LessonListPage', CAMP);
+  await page.getByText('VIP expires in 3 days').waitFor();
+  await page.getByText('Daily Recommendation').waitFor();
+
+  await button(page, 'Enter').click();
+  await page.getByRole('checkbox', {name: 'Turn off reminder'}).click();
+  await button(page, 'Enter Classroom').dblclick();
+  await button(page, 'Leave the classroom').click();
+  const taken = () => sandbox.world.school.bookings.incoming(LUCAS).map(({slot}) => slot.lesson.id);
+  assert.deepEqual(taken(), [302001]);
+
+  // The class still runs: the child is called back to it, and takes no second one.
+  await button(page, 'Enter Classroom').click();
+  await button(page, 'Leave the classroom').click();
+  await button(page, 'Leave the classroom').waitFor({state: 'detached'});
+  assert.deepEqual(taken(), [302001]);
+
+  await button(page, 'Final Test').click();
+  await page.getByText(/at least 80 picture books/).waitFor();
+  await button(page, 'Confirm').click();
+  assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('daily phonics shows its lessons page by page, and what the child has taken', {}, async tools => {
+  const {page, sandbox, phone} = tools;
+  await enterChina(page);
+  const {progress} = sandbox.world.school;
+  progress.change(MANDY, 451001, {status: 'done'});
+  await phone.open('LessonListPage', {appId: 19, seriesId: 45, campId: 4501});
+  await page.getByText('每日推荐').waitFor();
+  await page.getByText('已完成').waitFor();
+  await page.mouse.move(200, 500);
+  while (!(await page.getByText('没有更多了').isVisible())) await page.mouse.wheel(0, 2000);
+  assert.deepEqual(sandbox.refusals, []);
+});

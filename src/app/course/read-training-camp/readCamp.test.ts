@@ -1,0 +1,79 @@
+import {APP_IDS} from '@/constants/subjects';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
+import {membershipDaysLeft} from '@/models/camp/campRules';
+import {phonicsLessons, readCampLessons} from './campLessons';
+import {readCampRights} from './readCampRights';
+
+const DAY = 24 * 60 * 60;
+const NOW = 1_800_000_000;
+
+test.each([
+  ['unknown time', {expiredAt: NOW + DAY}, 0],
+  ['the longer of the two', {serverTime: NOW, trialExpiredAt: NOW - DAY, expiredAt: NOW + 2.1 * DAY}, 3],
+  ['just over', {serverTime: NOW, expiredAt: NOW}, 0],
+  ['its last hours', {serverTime: NOW, trialExpiredAt: NOW + 0.5 * DAY}, 1],
+  ['none', undefined, 0],
+])('days left of a membership: %s', (_, membership, days) => expect(membershipDaysLeft(membership)).toBe(days));
+
+const NONE = {left: 0, frozen: 0, trialLeft: 0};
+const later = NOW + 3 * DAY;
+
+test.each([
+  ['resting, with credits', {status: 1, serverTime: NOW, expiredAt: later}, {...NONE, left: 3}, 'enabled formal'],
+  ['resting, without', {status: 1, serverTime: NOW, expiredAt: later}, NONE, 'frozen enabled'],
+  ['on trial', {status: 0, serverTime: NOW, trialExpiredAt: later}, NONE, 'enabled trial'],
+  [
+    'a trial as long as the membership',
+    {serverTime: NOW, trialExpiredAt: later, expiredAt: later},
+    NONE,
+    'enabled trial',
+  ],
+  ['trial credits only', undefined, {...NONE, left: 2, trialLeft: 2}, 'enabled trial'],
+  ['nothing', undefined, NONE, ''],
+])('a child in the reading camp: %s', (_, membership, credits, expected) => {
+  const {isFrozen, isEnabled, isTrial, isFormal} = readCampRights(membership, credits);
+  const names = [isFrozen && 'frozen', isEnabled && 'enabled', isTrial && 'trial', isFormal && 'formal'];
+  expect(names.filter(Boolean).join(' ')).toBe(expected);
+});
+
+const lesson = (id: number, courseId = 302) => ({id, courseId, name: `Lesson ${id}`});
+const plan = (from: number, lessons: number[], trials: number[] = []) => ({
+  beginAt: NOW + from,
+  endAt: NOW + from + 900,
+  lessons: lessons.map(id => lesson(id)),
+  trialLessons: trials.map(id => lesson(id)),
+});
+const held = (lessonId: number, courseId: number, appId = APP_IDS.READ_TRAINING_CAMP) =>
+  ({
+    appId,
+    beginAt: NOW,
+    endAt: NOW + 900,
+    lesson: lesson(lessonId),
+    course: {id: courseId},
+  }) as unknown as AppointmentRecord;
+const taken = (lessonId: number) => ({
+  ...{receptionId: lessonId, lessonId, courseId: 302, status: 1},
+  lessonDetail: lesson(lessonId),
+});
+const offer = {
+  ...{courseId: 302, classes: [], now: NOW, timeline: [], isTrial: false, isFormal: false},
+  plans: {isAllow: true, plans: [plan(-900, [1]), plan(3600, [2, 3], [9]), plan(0, [4])]},
+};
+const trial = {...offer, isTrial: true};
+const idsOf = (lessons: readonly {id: number}[]) => lessons.map(({id}) => id);
+
+test.each([
+  ['the first plan that has not ended', offer, [2, 3]],
+  ['not allowed', {...offer, plans: {...offer.plans, isAllow: false}}, []],
+  ['a trial', trial, [9]],
+  ['a trial whose lesson was taken', {...trial, timeline: [taken(9)]}, [2, 3]],
+  ['the same with a membership', {...trial, timeline: [taken(9)], isFormal: true}, [9]],
+  ['a class of this level', {...offer, classes: [held(7, 302)]}, [7]],
+  ['a class of another level', {...offer, classes: [held(7, 303)]}, [2, 3]],
+])('the reading camp recommends: %s', (_, asked, ids) => expect(idsOf(readCampLessons(asked))).toEqual(ids));
+
+test.each([
+  ['its class', [held(7, 302)], [7]],
+  ['nothing beside a class of another course', [held(7, 303)], []],
+  ['the plan, whatever is booked in other subjects', [held(7, 1, APP_IDS.ENGLISH)], [2, 3]],
+])('daily phonics recommends %s', (_, classes, ids) => expect(idsOf(phonicsLessons({...offer, classes}))).toEqual(ids));
