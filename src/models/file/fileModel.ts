@@ -1,4 +1,4 @@
-import {BOOK_RECOGNITION_SWITCH, STREAM_MODEL_PATH, STREAM_MODEL_SHA256, STREAM_MODEL_URL} from '@/constants/books';
+import {STREAM_MODEL_PATH, STREAM_MODEL_SHA256, STREAM_MODEL_URL} from '@/constants/books';
 import {STORAGE_TEST_ATTACHMENTS} from '@/constants/storageKeys';
 import {TEST_DOWNLOAD_DIR} from '@/constants/tests';
 import {FailedDownload} from '@/platform/failedDownload';
@@ -115,8 +115,9 @@ class FileModel extends Model<State> {
     return this.dealFilesList(withoutDuplicates(buildReachFilesList(activity)), false);
   }
 
-  async dealBookFiles(books: BookFiles) {
-    if (BOOK_RECOGNITION_SWITCH) await this.downloadStreamModel();
+  /** Whoever only listens needs no more than the book. */
+  async dealBookFiles(books: BookFiles, isReadAloud: boolean = false) {
+    if (isReadAloud) await this.downloadStreamModel();
     return this.dealFilesList(withoutDuplicates(buildBookFilesList(books)), true);
   }
 
