@@ -123,6 +123,8 @@ export function ReadAloudControl(props: Props) {
   useSavingLayer(bookId, page.isLast);
   const voice = voices[page.number];
   const sound = useSharedSound();
+  const stopReplay = useEffectEvent(sound.stop);
+  useEffect(() => () => stopReplay(), [page.number]);
   const swelling = useCall(calls);
   if (page.spoken.length === 0) return null;
 

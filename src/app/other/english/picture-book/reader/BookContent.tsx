@@ -75,10 +75,11 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
   const hasEntered = useRef(false);
   useScreenFocus(
     useCallback(() => {
-      if (!isReady) return;
+      // The book may have come while the phone was laid aside.
+      if (!isReady || !isAudible()) return;
       reading.enter(hasEntered.current);
       hasEntered.current = true;
-    }, [reading, isReady]),
+    }, [reading, isReady, isAudible]),
   );
   useAppState(hasReturned => {
     if (hasReturned && isReady && isAudible()) reading.enter(true);

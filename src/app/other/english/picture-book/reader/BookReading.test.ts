@@ -126,6 +126,13 @@ test('a child who reads aloud is asked once for each page, after it has heard wh
   expect([heard.length, isAsked()]).toEqual([2, false]);
   await after(2000);
   expect(isAsked()).toBe(true);
+  // The phone asks for the microphone, and comes back with the answer.
+  reading.leave();
+  reading.enter(true);
+  expect(isAsked()).toBe(false);
+  await after(10_000);
+  expect(isAsked()).toBe(true);
+  reading.recordingStarted();
   reading.recordingEnded();
   reading.interrupt();
   await after(1000);
@@ -144,4 +151,16 @@ test('nothing sounds or turns while the app is laid aside', async () => {
   reading.enter(true);
   await after(1000);
   expect(heard).toEqual(['one', 'one']);
+  // The leaf has come to rest just before the return.
+  reading.turn('right');
+  reading.leave();
+  await after(10);
+  reading.turn('right');
+  await after(300);
+  reading.turn('right');
+  reading.leave();
+  await after(10);
+  reading.enter(true);
+  await after(1000);
+  expect(heard.at(-1)).toBe('three');
 });

@@ -62,8 +62,8 @@ export class BookReading {
   /** Nothing sounds or happens by itself unless the page is the open one. */
   private isOpen = false;
   private isTurning = false;
-  /** Pages that have asked the child to read aloud do so once. */
-  private readonly askedPages = new Set<number>();
+  /** Pages that have recorded the child by themselves do so once. */
+  private readonly recordedPages = new Set<number>();
   private hasRecordFollowed = false;
   private hasJustStopped = false;
 
@@ -82,7 +82,8 @@ export class BookReading {
   /** The page can be seen and heard: at first, or again. */
   enter = (isReturn: boolean) => {
     this.isOpen = true;
-    if (!this.isTurning) this.prepare(isReturn ? RETURN_MS : this.startMs);
+    // A leaf that turns prepares its page when it lies.
+    if (!this.store.getState().direction) this.prepare(isReturn ? RETURN_MS : this.startMs);
   };
 
   leave = () => {
@@ -173,6 +174,9 @@ export class BookReading {
   recordingStarted = () => {
     this.stopSentence();
     this.cancel('advance');
+    const {page, isRecording} = this.store.getState();
+    // Only now: while the system asks for the microphone, Android takes the app for left.
+    if (isRecording) this.recordedPages.add(page);
     this.store.setState({isRecording: true});
   };
 
@@ -229,11 +233,9 @@ export class BookReading {
   private record = () => {
     const {page} = this.store.getState();
     this.stopSentence();
-    if (this.askedPages.has(page)) return;
-    if (this.book.hasWords(page)) {
-      this.askedPages.add(page);
-      this.store.setState({isRecording: true});
-    } else if (this.settings.turnsPages) this.advanceLater();
+    if (this.recordedPages.has(page)) return;
+    if (this.book.hasWords(page)) this.store.setState({isRecording: true});
+    else if (this.settings.turnsPages) this.advanceLater();
   };
 
   private advanceLater = () => this.after('advance', ADVANCE_MS, this.advance);
