@@ -6,9 +6,11 @@ import type {World} from '../world.ts';
 
 type KeptWord = {bookId: number; pageId: number; word: string; def: string; pos: string; sentence: string};
 
+const DILIGENT = [10001, 10023];
+
 /** What a diligent reader has kept of the books that it knows. */
 function firstWords(childId: number): KeptWord[] {
-  if (childId !== 10001) return [];
+  if (!DILIGENT.includes(childId)) return [];
   return [302003, 302001].flatMap(bookId =>
     bookOf(bookId)!.mobilePages.flatMap(({id: pageId, sentences}) =>
       sentences.flatMap(({englishSentence, words}) => {

@@ -573,7 +573,8 @@ export const findLesson = (id: number) => catalogue().lessons.get(id);
 /** The lessons of a course in order, published or not. */
 export const lessonsOf = (courseId: number) => findCourse(courseId)?.chapters.flatMap(unit => unit.lessons) ?? [];
 export const findUnit = (id: number) => findCourse(Math.floor(id / 100))?.chapters.find(unit => unit.id === id);
+export const isOneToOneReading = ({chapter: {course}}: Lesson) => ONE_TO_ONE_READING.includes(course.seriesId);
 /** What a lesson's classes count to. Reading with one teacher is sold with English, and held like picture books. */
-export const subjectOfClass = ({chapter: {course}}: Lesson): SubjectKey =>
-  ONE_TO_ONE_READING.includes(course.seriesId) ? 'picture-books' : subjectOfCourse(course.id);
+export const subjectOfClass = (lesson: Lesson): SubjectKey =>
+  isOneToOneReading(lesson) ? 'picture-books' : subjectOfCourse(lesson.chapter.course.id);
 export const subjectOfCourse = (courseId: number): SubjectKey => catalogue().byId.get(courseId)?.subject ?? 'english';

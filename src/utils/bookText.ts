@@ -12,6 +12,9 @@ const withoutMarks = (text: string) => text.replace(SYMBOL_REX, '');
 /** A word as words are compared: in small letters, without marks. */
 export const normalWord = (word: string = '') => withoutMarks(word).toLowerCase();
 
+/** The lines of what a dictionary says, between which it writes a backslash and an "n". */
+export const meaningLines = (text: string = '') => text.split('\\n');
+
 /** The words of a text; parts joined by a hyphen are words of their own. */
 export const splitWords = (text: string = '') => text.split(/[-\s]/).filter(Boolean);
 

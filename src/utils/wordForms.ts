@@ -71,6 +71,12 @@ export function isKeyword(
   return start < 0 || (index >= start && index < start + parts.length);
 }
 
+/** The words of an example, each with whether it belongs to the keyword of these parts. */
+export function markKeyword(parts: readonly string[], sentence: readonly string[]) {
+  const forms = getSimilarWords(parts);
+  return sentence.map((word, index) => ({word, isMarked: isKeyword(index, word, forms, parts, sentence)}));
+}
+
 /** The words that a form may come from, such as "leave" and "leaf" for "leaves". Not all of them exist. */
 export function getOriginalWord(form: string) {
   const word = form.toLowerCase();

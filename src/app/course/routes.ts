@@ -260,7 +260,13 @@ export const CourseRouteList: RouteEntry[] = [
     links: {appId: 'number', seriesId: 'number'},
   },
   {name: 'PianoSelectTeacherPage', component: NotBuiltPage},
-  {name: 'ClassWordPage', component: NotBuiltPage, links: {lessonId: 'number', bookId: 'number'}},
+  {
+    name: 'ClassWordPage',
+    component: lazyPage(() =>
+      import('./english/reading-1v1-page/class-word-page/ClassWordPage').then(m => m.ClassWordPage),
+    ),
+    links: {lessonId: 'number', bookId: 'number'},
+  },
   {
     name: 'PictureBookListenPage',
     component: lazyPage(() =>

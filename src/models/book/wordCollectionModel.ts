@@ -14,7 +14,14 @@ export type CollectedWordRecord = {
   sentence: string;
 };
 
-type CollectedWords = {total: number; page: number; pageSize: number; results: CollectedWordRecord[]};
+type CollectedWords = {
+  /** The book whose words these are; absent for the words of all books. */
+  bookId?: number;
+  total: number;
+  page: number;
+  pageSize: number;
+  results: CollectedWordRecord[];
+};
 
 class WordCollectionModel extends SignedInModel<CollectedWords> {
   protected initialState: CollectedWords = {total: 0, page: 0, pageSize: 0, results: []};
@@ -37,8 +44,8 @@ class WordCollectionModel extends SignedInModel<CollectedWords> {
         query: {page, pageSize, ...query},
         newestOnly: true,
       }),
-    (state, {response: {total, page, pageSize, results}}) => ({
-      ...{total, page, pageSize},
+    (state, {response: {total, page, pageSize, results}}, {bookId}) => ({
+      ...{bookId, total, page, pageSize},
       results: page === 1 ? results : [...state.results, ...results],
     }),
   );

@@ -38,6 +38,8 @@ export type FollowingListProps<Row> = {
   header?: ReactElement;
   /** Below the last row. */
   footer?: ReactElement;
+  /** Half a screen before the last row: for a list that comes in pages. */
+  onEndReached?: () => void;
 };
 
 /** The rail follows in steps, not with each frame. One that moves with the rows can't. */
@@ -87,6 +89,7 @@ function OpenList<Row>({
   lostPart = 0.15,
   header,
   footer,
+  onEndReached,
 }: Omit<FollowingListProps<Row>, 'findRelearnRow'> & {startAt: number}) {
   const list = useRef<FlatList<Row>>(null);
   const [unit, setUnit] = useState(() => startUnit ?? (rows[startAt] ? unitOf(rows[startAt]) : 0));
@@ -173,6 +176,8 @@ function OpenList<Row>({
           header && <View onLayout={({nativeEvent}) => setTop(nativeEvent.layout.height)}>{header}</View>
         }
         ListFooterComponent={footer}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={0.5}
         style={styles.list}
         contentContainerStyle={{paddingTop: gap}}
         {...opening}

@@ -1,4 +1,5 @@
 import {View} from 'react-native';
+import {useChange} from '../kit/hooks/useChange';
 import {SpeechButtons} from './SpeechButtons';
 import {useSpeechAttempts, type SpeechReports} from './useSpeechAttempts';
 
@@ -22,6 +23,8 @@ function recordNameOf(word: string) {
 export function WordRecognitionControl({word = '', soundUri, active, autoRecord = false, ...reports}: Props) {
   const recordName = recordNameOf(word);
   const attempts = useSpeechAttempts({...reports, sentence: word, recordName, modelUri: soundUri});
+  // The next card's sound would be recorded, and the stars would come above that card.
+  useChange(active, undefined, () => active || attempts.drop());
   return (
     <View>
       <SpeechButtons

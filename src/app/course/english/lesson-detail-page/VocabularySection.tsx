@@ -9,20 +9,12 @@ import {CourseSeriesId} from '@/constants/courses';
 import {useText} from '@/localization/catalogue';
 import type {VocabularyEntry} from '@/models/lesson/lessonRecords';
 import {splitWords} from '@/utils/bookText';
-import {getSimilarWords, isKeyword} from '@/utils/wordForms';
+import {markKeyword} from '@/utils/wordForms';
 import {WordFlipCard} from './WordFlipCard';
-
-/** The words of an example, each with whether it is the word that is taught. */
-function markKeyword({name, sentence}: VocabularyEntry) {
-  const parts = splitWords(name);
-  const forms = getSimilarWords(parts);
-  const words = splitWords(sentence);
-  return words.map((word, index) => ({word, isMarked: isKeyword(index, word, forms, parts, words)}));
-}
 
 /** A word with its card and an example. */
 function ReachWordItem({data}: {data: VocabularyEntry}) {
-  const example = useMemo(() => markKeyword(data), [data]);
+  const example = useMemo(() => markKeyword(splitWords(data.name), splitWords(data.sentence)), [data]);
   return (
     <View style={styles.item}>
       <Text style={[styles.name, GothamFont.bold]}>{data.name}</Text>

@@ -54,5 +54,9 @@ export const pictureBookRoutes: RouteEntry[] = [
     component: lazyPage(() => import('./finished-page/PictureBookFinishedPage').then(m => m.PictureBookFinishedPage)),
     links: false,
   },
-  {name: 'PictureBookWordPage', component: NotBuiltPage, links: {showClassWords: 'flag?'}},
+  {
+    name: 'PictureBookWordPage',
+    component: lazyPage(() => import('./word-book/PictureBookWordPage').then(m => m.PictureBookWordPage)),
+    links: {showClassWords: 'flag?'},
+  },
 ];

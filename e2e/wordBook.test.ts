@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import type {SpeechService} from '../sandbox/api/speech.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, enterChina} from './family.ts';
+import {postponeClasses} from './heldClass.ts';
+import {journey} from './journey.ts';
+
+const NINA = {id: 10023, name: '吴念念'};
+
+journey(
+  'a child hears the words of its classes and deletes one that it has kept',
+  {},
+  async ({page, sandbox, phone}) => {
+    postponeClasses(sandbox);
+    await enterChina(page, SIGN_INS.lists, NINA.name);
+    await phone.open('PictureBookWordPage', {showClassWords: true});
+    await button(page, 'w').click();
+    const spoken = page.waitForResponse(/\/sounds\/warm\.mp3/);
+    await button(page, 'warm').click();
+    // It was noted with two books.
+    await page.getByText('Four warm friends.').waitFor();
+    await page.getByText('The eggs are warm, and Little Bear is happy.').waitFor();
+    await spoken;
+
+    await page.getByRole('tab', {name: '我的收藏'}).click();
+    const kept = () => sandbox.world.of<Map<number, {word: string}[]>>('keptWords').get(NINA.id)!;
+    const [{word}] = kept() as [{word: string}];
+    await button(page, `删除 ${word}`).click();
+    await button(page, word).waitFor({state: 'detached'});
+    assert.ok(kept().every(other => other.word !== word));
+    assert.deepEqual(sandbox.refusals, []);
+  },
+);
+
+journey('a child says the words of a class, one card after the other', {}, async ({page, sandbox, phone}) => {
+  await page.context().grantPermissions(['microphone']);
+  postponeClasses(sandbox);
+  await enterChina(page, SIGN_INS.lists, NINA.name);
+  const held = sandbox.world.school.bookings.finished(NINA.id).map(({slot}) => slot.lesson);
+  const {id} = held.find(({chapter}) => chapter.course.seriesId === 70)!;
+  await phone.open('ClassWordPage', {lessonId: id, bookId: id});
+
+  await page.getByRole('heading', {name: '1/11'}).waitFor();
+  const microphone = page.getByRole('button', {name: /^(录音|结束录音)$/});
+  const isListening = button(page, '结束录音');
+  await microphone.first().click();
+  await isListening.waitFor();
+  // What is said on a card that has gone is no answer.
+  await microphone.nth(1).focus();
+  await page.getByRole('heading', {name: '2/11'}).waitFor();
+  await isListening.waitFor({state: 'detached'});
+  await microphone.nth(1).click();
+  await isListening.waitFor();
+  await page.waitForTimeout(1000);
+  await isListening.click();
+  await page.getByRole('img', {name: /\/5$/}).waitFor();
+  assert.equal(sandbox.world.of<SpeechService>('speech').log.length, 1);
+
+  await button(page, '返回').click();
+  const readTimes = sandbox.world.of<Map<string, number>>('bookReadTimes');
+  while (!readTimes.get(`${NINA.id} ${id}`)) await page.waitForTimeout(20);
+  assert.deepEqual(sandbox.refusals, []);
+});
