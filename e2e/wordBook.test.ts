@@ -38,7 +38,8 @@ journey('a child says the words of a class, one card after the other', {}, async
   await enterChina(page, SIGN_INS.lists, NINA.name);
   const held = sandbox.world.school.bookings.finished(NINA.id).map(({slot}) => slot.lesson);
   const {id} = held.find(({chapter}) => chapter.course.seriesId === 70)!;
-  await phone.open('ClassWordPage', {lessonId: id, bookId: id});
+  await phone.open('PictureBookCoverPage', {id, courseId: 561, lessonId: id, seriesId: 70});
+  await button(page, '生词本').click();
 
   await page.getByRole('heading', {name: '1/11'}).waitFor();
   const microphone = page.getByRole('button', {name: /^(录音|结束录音)$/});

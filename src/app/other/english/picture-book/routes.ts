@@ -1,5 +1,4 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {SchoolTestPart} from '@/app/components/school-test-result/TestResultSection';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {BookMode} from '@/constants/books';
