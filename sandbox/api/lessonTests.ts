@@ -1,5 +1,5 @@
 import {fields, integer, json, list, number, oneOf, optional, text} from '../fields.ts';
-import {findCourse, findLesson, findUnit} from '../school/catalogue.ts';
+import {findCourse, findUnit} from '../school/catalogue.ts';
 import type {ComboRecord} from '../school/pastAnswers.ts';
 import {testFor} from '../school/tests.ts';
 import {pick} from '../school/timetable.ts';
@@ -91,13 +91,5 @@ export default function lessonTests(service: Service, {school}: World) {
   );
   service.post(`${ofCourse}/reset`, {}, ({params, child}) => {
     school.answers.reset({childId: child.id, kind: 'courseTest', id: Number(params.courseId)});
-  });
-
-  service.get('/courses/lessons/:id/homework', {}, ({params}) => findLesson(Number(params.id))?.homework ?? []);
-  const files = {homeworkVoice: optional(text()), homeworkVideo: optional(text()), homeworkImage: optional(text())};
-  service.post(`${ofLesson}/homework`, {body: fields(files)}, ({params, body: handedIn, child}) => {
-    const lessonId = Number(params.lessonId);
-    const {homework} = school.progress.ofLesson(child.id, lessonId);
-    school.progress.change(child.id, lessonId, {homework: {...homework, ...handedIn}});
   });
 }

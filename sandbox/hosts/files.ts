@@ -20,20 +20,22 @@ const staticFiles = fileURLToPath(new URL('../static/', import.meta.url));
 
 type File = {Params: {'*': string}; Querystring: {'x-oss-process'?: string}};
 
+/** The storage service cuts a still picture from a video when it is asked to. */
+const wantsStill = (query: File['Querystring']) => query['x-oss-process']?.startsWith('video/snapshot');
+
 /** The resource host holds pictures and uploads, the static host the configuration files and web pages. */
 export function addFileHosts(http: FastifyInstance, world: World) {
   http.register(fastifyStatic, {root: pictures, serve: false, preCompressed: true});
   http.get<File>('/resource/*', (request, reply) => {
     const path = request.params['*'];
     const isUpload = existsSync(join(world.uploadFolder, normalize(`/${path}`)));
+    if (isUpload && wantsStill(request.query)) return reply.sendFile('homework/film.svg', pictures);
     return reply.sendFile(path, isUpload ? world.uploadFolder : pictures);
   });
   for (const [name, folder] of Object.entries(media)) {
     http.get<File>(`/resource/${name}/*`, (request, reply) => {
-      // The storage service cuts a still picture from a video when it is asked to.
-      const wantsStill = request.query['x-oss-process']?.startsWith('video/snapshot');
       const path = request.params['*'];
-      return reply.sendFile(wantsStill ? path.replace(/\.\w+$/, '.jpg') : path, folder);
+      return reply.sendFile(wantsStill(request.query) ? path.replace(/\.\w+$/, '.jpg') : path, folder);
     });
   }
   addDrawnPictures(http);

@@ -1,5 +1,6 @@
 import {once, readData, type Text} from './data.ts';
 import {filmsOf, songs} from './films.ts';
+import {schoolHomework} from './homework.ts';
 import {storyOfBook} from './stories.ts';
 import {SUBJECTS, subjectKeys, subjectOf, type SubjectKey} from './subjects.ts';
 import {someWords, soundOf, wordOf} from './words.ts';
@@ -90,7 +91,15 @@ export type Lesson = {
   scenario?: string;
   ability?: string;
   /** What to do at home, handed in by voice, video or photo. */
-  homework?: {content: string; logos: string[]; sections: {answerType: 'record' | 'video' | 'photo'}[]}[];
+  homework?: {
+    content: string;
+    logos: string[];
+    /** A film, a picture or a sound that the task begins with. */
+    videoUri?: string;
+    logoUri?: string;
+    soundUri?: string;
+    sections: {answerType: 'record' | 'video' | 'photo'}[];
+  }[];
 };
 
 type SourceLesson = {
@@ -327,10 +336,7 @@ function makeLesson(
     culture: unit.culture?.zh,
     cultureEn: unit.culture?.en,
     sentence: source.sentences?.join('\n'),
-    homework:
-      SCHOOL_SERIES.includes(chapter.course.seriesId) && number % 2 === 0
-        ? [{content: '把今天学的句子读给家人听，再录下来。', logos: [picture], sections: [{answerType: 'record'}]}]
-        : [],
+    homework: SCHOOL_SERIES.includes(chapter.course.seriesId) ? schoolHomework(number, picture) : [],
     ...fieldsBySubject[subject]?.(source, number, picture, unit),
   };
 }

@@ -45,6 +45,13 @@ export const EVENT_RECOGNITION_CHECK_GUIDE: EventName<boolean> = 'EVENT_RECOGNIT
 export const EVENT_TEST_HIDE_AUTO_GUIDE: EventName = 'EVENT_TEST_HIDE_AUTO_GUIDE';
 /** An offline homework was handed in. */
 export const CLOCK_IN_FINISHED: EventName = 'CLOCK_IN_FINISHED';
+/** The child likes what a classmate has handed in, or does so no longer. */
+export const EVENT_WORK_LIKED: EventName<{
+  lessonId: number;
+  homeworkType: number;
+  studentId: number;
+  isLiked: boolean;
+}> = 'EVENT_WORK_LIKED';
 export const EVENT_TEST_FIRST_FINISH: EventName<{
   pageType: string;
   lessonId: number;

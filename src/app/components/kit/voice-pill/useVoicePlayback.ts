@@ -8,7 +8,7 @@ import {useVoice} from './useVoice';
 const STEP_SECONDS = 0.5;
 
 /** Voices are kept: parents hear them again, and let the child listen. */
-const findFile = (uri: string) => fetchLocalFile(uri, URI_AUDIO_STORAGE, URI_AUDIO_STORAGE);
+export const fetchVoice = (uri: string) => fetchLocalFile(uri, URI_AUDIO_STORAGE, URI_AUDIO_STORAGE);
 
 function useSecondsLeft(seconds: number, isHeard: boolean) {
   const [steps, setSteps] = useState(0);
@@ -28,7 +28,7 @@ function useSecondsLeft(seconds: number, isHeard: boolean) {
  * `press` plays it from its beginning, stops it, or tries again to fetch it. One voice is heard at a time.
  */
 export function useVoicePlayback(source: string | SoundFile) {
-  const {voice, hasFailed, retry} = useVoice(source, findFile);
+  const {voice, hasFailed, retry} = useVoice(source, fetchVoice);
   const {isPlaying, isHeard, play, stop} = useSharedSound();
   const press = () => {
     if (!voice) retry();

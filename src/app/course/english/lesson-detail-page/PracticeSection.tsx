@@ -41,7 +41,7 @@ type Props = {
 /** What a child does before and after the class of an English lesson. */
 export function PracticeSection(props: Props) {
   const {courseId, lessonInfo, userLesson, testEnabled, clockEnabled, lessonType, roomTypeId, classId} = props;
-  const {id: lessonId, review: isReview, chapter, logoHDUri} = lessonInfo;
+  const {id: lessonId, review: isReview, chapter} = lessonInfo;
   const {status, homework} = userLesson;
   const text = useText();
   const isPreviewWatched = useIsWatched('preview', lessonId);
@@ -66,14 +66,7 @@ export function PracticeSection(props: Props) {
     const {unitTest, review, unlockGiftTips} = text.common;
     Toast.show(unlockGiftTips({type: isReview ? unitTest : review}));
   };
-  const openHomework = () =>
-    navigate('OfflineHomeworkPage', {
-      lessonId,
-      courseId: chapter?.course?.id,
-      coverImg: logoHDUri,
-      classId,
-      isEasterEgg: true,
-    });
+  const openHomework = () => navigate('OfflineHomeworkPage', {lessonId, courseId, classId, isEasterEgg: true});
 
   const isInRows = (showsPreview || showsGift) && clockEnabled;
   const tile = (name: keyof typeof PRACTICE_BUTTONS, isDone: boolean, onPress: () => void) => {

@@ -1,16 +1,38 @@
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
+import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
+import type {ClassmateWork, WorkType} from '@/models/lesson/classWorksModel';
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {
-    OfflineHomeworkPage: AnyParams;
-    WorksWallPage: AnyParams;
-    WorkDetailPage: AnyParams;
+    /** With `isEasterEgg` it leads to the works of the child's school class, which is looked up when it isn't given. */
+    OfflineHomeworkPage: {courseId: number; lessonId: number; classId?: number; isEasterEgg?: boolean};
+    WorksWallPage: {courseId: number; lessonId: number; classId: number; homeworkType: WorkType};
+    WorkDetailPage: {
+      courseId: number;
+      lessonId: number;
+      homeworkType: WorkType;
+      data: ClassmateWork;
+      /** The child likes it, and how many do, when the page opens. */
+      like: boolean;
+      number: number;
+    };
   }
 }
 
 export const offlineHomeworkRoutes: RouteEntry[] = [
-  {name: 'OfflineHomeworkPage', component: NotBuiltPage},
-  {name: 'WorksWallPage', component: NotBuiltPage},
-  {name: 'WorkDetailPage', component: NotBuiltPage},
+  {
+    name: 'OfflineHomeworkPage',
+    component: lazyPage(() => import('./homework-page/OfflineHomeworkPage').then(m => m.OfflineHomeworkPage)),
+    links: {courseId: 'number', lessonId: 'number', classId: 'number?', isEasterEgg: 'flag?'},
+  },
+  {
+    name: 'WorksWallPage',
+    component: lazyPage(() => import('./works-wall/WorksWallPage').then(m => m.WorksWallPage)),
+    links: {courseId: 'number', lessonId: 'number', classId: 'number', homeworkType: 'number'},
+  },
+  {
+    name: 'WorkDetailPage',
+    component: lazyPage(() => import('./work-detail/WorkDetailPage').then(m => m.WorkDetailPage)),
+    links: false,
+  },
 ];

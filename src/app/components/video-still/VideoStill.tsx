@@ -1,0 +1,27 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import {Picture} from '@/platform/Picture';
+import {signName} from '../kit/icon/signNames';
+import {PlayMark} from '../kit/play-mark/PlayMark';
+import {createStyle} from '../kit/style/createStyle';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
+
+type Props = {
+  /** The address of its picture. A video that is still on this device has none. */
+  uri?: string;
+  markSize?: number;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One picture of a video. A press plays it. */
+export const VideoStill = ({uri, markSize = 60, onPress, style}: Props) => (
+  <TouchableOpacity aria-label={signName('play')} style={[styles.box, style]} onPress={onPress}>
+    {uri ? <Picture source={{uri}} fit="cover" style={styles.picture} /> : null}
+    <PlayMark size={markSize} />
+  </TouchableOpacity>
+);
+
+const styles = createStyle({
+  box: {overflow: 'hidden'},
+  picture: {width: '100%', height: '100%'},
+});

@@ -1,0 +1,38 @@
+import X from 'lucide-react-native/icons/x';
+import type {ReactNode} from 'react';
+import {View} from 'react-native';
+import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+
+export type SectionProps<Shown> = {
+  /** What was handed in, or is going to be. */
+  answer?: Shown;
+  /** The teacher has commented, so nothing changes any more. */
+  isCommented: boolean;
+  onDelete: () => void;
+};
+
+type Props = Omit<SectionProps<unknown>, 'answer'> & {hasAnswer: boolean; children: ReactNode};
+
+/** The place of the answer, with a button that takes the answer away. */
+export const AnswerBox = ({hasAnswer, isCommented, onDelete, children}: Props) => (
+  <View style={styles.box}>
+    {children}
+    {hasAnswer && !isCommented && (
+      <RoundSign icon={X} label="删除" size={26} style={styles.delete} onPress={onDelete} />
+    )}
+  </View>
+);
+
+const styles = createStyle({
+  box: {
+    ext: ['center'],
+    width: '100%',
+    height: 190,
+    borderRadius: theme.radius_sm,
+    overflow: 'hidden',
+    backgroundColor: theme.fill_normal,
+  },
+  delete: {position: 'absolute', top: 8, right: 8, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
+});

@@ -1,0 +1,38 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {useVoice} from '@/app/components/kit/voice-pill/useVoice';
+import {fetchVoice} from '@/app/components/kit/voice-pill/useVoicePlayback';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {AudioPlayButton} from './AudioPlayButton';
+import {AudioProgressBar} from './AudioProgressBar';
+
+/** The sound of a task. Unlike others it is heard to its end when the page has been left, unless another one begins. */
+export function TaskAudioPlayer({source}: {source: string}) {
+  const {voice} = useVoice(source, fetchVoice);
+  const [playing, setPlaying] = useState(false);
+  const press = () => {
+    if (playing) return soundPlayer.destroy();
+    setPlaying(true);
+    soundPlayer.play(source, undefined, () => setPlaying(false));
+  };
+  return (
+    <View style={styles.row}>
+      <AudioPlayButton playing={playing} onPress={press} />
+      <AudioProgressBar playing={playing} duration={(voice?.seconds ?? 0) * 1000} />
+    </View>
+  );
+}
+
+const styles = createStyle({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    height: 84,
+    padding: 12,
+    borderRadius: theme.radius_sm,
+    backgroundColor: theme.fill_normal,
+  },
+});

@@ -1,0 +1,40 @@
+import Heart from 'lucide-react-native/icons/heart';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {createStyle, createTextStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+
+type Props = {
+  like: boolean;
+  number: number;
+  handlePressLike: () => void;
+  /** On a work's own page. */
+  isLarge?: boolean;
+};
+
+/** Makes the area for the finger 44 high. There is less room below it than above. */
+const REACH = {top: 12, right: 8, bottom: 8, left: 8};
+
+export const LikeButton = ({like, number, handlePressLike, isLarge = false}: Props) => (
+  <TouchableOpacity
+    aria-label={`点赞 ${number}`}
+    aria-pressed={like}
+    hitSlop={REACH}
+    style={styles.button}
+    onPress={handlePressLike}>
+    <Text style={[styles.number, isLarge && createTextStyle({fontSize: 20, lineHeight: 24})]}>{number}</Text>
+    <LineIcon
+      icon={Heart}
+      size={isLarge ? 32 : 24}
+      isFilled={like}
+      color={like ? theme.coral : theme.text_color_weak}
+    />
+  </TouchableOpacity>
+);
+
+const styles = createStyle({
+  button: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  number: {...GothamFont.normal, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
+});

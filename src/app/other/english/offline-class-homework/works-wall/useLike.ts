@@ -1,0 +1,29 @@
+import {useState} from 'react';
+import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
+import {EVENT_WORK_LIKED} from '@/constants/events';
+import {classWorksModel, type WorkType} from '@/models/lesson/classWorksModel';
+import {emitEvent, useEvent} from '@/utils/events';
+import {log} from '@/utils/log';
+
+type Work = {courseId: number; lessonId: number; studentId: number; homeworkType: WorkType};
+type Likes = {isLiked: boolean; count: number};
+
+/** The likes of a work, which the wall and the page of the work show alike. A press gives the child's own, or takes it back. */
+export function useLike({courseId, lessonId, studentId, homeworkType}: Work, first: Likes) {
+  const [{isLiked, count}, setLikes] = useState(first);
+  useEvent(EVENT_WORK_LIKED, liked => {
+    const isThis = liked.lessonId === lessonId && liked.studentId === studentId && liked.homeworkType === homeworkType;
+    if (isThis && liked.isLiked !== isLiked)
+      setLikes({isLiked: liked.isLiked, count: count + (liked.isLiked ? 1 : -1)});
+  });
+  const {run} = useSingleRun(async () => {
+    try {
+      await classWorksModel.setHomeworkLike(courseId, lessonId, studentId, homeworkType, isLiked ? 1 : 0);
+    } catch (error) {
+      log('handlePressLike fail, e=', error);
+      return;
+    }
+    emitEvent(EVENT_WORK_LIKED, {lessonId, studentId, homeworkType, isLiked: !isLiked});
+  });
+  return {like: isLiked, number: count, handlePressLike: run};
+}

@@ -1,0 +1,15 @@
+import {HOMEWORK_TYPE} from '@/constants/homework';
+import {coverHeight, voiceWidth} from './workKinds';
+
+test.each([
+  ['a voice of 9 s', voiceWidth(9), 100],
+  ['of 35 s', voiceWidth(35), 200],
+  ['of a minute', voiceWidth(60), 300],
+  ['of five', voiceWidth(300), 300],
+  ['a square video', coverHeight({width: 9, height: 9}, HOMEWORK_TYPE.video), 125],
+  ['a square picture', coverHeight({width: 9, height: 9}, HOMEWORK_TYPE.image), 222],
+  ['an upright video', coverHeight({width: 9, height: 16}, HOMEWORK_TYPE.video), 222],
+  ['a wide picture', coverHeight({width: 16, height: 9}, HOMEWORK_TYPE.image), 125],
+])('the size of %s', (_, size, expected) => {
+  expect(size).toBe(expected);
+});

@@ -1,0 +1,48 @@
+import {HOMEWORK_TYPE} from '@/constants/homework';
+import type {ClassmateWork, WorkType} from '@/models/lesson/classWorksModel';
+
+/** Where a work of each kind has its file and its likes. */
+const FIELDS = {
+  [HOMEWORK_TYPE.record]: {
+    file: 'homeworkVoice',
+    isLiked: 'homeworkVoiceIsStudentInLike',
+    likes: 'homeworkVoiceLikeCount',
+  },
+  [HOMEWORK_TYPE.video]: {
+    file: 'homeworkVideo',
+    isLiked: 'homeworkVideoIsStudentInLike',
+    likes: 'homeworkVideoLikeCount',
+  },
+  [HOMEWORK_TYPE.image]: {
+    file: 'homeworkImage',
+    isLiked: 'homeworkImageIsStudentInLike',
+    likes: 'homeworkImageLikeCount',
+  },
+} as const;
+
+export const hasWork = (work: ClassmateWork, type: WorkType) => Boolean(work[FIELDS[type].file]);
+
+export const likesOf = (work: ClassmateWork, type: WorkType) => ({
+  isLiked: work[FIELDS[type].isLiked] ?? false,
+  count: work[FIELDS[type].likes] ?? 0,
+});
+
+/** The picture that stands for a work that can be seen. */
+export const coverOfWork = ({homeworkImage, homeworkVideoSnapshot}: ClassmateWork, type: WorkType) => {
+  if (type === HOMEWORK_TYPE.image) return homeworkImage;
+  return type === HOMEWORK_TYPE.video && homeworkVideoSnapshot ? `${homeworkVideoSnapshot},ar_auto` : undefined;
+};
+
+/** Classmates' works in two columns, in turn. */
+export const inColumns = <Work>(works: readonly Work[]) =>
+  [0, 1].map(side => works.filter((_, place) => place % 2 === side));
+
+const TALL = 222;
+const LOW = 125;
+
+/** How high the cover of a classmate's work is, in units of the design. */
+export const coverHeight = ({width, height}: {width: number; height: number}, type: WorkType) =>
+  (type === HOMEWORK_TYPE.video ? height > width : height >= width) ? TALL : LOW;
+
+/** How wide a voice is shown, by its length. */
+export const voiceWidth = (seconds: number) => 100 + 4 * Math.min(50, Math.max(0, seconds - 10));
