@@ -84,11 +84,15 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   await submit.click();
   const card = page.getByRole('dialog', {name: '上传'});
   await card.getByText(/^上传\d+%$/).waitFor();
-  await page.screenshot({path: '/tmp/h6-card.png'});
   await button(page, '关闭').click();
   await page.getByText('提交失败').waitFor();
   assert.equal(handedIn(881006), undefined);
   await limitUpload(-1);
+  // It is stored, and the answer gets lost.
+  await page.route(/lessons\/881006\/homework$/, async route => {
+    await route.fetch();
+    await route.abort();
+  });
   await submit.click();
   await page.getByText('提交成功').waitFor();
   assert.match(handedIn(881006)?.homeworkVideo ?? '', /\/homework-video\/.*\.mp4$/);

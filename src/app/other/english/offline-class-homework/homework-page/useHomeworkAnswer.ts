@@ -2,6 +2,7 @@ import {useEffect, useRef, useState} from 'react';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {sendOnce} from '@/app/components/lesson-actions/sendOnce';
 import {useVoiceRecorder} from '@/app/components/speech/useVoiceRecorder';
 import {RESOURCE_URL} from '@/constants/config';
 import {CLOCK_IN_FINISHED} from '@/constants/events';
@@ -73,7 +74,15 @@ export function useHomeworkAnswer({courseId, lessonId, answerType}: Options) {
     }
     if (!isSameSignIn()) return undefined;
     const address = `${RESOURCE_URL}/${signature.key}`;
-    await homeworkModel.submitHomework(courseId, lessonId, {[field]: address});
+    const isStored = async () => {
+      const {response} = await userLessonModel.getLesson(courseId, lessonId, false, true);
+      return response.homework?.[field] === address;
+    };
+    await sendOnce(
+      () => homeworkModel.submitHomework(courseId, lessonId, {[field]: address}),
+      isStored,
+      () => undefined,
+    );
     return address;
   };
 
@@ -86,11 +95,9 @@ export function useHomeworkAnswer({courseId, lessonId, answerType}: Options) {
       address = await handIn(file);
     } catch (error) {
       log('fail to submit homework data e=', error);
-      setProgress(undefined);
       tell('提交失败');
-      return;
     }
-    if (!address) return;
+    if (!address) return setProgress(undefined);
     // What the child has chosen meanwhile stays.
     setOwn(now => (now === undefined || typeof now === 'string' || now.uri === file.uri ? address : now));
     await userLessonModel
