@@ -69,7 +69,7 @@ export function OfflineHomeworkPage({courseId, lessonId, classId, isEasterEgg = 
       }}
       statusBarProps={{barStyle: 'light-content'}}
       contentContainerStyle={fetchState.showContent && styles.toEdge}>
-      <Picture source={header} style={styles.header} />
+      <Picture source={header} fit="cover" style={styles.header} />
       <View style={styles.panel}>
         {homework && (
           <ScrollView
