@@ -12,6 +12,13 @@ journey(
   {},
   async ({page, sandbox, phone}) => {
     postponeClasses(sandbox);
+    const kept = sandbox.world.of<Map<number, {id: number; word: string}[]>>('keptWords');
+    const entry = {bookId: 561001, pageId: 56100100, pos: 'n.', def: '', sentence: ''};
+    const wordAt = (id: number) => ({...entry, id, word: `${id < 110 ? 'bee' : 'zoo'} ${id}`});
+    kept.set(
+      NINA.id,
+      Array.from({length: 130}, (_, id) => wordAt(id)),
+    );
     await enterChina(page, SIGN_INS.lists, NINA.name);
     await phone.open('PictureBookWordPage', {showClassWords: true});
     await button(page, 'w').click();
@@ -23,11 +30,17 @@ journey(
     await spoken;
 
     await page.getByRole('tab', {name: '我的收藏'}).click();
-    const kept = () => sandbox.world.of<Map<number, {word: string}[]>>('keptWords').get(NINA.id)!;
-    const [{word}] = kept() as [{word: string}];
-    await button(page, `删除 ${word}`).click();
-    await button(page, word).waitFor({state: 'detached'});
-    assert.ok(kept().every(other => other.word !== word));
+    await button(page, '删除 bee 0').click();
+    await button(page, 'bee 0').waitFor({state: 'detached'});
+    assert.equal(kept.get(NINA.id)![0]!.word, 'bee 1');
+    // The next hundred comes when the list nears its end.
+    await button(page, 'bee 1').hover();
+    while (!(await button(page, 'Z').isVisible())) {
+      await page.mouse.wheel(0, 3000);
+      await page.waitForTimeout(50);
+    }
+    await button(page, 'Z').click();
+    await button(page, 'zoo 110').waitFor();
     assert.deepEqual(sandbox.refusals, []);
   },
 );
