@@ -133,7 +133,7 @@ type SourceUnit = {name: Text; aim?: Text; grammar?: Text; culture?: Text; lesso
 type SourceLevel = {name: Text; short: string; aim: Text; picture: string; units: SourceUnit[]};
 type Source = {
   series: {key: string; sameAs?: string; levels?: SourceLevel[]}[];
-  materials?: {name: string; picture: string}[];
+  materials?: {name: string; picture: string; film?: string}[];
 };
 
 type Plan = {
@@ -328,7 +328,7 @@ function makeLesson(
     previewHDWithName: previews,
     bonusScene: bonus,
     bonusSceneSD: bonus,
-    demoUris: steps.length ? [steps] : undefined,
+    demoUris: steps.length ? steps.map(film => [film]) : undefined,
     story: story?.zh,
     storyEn: story?.en,
     grammar: unit.grammar?.zh,
@@ -364,8 +364,11 @@ const fieldsBySubject: Partial<
     threeAttitude: attitude,
     extensionAfterClass: after,
     vocabulary: materials.map((name, index) => {
-      const logoUri = `/${artMaterials().find(material => material.name === name)?.picture ?? 'things/crayon'}.svg`;
-      return {id: index + 1, name, logoUri, attachments: [{name: 'photo', uri: logoUri}]};
+      const {picture = 'things/crayon', film} = artMaterials().find(material => material.name === name) ?? {};
+      const logoUri = `/${picture}.svg`;
+      const attachments: Vocabulary['attachments'] = [{name: 'photo', uri: logoUri}];
+      if (film) attachments.push({name: 'video', uri: `/${film}`});
+      return {id: index + 1, name, logoUri, attachments};
     }),
   }),
   // The name tells the theme, the description is what families know the lesson by.

@@ -60,6 +60,7 @@ export const es: Changes = {
     next: 'Siguiente',
     repeat: 'Repetir esta historia',
     cast: 'Ver en la tele',
+    fullScreen: 'Pantalla completa',
     search: 'Buscar otra vez',
     keyboard: 'Teclado',
     send: 'Enviar',

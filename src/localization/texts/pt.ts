@@ -57,6 +57,7 @@ export const pt: Changes = {
     next: 'Próximo',
     repeat: 'Repetir esta história',
     cast: 'Ver na TV',
+    fullScreen: 'Tela cheia',
     search: 'Procurar de novo',
     keyboard: 'Teclado',
     send: 'Enviar',

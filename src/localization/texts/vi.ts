@@ -67,6 +67,7 @@ export const vi: Changes = {
     next: 'Tiếp theo',
     repeat: 'Phát lại truyện này',
     cast: 'Xem trên TV',
+    fullScreen: 'Toàn màn hình',
     search: 'Tìm lại',
     keyboard: 'Bàn phím',
     send: 'Gửi',

@@ -26,7 +26,7 @@ export function ArtWorksSection({work, courseId, lessonId, lessonStatus}: Props)
   const isDone = isFinished(lessonStatus);
   const {title: workTitle, icon: workIcon} = artWorkStep(work.status);
   const openSteps = () => {
-    if (isDone) navigate('StepVideoPage', {});
+    if (isDone) navigate('StepVideoPage', {lessonId});
     else Toast.show(absentTips);
   };
   const tile = (title: string, icon: LucideIcon, isOpen: boolean, onPress: () => void) => (
@@ -36,7 +36,7 @@ export function ArtWorksSection({work, courseId, lessonId, lessonStatus}: Props)
     <>
       <SectionHeading isInLesson title="创作" />
       <View style={styles.tiles}>
-        {tile(classPreview, Palette, true, () => navigate('PreparationPage', {}))}
+        {tile(classPreview, Palette, true, () => navigate('PreparationPage', {lessonId}))}
         {tile(t(workTitle), workIcon, isDone && !work.isAbsent, () => openArtWork({...work, courseId, lessonId}))}
         {tile(review, Clapperboard, isDone, openSteps)}
       </View>

@@ -47,7 +47,7 @@ export type ProgressBarProps = {
   onPause?: () => void;
   /** The video plays and nobody holds the knob: the controls may go after a while. */
   onHideControl?: () => void;
-  /** Stands after the track. */
+  /** Stands last in the row. */
   button?: ReactElement | null;
 };
 

@@ -165,8 +165,10 @@ export function VideoController({
           basicMode={basicMode}
           draggable={basicMode || !isLandscape || isPaused}
           button={
-            progressStyle?.button ??
-            (basicMode ? <RateButton rate={rate} onOpen={() => controls.show(false)} onSelect={setRate} /> : null)
+            <>
+              {basicMode && <RateButton rate={rate} onOpen={() => controls.show(false)} onSelect={setRate} />}
+              {progressStyle?.button}
+            </>
           }
           onPause={togglePause}
           onDragEnd={playback.seekTo}
