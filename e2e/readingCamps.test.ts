@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
@@ -44,3 +45,21 @@ journey('daily phonics shows its lessons page by page, and what the child has ta
   while (!(await page.getByText('没有更多了').isVisible())) await page.mouse.wheel(0, 2000);
   assert.deepEqual(sandbox.refusals, []);
 });
+
+journey(
+  'a beginner gets a level in picture books, sees them locked, and its books of school ticked',
+  {},
+  async tools => {
+    const {page, sandbox, phone} = tools;
+    await enterChina(page, SIGN_INS.china, 'Leo');
+    await phone.open('TrainingCampActivePage', CAMP);
+    await page.getByText('在学课程：英语绘本 1 级').waitFor();
+    await page.getByRole('button', {name: /Where is my sock/}).click();
+    await page.getByText('VIP已过期，请续费').waitFor();
+
+    sandbox.answer('/s/progress/books', [{bookId: 313002}]);
+    await phone.open('HomeActivityReadBookPage');
+    await page.getByRole('img', {name: '已完成'}).waitFor();
+    assert.deepEqual(sandbox.refusals, []);
+  },
+);

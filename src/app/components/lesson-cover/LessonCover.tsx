@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
+import read from '@/art/books/finished.svg';
 import lock from '@/art/lesson-lists/lock.svg';
 import watched from '@/art/placement-tasks-videos/watched.svg';
 import {useText} from '@/localization/catalogue';
@@ -15,6 +16,8 @@ export type LessonCoverProps = {
   isTrial?: boolean;
   isLocked?: boolean;
   isDone?: boolean;
+  /** Its book was read to the end. */
+  isRead?: boolean;
 };
 
 type Props = LessonCoverProps & {
@@ -26,7 +29,7 @@ type Props = LessonCoverProps & {
 };
 
 /** A lesson's picture with what a parent has to know about it. */
-export function LessonCover({url, isTrial, isLocked, isDone, size = 'row', style, children}: Props) {
+export function LessonCover({url, isTrial, isLocked, isDone, isRead, size = 'row', style, children}: Props) {
   const {done} = useText().lessonStatus;
   return (
     <DefaultImage
@@ -35,6 +38,7 @@ export function LessonCover({url, isTrial, isLocked, isDone, size = 'row', style
       style={[styles.cover, styles[size], style]}>
       {isLocked && <Picture source={lock} label={signName('locked')} style={styles.lock} />}
       {isDone && <Picture source={watched} label={done} style={styles.done} />}
+      {isRead && <Picture source={read} label={done} style={styles.read} />}
       {isTrial && <TrialBadge type={size === 'small' ? 'B' : 'C'} />}
       {children}
     </DefaultImage>
@@ -47,5 +51,6 @@ const styles = createStyle({
   row: {width: 86, height: 99},
   large: {width: 102, height: 120},
   lock: {position: 'absolute', top: 0, left: 0, width: 24, height: 24},
+  read: {position: 'absolute', right: 0, bottom: 0, width: 24, height: 16},
   done: {position: 'absolute', right: 4, bottom: 4, width: 24, height: 16},
 });

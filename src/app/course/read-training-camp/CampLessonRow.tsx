@@ -1,4 +1,4 @@
-import {memo, type ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -8,12 +8,10 @@ import {LessonRow} from '@/app/components/lesson-row/LessonRow';
 type Props = {lesson: LessonCoverProps & {name: string; text?: string}; tag?: ReactNode; onPress: () => void};
 
 /** A lesson of a camp's whole course. */
-export const CampLessonRow = memo(function CampLessonRow(props: Props) {
-  return (
-    <View style={styles.row}>
-      <LessonRow {...props} />
-    </View>
-  );
-});
+export const CampLessonRow = (props: Props) => (
+  <View style={styles.row}>
+    <LessonRow {...props} />
+  </View>
+);
 
 const styles = createStyle({row: {backgroundColor: theme.fill_base}});

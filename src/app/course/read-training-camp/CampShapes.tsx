@@ -11,10 +11,29 @@ const RECOMMENDED = [
 const LESSONS = [
   [112, 206, 160],
   [126, 206, 160],
-  [112, 206, 160],
+  [98, 206, 160],
+  [118, 206, 160],
+  [102, 206, 160],
 ] as const;
 
-/** Keeps the places of a camp's lessons. */
+/** Keeps the places of plain rows of lessons. */
+export const CampLessonShapes = () => (
+  <View style={styles.lessons}>
+    {LESSONS.map(([name, ...lines], index) => (
+      <View key={index} style={styles.lesson}>
+        <GreyShape width={86} height={99} />
+        <View style={styles.words}>
+          <GreyShape width={name} height={16} />
+          {lines.map(width => (
+            <GreyShape key={width} width={width} height={10} />
+          ))}
+        </View>
+      </View>
+    ))}
+  </View>
+);
+
+/** The same for a camp, with the lessons of the day above them. */
 export const CampShapes = () => (
   <View role="progressbar" style={styles.page}>
     <GreyShape width={82} height={18} style={styles.title} />
@@ -31,19 +50,7 @@ export const CampShapes = () => (
       ))}
     </View>
     <GreyShape width={102} height={18} style={styles.title} />
-    <View style={styles.lessons}>
-      {LESSONS.map(([name, ...lines], index) => (
-        <View key={index} style={styles.lesson}>
-          <GreyShape width={86} height={99} />
-          <View style={styles.words}>
-            <GreyShape width={name} height={16} />
-            {lines.map(width => (
-              <GreyShape key={width} width={width} height={10} />
-            ))}
-          </View>
-        </View>
-      ))}
-    </View>
+    <CampLessonShapes />
   </View>
 );
 
@@ -52,7 +59,7 @@ const styles = createStyle({
   title: {margin: 21, marginLeft: 16, backgroundColor: theme.border_color},
   card: {marginHorizontal: 16, borderRadius: 14, backgroundColor: theme.fill_base},
   recommended: {flexDirection: 'row', alignItems: 'center', gap: 12, height: 94, paddingHorizontal: 16},
-  lessons: {flex: 1, backgroundColor: theme.fill_base},
+  lessons: {flex: 1, overflow: 'hidden', backgroundColor: theme.fill_base},
   lesson: {flexDirection: 'row', gap: 12, height: 132, padding: 16},
   words: {flex: 1, gap: 12},
 });

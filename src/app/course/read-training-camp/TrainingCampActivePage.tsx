@@ -1,11 +1,15 @@
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import type {Routes} from '@/app/navigation/routeTable';
+import {useText} from '@/localization/catalogue';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {LessonListPage} from '../lesson-list-page/LessonListPage';
 
-/** Begins a subject for a child who hasn't learned it yet, and shows its lessons. */
-export function TrainingCampActivePage({appId, seriesId}: Routes['TrainingCampActivePage']) {
+type Props = Routes['TrainingCampActivePage'];
+
+function BegunSubject({appId, seriesId}: Props) {
   const {fetchState} = useFetch(async () => {
     const {response} = await userModel.getUserInfo();
     if (response.userApps?.[appId]?.level) return;
@@ -13,4 +17,10 @@ export function TrainingCampActivePage({appId, seriesId}: Routes['TrainingCampAc
     await userModel.getUserInfo();
   }, [appId]);
   return fetchState.showContent ? <LessonListPage appId={appId} seriesId={seriesId} /> : <BasePage {...fetchState} />;
+}
+
+/** Begins a subject for a child who hasn't learned it yet, and shows its lessons. */
+export function TrainingCampActivePage(props: Props) {
+  const {course} = useText();
+  return useIsLogin() ? <BegunSubject {...props} /> : <GuestPage title={course.readTrainingCamp} />;
 }

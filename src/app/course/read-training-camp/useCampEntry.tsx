@@ -17,6 +17,7 @@ import {receptionPlanModel} from '@/models/camp/receptionPlanModel';
 import {receptionScheduleCourseListModel} from '@/models/camp/receptionScheduleCourseListModel';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
+import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 import {isTaken} from './campLessons';
 import {NoLongerReminder} from './NoLongerReminder';
@@ -71,7 +72,8 @@ export function useCampEntry(lesson: CampLesson, {campId, preview}: Options) {
       if (!isStillHere()) return;
       if (taken) EnterClassRetryModal.show({appointmentId: taken.id});
       else Toast.show(chain.classroom.entryFail);
-    } catch {
+    } catch (error) {
+      log('take camp lesson', error);
       // The lesson may no longer be offered.
       await Promise.allSettled([receptionPlanModel.getPlanList(camp), appointmentModel.getAppointment()]);
     } finally {
