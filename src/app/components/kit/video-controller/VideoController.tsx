@@ -123,8 +123,6 @@ export function VideoController({
       <Animated.View style={[StyleSheet.absoluteFill, moved]} pointerEvents="box-none">
         <VideoView {...playback.surface} rate={rate} resizeMode={forceResizeMode} style={StyleSheet.absoluteFill} />
         <VideoCover show={playback.isCovered} thumb={thumb ?? coverOf(played.uri)} />
-        <PauseIndicator pause={!basicMode && (isPaused || isEnded)} />
-        <BufferingIndicator loading={playback.isBuffering && !isPaused} />
         {!disableTouch && (
           <Pressable
             style={[styles.tapArea, {marginTop: insets.top}]}
@@ -150,6 +148,10 @@ export function VideoController({
         </Animated.View>
       </Animated.View>
       {children}
+      <Animated.View style={[StyleSheet.absoluteFill, moved]} pointerEvents="none">
+        <PauseIndicator pause={!basicMode && (isPaused || isEnded)} />
+        <BufferingIndicator loading={playback.isBuffering && !isPaused} />
+      </Animated.View>
       <Animated.View style={[styles.bottom, moved]} pointerEvents="box-none">
         <DraggableProgressBar
           {...side.bar}

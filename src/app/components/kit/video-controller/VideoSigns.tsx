@@ -2,12 +2,16 @@ import Play from 'lucide-react-native/icons/play';
 import {StyleSheet, View} from 'react-native';
 import buffering from '@/art/animations/bufferingAnimation.json';
 import {Picture} from '@/platform/Picture';
+import {useLongWait} from '../hooks/useLongWait';
 import {LineIcon} from '../icon/LineIcon';
 import {LottieView} from '../lottie-view/LottieView';
 import {createStyle} from '../style/createStyle';
 
+/** A video that goes on at once shows none. */
+const SHORT_MS = 200;
+
 export const BufferingIndicator = ({loading}: {loading: boolean}) =>
-  loading && (
+  useLongWait(loading, SHORT_MS) && (
     <View role="progressbar" style={[StyleSheet.absoluteFill, styles.centre]} pointerEvents="none">
       <LottieView lottieSource={buffering} lottieProps={{autoPlay: true, loop: true}} style={styles.buffering} />
     </View>

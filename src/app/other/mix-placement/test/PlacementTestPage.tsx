@@ -3,6 +3,7 @@ import {useRef, useState} from 'react';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useLongWait} from '@/app/components/kit/hooks/useLongWait';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {NewPage} from '@/app/components/kit/new-page/NewPage';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
@@ -14,7 +15,6 @@ import {usePlacement} from '../components/usePlacement';
 import {EncouragePage, encouragementOf} from './EncouragePage';
 import {QuestionRow} from './QuestionRow';
 import {loadStep} from './testSteps';
-import {useLongWait} from './useLongWait';
 import {ReadyPage, WarmUpPage} from './WarmUpPage';
 
 type Stage = 'warmUp' | 'warmUpQuestion' | 'ready' | 'encouragement' | 'questions';

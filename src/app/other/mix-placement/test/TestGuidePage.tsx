@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useLongWait} from '@/app/components/kit/hooks/useLongWait';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
@@ -12,7 +13,6 @@ import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {SurveyPage} from '../survey/SurveyPage';
 import {loadStep} from './testSteps';
-import {useLongWait} from './useLongWait';
 
 /** Says what the placement test asks of a family, and fetches its first questions. */
 export function TestGuidePage(goal: Routes['TestGuidePage']) {
