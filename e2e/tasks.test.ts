@@ -61,5 +61,4 @@ journey('whoever comes to the tasks by a link signs in first', abroad, async ({p
   await button(page, 'Log in').last().click();
   await chooseChild(page, child);
   await button(page, 'Obtain').first().waitFor();
-  await page.screenshot({path: '.cache/guest.png'});
 });

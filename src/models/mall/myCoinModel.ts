@@ -7,12 +7,12 @@ type Coins = {
   totalLeft: number;
 };
 
-class MyCoinModel extends SignedInModel<Coins> {
-  protected initialState = {totalGet: 0, totalLeft: 0};
+class MyCoinModel extends SignedInModel<Coins & {/** The service has told them. */ isKnown: boolean}> {
+  protected initialState = {totalGet: 0, totalLeft: 0, isKnown: false};
 
   getMyCoin = this.request(
     () => $api.get<Coins>('/s/tcoins/conis', {needs: ['totalLeft'], inOrder: true}),
-    (_, {response: {totalGet, totalLeft}}) => ({totalGet, totalLeft}),
+    (_, {response: {totalGet, totalLeft}}) => ({totalGet, totalLeft, isKnown: true}),
   );
 }
 

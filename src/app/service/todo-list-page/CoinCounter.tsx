@@ -17,15 +17,16 @@ type Props = {
 
 /** The coins that the child has. */
 export function CoinCounter({coinRef, pulse}: Props) {
-  const coins = useModel(myCoinModel, ({totalLeft}) => totalLeft);
+  const {totalLeft, isKnown} = useModel(myCoinModel);
   const scale = pulse.interpolate({inputRange: [0, 5, 10], outputRange: [1, 0.5, 1]});
+  if (!isKnown) return null;
   return (
     <View style={styles.counter}>
       <View ref={coinRef}>
         <Picture source={coin} style={styles.coin} />
       </View>
       <Animated.Text allowFontScaling={false} style={[styles.total, {transform: [{scale}]}]}>
-        {coins.toLocaleString('en')}
+        {totalLeft.toLocaleString('en')}
       </Animated.Text>
     </View>
   );
