@@ -31,6 +31,7 @@ export function playVideos(rows: readonly LessonRow[], tapped: LessonRow, onSave
   const isSameSignIn = watchSignIn();
   // One after the other: a video that is closed right after its end is saved twice, and the last word counts.
   let saving: Promise<unknown> = Promise.resolve();
+  let isAllSaved = true;
   const save = (episode: Episode, videoTime: number, watchTime: number) => {
     if (!isSameSignIn()) return;
     const {uri: _, ...video} = {...episode, videoTime, watchTime};
@@ -38,6 +39,7 @@ export function playVideos(rows: readonly LessonRow[], tapped: LessonRow, onSave
     saving = saving.then(async () => {
       if (!isSameSignIn()) return;
       if (await succeeded(videoLessonProgressModel.uploadVideoProgress(video))) onSaved?.(video);
+      else isAllSaved = false;
     });
   };
 
@@ -56,7 +58,8 @@ export function playVideos(rows: readonly LessonRow[], tapped: LessonRow, onSave
       // Closed before it began, or at its end, a video keeps the place that is known.
       if (length && position) save(episode, length, position);
       await saving;
-      if (isSameSignIn()) userCourseModel.course(courseId);
+      // Otherwise the service would bring the child back to an earlier place.
+      if (isSameSignIn() && isAllSaved) userCourseModel.course(courseId);
     },
     resumeAt(videoProgressOf(userCourseModel.state[courseId], tapped)),
     place,

@@ -61,6 +61,14 @@ test('a series goes on where the child left it and saves each place that is know
   expect(onSaved).toHaveBeenCalledTimes(1);
   expect(exchange.mock.calls.map(([{method}]) => method)).toEqual(['POST', 'GET']);
 
+  // What didn't reach the service would be lost if its list were read now.
+  await userCourseModel.course(1);
+  exchange.mockClear();
+  exchange.mockResolvedValueOnce({kind: 'reply', status: 500, body: {}});
+  await onClose!(series[2], 60, 40);
+  expect(exchange).toHaveBeenCalledTimes(1);
+  expect(userCourseModel.state[1]?.[0].videos?.[0].watchTime).toBe(40);
+
   show.mockClear();
   playVideos(sameFilm, sameFilm[4]);
   expect(show).not.toHaveBeenCalled();
