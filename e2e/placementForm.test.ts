@@ -84,4 +84,10 @@ journey('a child whose grade tells its level sees the report before the lessons'
   await button(page, '前往学习').click();
   await page.getByText('水平分级报告').first().waitFor();
   assert.equal(await titles.evaluate(seen => seen.has('口才')), false);
+
+  // Piano has no report. Its lessons come in place of a form that a link has opened.
+  await phone.open('UserInfoPage', {appId: 10});
+  await form.waitFor();
+  await button(page, '前往学习').click();
+  await form.waitFor({state: 'detached'});
 });

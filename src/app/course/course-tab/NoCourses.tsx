@@ -30,7 +30,6 @@ export function NoCourses({appId}: {appId: APP_IDS}) {
       appId,
       seriesId: isEnglish ? CourseSeriesId.Base : Subjects.find(({id}) => id === appId)?.series[0],
       isOneOnOne: isEnglish && oneOnOne ? true : undefined,
-      isReplaceSurveyPage: true,
     });
   const footer = () => (
     <>

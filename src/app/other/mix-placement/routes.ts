@@ -14,7 +14,7 @@ declare module '@/app/navigation/routeTable' {
   interface Routes {
     PlacementPage: {appId?: APP_IDS; seriesId?: CourseSeriesId};
     /** With `addSubAccount` a further child joins the family. */
-    UserInfoPage: PlacementGoal & {title?: string; addSubAccount?: boolean; isReplaceSurveyPage?: boolean};
+    UserInfoPage: PlacementGoal & {title?: string; addSubAccount?: boolean};
     /** Without the answers of the form, those of the child's profile count. */
     PlacementSurveyPage: PlacementGoal & {answers?: SurveyAnswers};
     StudyContentPage: SurveyProps;
@@ -38,7 +38,6 @@ export const placementRoutes: RouteEntry[] = [
       appId: 'number?',
       seriesId: 'number?',
       isOneOnOne: 'flag?',
-      isReplaceSurveyPage: 'flag?',
       title: false,
       addSubAccount: false,
     },

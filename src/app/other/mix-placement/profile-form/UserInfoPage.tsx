@@ -25,12 +25,7 @@ import {randomName} from './randomName';
 import {useSendForm, wayOf} from './useSendForm';
 
 /** Asks who the child is: before its first lesson in a subject, or to add it to the family. */
-export function UserInfoPage({
-  title,
-  addSubAccount,
-  isReplaceSurveyPage,
-  ...place
-}: NonNullable<Routes['UserInfoPage']>) {
+export function UserInfoPage({title, addSubAccount, ...place}: NonNullable<Routes['UserInfoPage']>) {
   const text = useText();
   const {placement} = text;
   const isLogin = useIsLogin();
@@ -48,7 +43,7 @@ export function UserInfoPage({
   const edit = (change: Partial<ChildForm>) => setEdits(current => ({...current, ...change}));
 
   const way = addSubAccount ? 'child' : wayOf(appId, child?.level);
-  const {send, isRunning} = useSendForm({way, goal: {...place, appId}, isAlone: isReplaceSurveyPage});
+  const {send, isRunning} = useSendForm({way, goal: {...place, appId}});
   // A new child has no profile yet.
   const profileState = addSubAccount ? undefined : fetchState;
   const submit = () => {

@@ -1,5 +1,6 @@
 import type {Immutable} from 'immer';
 import {useRef} from 'react';
+import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {enterChild, rememberChild} from '@/app/components/user-card/childChoice';
 import {subAccountModel, type NewChild} from '@/models/account/subAccountModel';
 import {RequestFailure} from '@/models/core/request';
@@ -22,9 +23,10 @@ async function familyIds() {
   return response.map(({id}) => id);
 }
 
-/** Adds a child to the family and enters it. However often it is tried, there is one new child. */
+/** Adds a child to the family and enters it; tells whether it did. However often it is tried, there is one new child. */
 export function useNewChild() {
   const latest = useRef<Attempt>(undefined);
+  const isInFront = useIsInFront();
 
   const addOrFind = async (attempt: Attempt, child: NewChild) => {
     const added = attempt.isUnsure && (await familyIds()).find(id => !attempt.childIds.includes(id));
@@ -44,8 +46,12 @@ export function useNewChild() {
     if (!attempt.isEntered) {
       const isSameSignIn = watchSignIn();
       const {response: signIn} = await addOrFind(attempt, child);
-      // The parent has left and entered another child meanwhile.
-      if (!isSameSignIn()) return;
+      if (!isSameSignIn()) return false;
+      // Whoever has gone on to another page, such as to book a class, does that for the child from before.
+      if (!isInFront()) {
+        attempt.isUnsure = true;
+        return false;
+      }
       enterChild(signIn);
       attempt.isEntered = true;
     }
@@ -54,5 +60,6 @@ export function useNewChild() {
     attempt.known = JSON.stringify(child);
     const {response: record} = await userModel.getUserInfo();
     rememberChild(record.id!, attempt.current);
+    return true;
   };
 }

@@ -1,3 +1,4 @@
+import {useRoute} from '@react-navigation/native';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {APP_IDS} from '@/constants/subjects';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
@@ -23,16 +24,13 @@ export function wayOf(appId: APP_IDS, englishLevel: number = 0): Way {
   return isReported ? 'report' : 'survey';
 }
 
-type Options = {
-  way: Way;
-  goal: PlacementGoal & {appId: APP_IDS};
-  /** The page isn't part of a lesson list. */ isAlone?: boolean;
-};
+type Options = {way: Way; goal: PlacementGoal & {appId: APP_IDS}};
 
 /** Sends a filled-in form and goes on from there. */
-export function useSendForm({way, goal, isAlone}: Options) {
+export function useSendForm({way, goal}: Options) {
   const {appId, seriesId} = goal;
   const {replace, goBack} = usePageNavigation();
+  const {name: routeName} = useRoute();
   const {run, step, sendSurvey, openReport, isRunning} = usePlacement(goal, ACTIVATION_MS);
   const addChild = useNewChild();
 
@@ -43,13 +41,13 @@ export function useSendForm({way, goal, isAlone}: Options) {
       const activate = () => step('subject', appId, () => userModel.activateSubject(appId));
 
       if (way === 'child') {
-        await addChild(profile);
-        goBack();
+        if (await addChild(profile)) goBack();
       } else if (way === 'lessons') {
         await Promise.all([save(), activate()]);
         await pause(ACTIVATION_MS);
         await Promise.all([userModel.getUserInfo(), userCourseListModel.getCourseList(false)]);
-        if (isAlone) await replace('LessonListPage', {appId, seriesId});
+        // Within a lesson list the lessons come by themselves.
+        if (routeName === 'UserInfoPage') await replace('LessonListPage', {appId, seriesId});
       } else if (way === 'report') {
         await activate();
         // The camp has no survey that would bring the names to the service.
