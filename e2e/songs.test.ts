@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {abroad, button, serviceButton} from './family.ts';
+import {abroad, button, enterChina, serviceButton} from './family.ts';
 import {journey} from './journey.ts';
 
 /** The only player shows this film, and shows it moving. */
@@ -66,4 +66,22 @@ journey('whoever comes by a link swipes through ten songs without signing in', a
   await plays(page, 'letters');
   await phone.back();
   await button(page, 'Ten little ducks').waitFor();
+});
+
+journey('a song of the child’s level plays on when another level begins', {}, async ({page, phone, sandbox}) => {
+  await enterChina(page);
+  await phone.open('VideoVenuePage');
+  await button(page, 'Ten little ducks').waitFor();
+  await button(page, '英语').last().click();
+  await page.getByRole('radio', {name: '思维', exact: true}).click();
+  // The first four are for everybody.
+  await button(page, '蜗牛回家路').click();
+  const film = await page.waitForFunction(() => document.querySelector('video')?.src.split('/').at(-1));
+  const courses = page.waitForResponse(/\/s\/progress\/courses(\?|$)/);
+  sandbox.answer(/\/s\/progress\/courses$/, []);
+  await phone.open('PlacementResultPage', {appId: 3, success: true});
+  await courses;
+  await page.getByRole('heading', {name: '水平分级报告'}).first().waitFor();
+  await phone.back();
+  await plays(page, (await film.jsonValue())!);
 });

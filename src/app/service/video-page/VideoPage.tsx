@@ -3,22 +3,25 @@ import {StyleSheet, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {theme} from '@/app/components/kit/theme/theme';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
-import {useModel} from '@/models/core/Model';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {songModel} from '@/models/song/songModel';
 import {countOpenSongs, songsOf, type SongTab} from '../video-venue-page/songTabs';
 import {PagerTopBar} from './PagerTopBar';
 import {SongPager} from './SongPager';
 
+/** Opens a tab. The list stays as it is while it plays, though the child may be signed out or change its course then. */
+function begin(tab: SongTab, index: number, turn: number) {
+  const songs = songsOf(songModel.state, tab);
+  return {tab, index, turn, songs: songs.slice(0, countOpenSongs(tab, songs, userCourseListModel.state))};
+}
+
 /** Songs one after the other, each as high as the screen. */
 export function VideoPage({tab: firstTab, index = 0}: {tab: SongTab; index?: number}) {
   const {goBack} = usePageNavigation();
   // Each choice of a tab begins its list, also that of the open one.
-  const [start, setStart] = useState({tab: firstTab, index, turn: 0});
+  const [start, setStart] = useState(() => begin(firstTab, index, 0));
   const [height, setHeight] = useState(0);
-  const {tab, turn} = start;
-  const all = useModel(songModel, lists => songsOf(lists, tab));
-  const songs = all.slice(0, countOpenSongs(tab, all, useModel(userCourseListModel)));
+  const {tab, turn, songs} = start;
   return (
     <BasePage
       hideNavBar
@@ -31,11 +34,7 @@ export function VideoPage({tab: firstTab, index = 0}: {tab: SongTab; index?: num
           <SongPager key={turn} songs={songs} first={start.index} height={height} onBack={goBack} />
         )}
       </View>
-      <PagerTopBar
-        tab={tab}
-        onChooseTab={chosen => setStart({tab: chosen, index: 0, turn: turn + 1})}
-        onBack={goBack}
-      />
+      <PagerTopBar tab={tab} onChooseTab={chosen => setStart(begin(chosen, 0, turn + 1))} onBack={goBack} />
     </BasePage>
   );
 }
