@@ -1,6 +1,6 @@
 import ListMusic from 'lucide-react-native/icons/list-music';
 import {useEffect, useMemo} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
@@ -50,7 +50,8 @@ function Listening({courseId}: Props) {
   const {loading, ready, netError, onRetryFetch} = useFetch(
     async isWanted => {
       await loadLevel(courseId);
-      if (!isWanted() || books.length === 0) return;
+      if (!isWanted()) return;
+      if (books.length === 0) return storyPlayer.close();
       await storyPlayer.open(courseId, books, isWanted);
       if (!isWanted()) return;
       // For later: nobody waits for these.
@@ -68,13 +69,13 @@ function Listening({courseId}: Props) {
     };
   }, []);
 
-  const {bookId, isPlaying, playsInBackground} = useStories();
+  const {books: shown, bookId, isPlaying, playsInBackground} = useStories();
   const isInClass = useModel(classroomModel, ({isEnter}) => isEnter);
   useEffect(() => {
     if (isInClass && isPlaying) storyPlayer.pause();
   }, [isInClass, isPlaying]);
 
-  const book = books.find(({id}) => id === bookId);
+  const book = shown.find(({id}) => id === bookId);
   const hasFailed = netError && !loading;
   const isShown = book !== undefined && !hasFailed;
   return (
@@ -98,9 +99,9 @@ function Listening({courseId}: Props) {
           },
         }),
       }}>
-      <Picture source={ground} fit="cover" style={StyleSheet.absoluteFill} />
+      <Picture source={ground} fit="cover" style={styles.ground} />
       <View style={styles.above} />
-      {book && <ListenCover book={book} isFetching={loading && playsInBackground === false} />}
+      {book && <ListenCover book={book} isFetching={loading && !isPlaying && playsInBackground === false} />}
       <ListenControls />
       <View style={styles.below} />
     </BasePage>
@@ -113,8 +114,9 @@ export function PictureBookListenPage({courseId}: Props) {
   return useIsLogin() ? <Listening key={courseId} courseId={courseId} /> : <GuestPage title={bookstore.listen} />;
 }
 
-// Low windows take first from what is free, then from the cover.
 const styles = createStyle({
+  ground: {position: 'absolute', width: '100%', height: '100%'},
+  // A low window takes more from what is free than from the cover.
   above: {flexShrink: 3, height: 168, minHeight: 56},
   below: {flexShrink: 3, height: 80, minHeight: 16},
 });

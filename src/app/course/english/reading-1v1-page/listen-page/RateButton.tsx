@@ -84,7 +84,7 @@ export function RateButton({rate, onChange}: Props) {
     <TouchableOpacity
       ref={button}
       aria-label={`${video.rate} ${rate}x`}
-      hitSlop={6}
+      hitSlop={8}
       style={styles.button}
       onPress={open}>
       <Text style={[styles.rate, rate.length > 3 && styles.long]}>{rate}x</Text>

@@ -61,11 +61,12 @@ class StoryPlayer {
    */
   async open(courseId: number, books: readonly ListenBook[], isWanted: () => boolean) {
     this.courseId = courseId;
-    this.store.setState({
-      books,
-      bookId: books[this.openingIndex(books)]?.id ?? 0,
-      rate: storage.load(STORAGE_BOOK_LISTEN_RATE) ?? CLOSED.rate,
-    });
+    if (!this.queue)
+      this.store.setState({
+        books,
+        bookId: books[this.openingIndex(books)]?.id ?? 0,
+        rate: storage.load(STORAGE_BOOK_LISTEN_RATE) ?? CLOSED.rate,
+      });
     const playsInBackground =
       this.store.getState().playsInBackground ?? (initTrackPlayerValue() && (await initTrackPlayer()));
     if (!isWanted()) return;
@@ -77,6 +78,8 @@ class StoryPlayer {
       : await fileModel.dealBookAudioFiles(sounds);
     if (!isWanted()) return;
     this.queue ??= this.createQueue(playsInBackground);
+    // Together, since the queue tells places in its list.
+    this.store.setState({books});
     this.queue.setTracks(
       books.map(book => toTrack(book, files)),
       this.openingIndex(books),
