@@ -10,8 +10,10 @@ function createPlayer() {
   const created = createAudioPlayer(null, {keepAudioSessionActive: true});
   // The lock screen's own keys act on the player, so that the app hears of them only here.
   created.addListener('playbackStatusUpdate', status => {
-    if (status.error) reports?.onFailed(status.error);
-    else if (status.didJustFinish) {
+    if (status.error) {
+      isPlaying = false;
+      reports?.onFailed(status.error);
+    } else if (status.didJustFinish) {
       isPlaying = false;
       reports?.onEnded();
     } else if (status.isLoaded && !status.isBuffering && status.playing !== isPlaying) {
