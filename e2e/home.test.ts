@@ -24,7 +24,7 @@ journey(
     await page.getByRole('progressbar').first().waitFor();
     letThrough();
     await button(page, 'Level check').click();
-    await page.getByText('We’re still building this').waitFor();
+    await page.getByText('WELCOME').waitFor();
     await phone.back();
 
     sandbox.fail(offers, {status: 500});

@@ -18,7 +18,7 @@ export function NoLongerReminder({onChange}: {onChange: (isTicked: boolean) => v
   return (
     <TouchableOpacity role="checkbox" aria-checked={isTicked} style={styles.line} onPress={toggle}>
       <View style={[styles.box, isTicked && styles.ticked]}>
-        {isTicked && <LineIcon icon={Check} size={12} color={theme.text_color_inverse} />}
+        {isTicked && <LineIcon icon={Check} size={12} thickness={3} color={theme.text_color_inverse} />}
       </View>
       <Text style={styles.text}>{useText().common.turnOffReminder}</Text>
     </TouchableOpacity>
