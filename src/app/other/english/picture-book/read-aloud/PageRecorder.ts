@@ -118,11 +118,6 @@ export class PageRecorder {
     void this.closeFile(take);
   };
 
-  /** Something has come before the page. */
-  breakOff() {
-    if (this.present) this.endByItself(this.present);
-  }
-
   /** While the app itself can be heard, it takes nothing for the child's voice. */
   mute = (isMuted: boolean) => this.present?.speech?.mute(isMuted);
 

@@ -92,13 +92,10 @@ function useRecorder({bookId, page, reader, isRecording, isDubbing}: Props) {
 
   const isCovered = useIsScreenCovered();
   const follow = useEffectEvent(() => {
-    if (!isRecording) recorder.stop();
-    // A page that should be read while a dialog is open waits for its answer.
-    else if (!isCovered) void recorder.start(page, false);
+    // A page that should be read while a dialog is open waits for its answer, and one that it breaks off begins anew.
+    if (!isRecording || isCovered) recorder.stop();
+    else void recorder.start(page, false);
   });
-  useEffect(() => {
-    if (isCovered) recorder.breakOff();
-  }, [recorder, isCovered]);
   useEffect(() => follow(), [isRecording, page.number, isCovered]);
   const isSilentEnd = page.isLast && page.spoken.length === 0;
   useEffect(() => {

@@ -126,13 +126,13 @@ test('a child who reads aloud is asked once for each page, after it has heard wh
   expect([heard.length, isAsked()]).toEqual([2, false]);
   await after(2000);
   expect(isAsked()).toBe(true);
-  // The phone asks for the microphone, and comes back with the answer.
+  reading.recordingStarted();
+  // A call comes while it reads.
   reading.leave();
   reading.enter(true);
   expect(isAsked()).toBe(false);
   await after(10_000);
   expect(isAsked()).toBe(true);
-  reading.recordingStarted();
   reading.recordingEnded();
   reading.interrupt();
   await after(1000);

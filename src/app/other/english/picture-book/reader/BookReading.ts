@@ -87,6 +87,9 @@ export class BookReading {
   };
 
   leave = () => {
+    const {page, isRecording} = this.store.getState();
+    // Half a recording is made good on return. Android also leaves the app while it asks for the microphone.
+    if (isRecording) this.recordedPages.delete(page);
     this.isOpen = false;
     this.hush();
     this.store.setState({isRecording: false});
@@ -174,9 +177,6 @@ export class BookReading {
   recordingStarted = () => {
     this.stopSentence();
     this.cancel('advance');
-    const {page, isRecording} = this.store.getState();
-    // Only now: while the system asks for the microphone, Android takes the app for left.
-    if (isRecording) this.recordedPages.add(page);
     this.store.setState({isRecording: true});
   };
 
@@ -234,8 +234,10 @@ export class BookReading {
     const {page} = this.store.getState();
     this.stopSentence();
     if (this.recordedPages.has(page)) return;
-    if (this.book.hasWords(page)) this.store.setState({isRecording: true});
-    else if (this.settings.turnsPages) this.advanceLater();
+    if (this.book.hasWords(page)) {
+      this.recordedPages.add(page);
+      this.store.setState({isRecording: true});
+    } else if (this.settings.turnsPages) this.advanceLater();
   };
 
   private advanceLater = () => this.after('advance', ADVANCE_MS, this.advance);
