@@ -26,5 +26,12 @@ export function useSea() {
 }
 
 const styles = createStyle({
-  sea: {position: 'absolute', bottom: 0, width: '100%', height: 'auto', aspectRatio: '375 / 132', pointerEvents: 'none'},
+  sea: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: 'auto',
+    aspectRatio: '375 / 132',
+    pointerEvents: 'none',
+  },
 });
