@@ -55,7 +55,7 @@ journey('pages and carousels follow a finger', abroad, async ({page}) => {
 
 journey('a list that is left without a choice changes nothing', abroad, async ({page, phone}) => {
   await openGallery(page, 'Dropdowns');
-  const choose = button(page, 'Level 2');
+  const choose = button(page, 'Level 2').first();
   await choose.click();
   const option = page.getByRole('radio', {name: 'Level 3'});
   await option.waitFor();
