@@ -26,6 +26,8 @@ journey('a further child is placed by a test that follows its answers', abroad, 
   await page.getByRole('tab').last().click();
   await button(page, 'Switch Profile').click();
   await page.getByRole('dialog').getByText('Add Profile').first().click();
+  // Until it has gone, the list of children takes what is typed.
+  await page.getByRole('dialog').waitFor({state: 'detached'});
   await page.getByPlaceholder('English Name').fill('Ruby');
   await button(page, 'Birth date').click();
   await button(page, 'Confirm').click();
