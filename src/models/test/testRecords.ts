@@ -1,4 +1,5 @@
 import type {TestCategoryType, TestComboType, TestQuestionType, TestStatus, UpgradeTestStatus} from '@/constants/tests';
+import type {ReviewScores, TestV2Item} from './testV2Records';
 
 // Fields that end in "Uri" are paths on the resource host, or whole addresses.
 
@@ -115,7 +116,7 @@ export type TestInfoRecord = {
   nameEn?: string;
   tests?: readonly ComboTest[];
   /** The combos of the second generation, which has a page of its own. */
-  testv2?: readonly object[];
+  testv2?: readonly TestV2Item[];
   /** Videos to watch before the test; the first is played. */
   previewHD?: readonly string[];
 };
@@ -168,7 +169,7 @@ export type AnswerRecord = Partial<
 };
 
 /** The saved answers of one combo. */
-export type TestRecord = {
+export type TestRecord = ReviewScores & {
   /** The combo. */
   testId: number;
   subTests?: readonly AnswerRecord[];
@@ -181,6 +182,7 @@ export type TestRecord = {
   /** What the teacher says of a text; the score is from 0 to 100. */
   reviewText?: string;
   reviewImage?: string;
+  reviewVoice?: string;
   reviewScore?: number;
   /** The child's text as a machine would improve it, and whether it may be shown. */
   chatModelEssay?: string;

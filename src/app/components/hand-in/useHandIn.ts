@@ -10,24 +10,31 @@ import {Loading} from '../kit/loading/Loading';
 import type {OverlayHandle} from '../kit/overlay/showOverlay';
 import {keptWork, type WorkPlace} from './keptWork';
 
+type Question = {content: string; again: string; cancel: string};
+
 export type HandIn<Outcome> = {
   /** Work that was kept there is forgotten once it has arrived. */
-  place: WorkPlace;
+  place?: WorkPlace;
+  /** What the child is asked after a failure, where the usual words don't fit. */
+  question?: Question;
   /** Saves the work and answers what the page shows then. It runs again for each further try. */
   send: () => Promise<Outcome>;
   /** Tells the rest of the app, also when the page has been closed meanwhile. */
   share?: (outcome: Outcome, isPageOpen: boolean) => void;
 };
 
-const ask = (sendAgain: () => void) =>
-  Alert.show({
+function ask(sendAgain: () => void, question?: Question) {
+  const {content, again, cancel} = question ?? {
     content: chain.test.saveFail,
-    buttons: [{text: chain.common.confirm, onPress: sendAgain}, {text: chain.common.cancel}],
-  });
+    again: chain.common.confirm,
+    cancel: chain.common.cancel,
+  };
+  return Alert.show({content, buttons: [{text: again, onPress: sendAgain}, {text: cancel}]});
+}
 
 async function deliver<Outcome>({place, send}: HandIn<Outcome>) {
   const outcome = await send();
-  keptWork.remove(place);
+  if (place) keptWork.remove(place);
   return outcome;
 }
 
@@ -45,10 +52,10 @@ function offerLater<Outcome>(work: HandIn<Outcome>) {
       endWait();
     }
   };
-  if (!classroomModel.state.isEnter) return void ask(sendAgain);
+  if (!classroomModel.state.isEnter) return void ask(sendAgain, work.question);
   const stop = onEvent(EVENT_EXIT_CLASSROOM, () => {
     stop();
-    if (isSameSignIn()) ask(sendAgain);
+    if (isSameSignIn()) ask(sendAgain, work.question);
   });
 }
 
@@ -91,7 +98,7 @@ export function useHandIn<Outcome>(onSaved: (outcome: Outcome) => void) {
       if (own.isOpen) latest.current(outcome);
     } catch (error) {
       if (!(error instanceof RequestFailure)) throw error;
-      if (own.isOpen) failed.current = {work, dialog: ask(() => handIn(work))};
+      if (own.isOpen) failed.current = {work, dialog: ask(() => handIn(work), work.question)};
       else if (isSameSignIn()) offerLater(work);
     } finally {
       own.isBusy = false;

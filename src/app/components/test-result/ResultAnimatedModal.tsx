@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
+import {useBackHandler} from '../kit/hooks/useBackHandler';
 import {LottieView} from '../kit/lottie-view/LottieView';
 import {OverlayFrame} from '../kit/overlay/OverlayFrame';
 import {showOverlay} from '../kit/overlay/showOverlay';
@@ -83,6 +84,8 @@ function Result({
       setTimeout(onHide, FADE_OUT_AT + FADE_OUT),
     ];
   });
+  // It ends by itself, and the page below would go with it.
+  useBackHandler(() => true);
   useEffect(() => {
     const timers = run();
     return () => timers.forEach(clearTimeout);

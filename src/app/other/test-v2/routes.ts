@@ -1,10 +1,33 @@
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
+import type {APP_IDS} from '@/constants/subjects';
+import type {TestType} from '@/constants/tests';
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {
-    TestPageV2: AnyParams;
+    /** Teacher and room are those of the class that the homework belongs to, `appId` is its subject. */
+    TestPageV2: {
+      courseId: number;
+      lessonId: number;
+      testType?: TestType;
+      teacherId?: number;
+      roomId?: number;
+      appId?: APP_IDS;
+    };
   }
 }
 
-export const testV2Routes: RouteEntry[] = [{name: 'TestPageV2', component: NotBuiltPage}];
+export const testV2Routes: RouteEntry[] = [
+  {
+    name: 'TestPageV2',
+    component: NotBuiltPage,
+    links: {
+      courseId: 'number',
+      lessonId: 'number',
+      testType: 'number?',
+      teacherId: 'number?',
+      roomId: 'number?',
+      appId: 'number?',
+    },
+  },
+];

@@ -1,10 +1,10 @@
 import Camera from 'lucide-react-native/icons/camera';
+import {fileOfPicked, type AnswerFile} from '@/app/components/answer-files/answerFile';
 import {showImagePicker} from '@/app/components/image-picker/imagePicker';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {Picture} from '@/platform/Picture';
 import {AnswerBox, type SectionProps} from './AnswerBox';
-import {fileOfPicked, type AnswerFile} from './answerFile';
 import {PickSign} from './PickSign';
 
 type Props = SectionProps<string> & {onPicked: (file: AnswerFile) => void};

@@ -1,3 +1,4 @@
+import {addressOf} from '@/app/components/answer-files/answerFile';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
@@ -5,7 +6,6 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {AnswerType} from '@/constants/homework';
 import {useText} from '@/localization/catalogue';
-import {addressOf} from '../answer/answerFile';
 import {ImageUploadSection} from '../answer/ImageUploadSection';
 import {SoundUploadSection} from '../answer/SoundUploadSection';
 import {VideoUploadSection} from '../answer/VideoUploadSection';

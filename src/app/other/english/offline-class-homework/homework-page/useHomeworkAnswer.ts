@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import {bytesOf, fileOfVoice, type Answer, type AnswerFile} from '@/app/components/answer-files/answerFile';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -17,7 +18,6 @@ import {emitEvent} from '@/utils/events';
 import {log} from '@/utils/log';
 import {byteToMb} from '@/utils/values';
 import {ANSWER_KINDS} from '../answerKinds';
-import {bytesOf, fileOfVoice, type Answer, type AnswerFile} from '../answer/answerFile';
 
 const MOST_MB = 100;
 

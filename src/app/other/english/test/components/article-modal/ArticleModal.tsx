@@ -3,8 +3,8 @@ import {ScrollView} from 'react-native';
 import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
+import {LargeViewFrame, useMostHeight} from '@/app/components/large-view/LargeViewFrame';
 import {chain} from '@/localization/catalogue';
-import {LargeViewFrame, useMostHeight} from './LargeViewFrame';
 
 function Article({children}: {children: ReactNode}) {
   const maxHeight = useMostHeight();

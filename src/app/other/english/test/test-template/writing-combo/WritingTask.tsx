@@ -5,11 +5,11 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {contentFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
+import {ReviewImageModal} from '@/app/components/large-view/ReviewImageModal';
 import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitle';
 import {useText} from '@/localization/catalogue';
 import type {ComboTest} from '@/models/test/testRecords';
 import {getWholeUrl} from '@/utils/urls';
-import {ReviewImageModal} from '../../components/article-modal/ReviewImageModal';
 import {EdgePill} from '../../components/edge-pill/EdgePill';
 
 export type WritingTaskProps = {testInfo: ComboTest; instruction: string; instructionEn: string};

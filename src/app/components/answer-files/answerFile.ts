@@ -1,7 +1,7 @@
 import {files} from '@/platform/files';
-import type {PickedImage} from '@/app/components/image-picker/imagePicker';
 import {toUpload, type SoundFile} from '@/utils/recorder';
 import {getUrlLastPathNameSegment} from '@/utils/urls';
+import type {PickedImage} from '../image-picker/imagePicker';
 
 /** What the child has recorded or chosen and not handed in yet. */
 export type AnswerFile = {

@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Animated, PanResponder, View, type GestureResponderEvent, type PanResponderGestureState} from 'react-native';
-import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
-import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
-import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {DefaultImage} from '../kit/default-image/DefaultImage';
+import {showOverlay} from '../kit/overlay/showOverlay';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
 import {chain} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {onWheelZoom} from '@/platform/wheelZoom';

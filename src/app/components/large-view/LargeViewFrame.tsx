@@ -1,12 +1,12 @@
 import X from 'lucide-react-native/icons/x';
 import type {ReactNode} from 'react';
 import {Animated, useWindowDimensions} from 'react-native';
-import {signName} from '@/app/components/kit/icon/signNames';
-import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
-import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
-import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
-import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
-import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {signName} from '../kit/icon/signNames';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {useBackToClose} from '../kit/overlay/useBackToClose';
+import {useEntrance} from '../kit/overlay/useEntrance';
+import {RoundSign} from '../kit/round-sign/RoundSign';
+import {createStyle, toSceneScale} from '../kit/style/createStyle';
 
 type Props = {
   /** Read aloud. */
