@@ -2,6 +2,15 @@
 export const SCORE_TYPE_SYSTEM = 0;
 export const SCORE_TYPE_PERSONAL = 1;
 
+/** A class takes no more of them. */
+export const MOST_CLASS_SCORES = 5;
+
+/** What the score library is searched for. */
+export enum SearchType {
+  Book = 'book',
+  Score = 'score',
+}
+
 /** The tabs of the score library. Piano lessons are taught in Chinese only, and so are these names. */
 export const PIANO_COURSE_SERIES: readonly {id?: number; name: string; scoreType: number}[] = [
   {id: 2, name: '基础教材', scoreType: SCORE_TYPE_SYSTEM},

@@ -15,6 +15,12 @@ type SchoolClass = {courseId: number; classId: number; klassCategory?: ClassCate
 /** What a test's result hands on to the lessons that it advises. */
 type AdvisedLesson = {lessonType?: LessonType; roomTypeId?: RoomTypeId};
 
+/** The piano class that scores are added to. */
+type ClassOfScores = {appointmentId: number};
+
+/** Where a class's score comes from: `scoreType` is the library's unless given. */
+type LibraryPlace = {scoreType?: number; collectionId?: number};
+
 declare module '@/app/navigation/routeTable' {
   interface Routes {
     /** English unless a subject is given. A level page returns here and leaves all but `isOneOnOne` as it was. */
@@ -95,15 +101,17 @@ declare module '@/app/navigation/routeTable' {
       appointmentData?: ScheduleSheetParams;
       isEnableCourse?: boolean;
     };
-    PianoAppointmentPage: AnyParams;
-    AddScorePage: AnyParams;
-    SearchScorePage: AnyParams;
-    BookDetailPage: AnyParams;
-    ScoreDetailPage: AnyParams;
-    UploadScorePage: AnyParams;
+    /** `currentAppointmentId` is the class that has just been booked. */
+    PianoAppointmentPage: {courseId: number; currentAppointmentId?: number};
+    AddScorePage: ClassOfScores;
+    SearchScorePage: Partial<ClassOfScores>;
+    BookDetailPage: Partial<ClassOfScores> & LibraryPlace & {id: number};
+    ScoreDetailPage: Partial<ClassOfScores> & LibraryPlace & {bookId: number; scoreId: number};
+    /** With a `scoreId` it changes that score of the family's own. */
+    UploadScorePage: Partial<ClassOfScores> & {scoreId?: number};
     HomeActivityReadBookPage: undefined;
     TrainingCampActivePage: {appId: APP_IDS; seriesId: CourseSeriesId};
-    PianoSelectTeacherPage: AnyParams;
+    PianoSelectTeacherPage: {courseId: number};
     /** The words that the teacher noted in a class, and the book that was read there. */
     ClassWordPage: {lessonId: number; bookId: number};
     PictureBookListenPage: {courseId: number};
@@ -240,12 +248,26 @@ export const CourseRouteList: RouteEntry[] = [
     component: lazyPage(() => import('./english/teacher-detail-page/TeacherDetailPage').then(m => m.TeacherDetailPage)),
     links: {teacherId: 'number', isEnableCourse: 'flag?'},
   },
-  {name: 'PianoAppointmentPage', component: NotBuiltPage},
-  {name: 'AddScorePage', component: NotBuiltPage},
-  {name: 'SearchScorePage', component: NotBuiltPage},
-  {name: 'BookDetailPage', component: NotBuiltPage},
-  {name: 'ScoreDetailPage', component: NotBuiltPage},
-  {name: 'UploadScorePage', component: NotBuiltPage},
+  {name: 'PianoAppointmentPage', component: NotBuiltPage, links: {courseId: 'number', currentAppointmentId: false}},
+  {name: 'AddScorePage', component: NotBuiltPage, links: {appointmentId: 'number'}},
+  {name: 'SearchScorePage', component: NotBuiltPage, links: {appointmentId: 'number?'}},
+  {
+    name: 'BookDetailPage',
+    component: NotBuiltPage,
+    links: {id: 'number', scoreType: 'number?', collectionId: 'number?', appointmentId: 'number?'},
+  },
+  {
+    name: 'ScoreDetailPage',
+    component: NotBuiltPage,
+    links: {
+      bookId: 'number',
+      scoreId: 'number',
+      scoreType: 'number?',
+      collectionId: 'number?',
+      appointmentId: 'number?',
+    },
+  },
+  {name: 'UploadScorePage', component: NotBuiltPage, links: {scoreId: 'number?', appointmentId: 'number?'}},
   {
     name: 'HomeActivityReadBookPage',
     component: lazyPage(() =>
@@ -259,7 +281,7 @@ export const CourseRouteList: RouteEntry[] = [
     ),
     links: {appId: 'number', seriesId: 'number'},
   },
-  {name: 'PianoSelectTeacherPage', component: NotBuiltPage},
+  {name: 'PianoSelectTeacherPage', component: NotBuiltPage, links: {courseId: 'number'}},
   {
     name: 'ClassWordPage',
     component: lazyPage(() =>

@@ -1,15 +1,21 @@
 import {$api} from '../core/api';
 import {ApiShowType, path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
+import type {ScoreChoice} from './pianoRecords';
+
+/** For `sendOnce`, which finds out what became of one without an answer. */
+const once = {showType: ApiShowType.Modal, hideUnanswered: true};
 
 /** Changes the scores of a booked piano class and what the parent wishes for it. Whoever does so reads the classes anew. */
 class PianoAppointmentModel extends SignedInModel<object> {
   protected initialState = {};
 
-  /** `entryId` is the id of the entry in the class's `books`, not the score's own. */
-  deleteScore = this.request((entryId: number) =>
-    $api.delete(path`/s/appointments/books/${entryId}`, {showType: ApiShowType.Modal}),
+  /** Screens add and remove scores by `addScores` and `removeScore` of the piano classes, which keep to the limit. */
+  addScore = this.request((appointmentId: number, score: ScoreChoice) =>
+    $api.post(path`/s/appointments/${appointmentId}/books`, {...once, body: {books: [score]}}),
   );
+  /** `entryId` is the id of the entry in the class's `books`, not the score's own. */
+  deleteScore = this.request((entryId: number) => $api.delete(path`/s/appointments/books/${entryId}`, once));
 
   addNote = this.request((appointmentId: number, note: string) =>
     $api.post(path`/s/appointments/${appointmentId}/note`, {showType: ApiShowType.Toast, body: {note}}),

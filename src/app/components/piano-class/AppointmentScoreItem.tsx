@@ -3,13 +3,13 @@ import {ActivityIndicator, View, type StyleProp, type TextStyle, type ViewStyle}
 import {navigate} from '@/app/navigation/navigate';
 import {SCORE_TYPE_PERSONAL} from '@/constants/pianoScores';
 import type {ClassScore} from '@/models/appointment/appointmentRecords';
-import {pianoAppointmentModel} from '@/models/piano/pianoAppointmentModel';
+import {useSingleRun} from '../kit/hooks/useSingleRun';
 import {LineIcon} from '../kit/icon/LineIcon';
 import {createStyle} from '../kit/style/createStyle';
 import {I18nText} from '../kit/text/I18nText';
 import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
-import {useClassChange} from './useClassChange';
+import {removeScore} from './classScores';
 
 type Props = {
   score: ClassScore;
@@ -23,11 +23,17 @@ type Props = {
 export function AppointmentScoreItem({score, onPress, style, titleStyle}: Props) {
   const {id, scoreType, bookId, scoreId, bookName, scoreName} = score;
   const isPersonal = scoreType === SCORE_TYPE_PERSONAL;
-  const {run, isRunning} = useClassChange();
+  const {run: remove, isRunning} = useSingleRun(() => removeScore(id));
   const open = () => {
-    onPress?.();
-    if (isPersonal) navigate('UploadScorePage', {scoreId, appointmentId: id});
-    else navigate('ScoreDetailPage', {bookId, scoreId, scoreType});
+    if (scoreId === undefined) return;
+    if (isPersonal) {
+      onPress?.();
+      // The editor takes the entry's id only as a sign that a class holds the score.
+      navigate('UploadScorePage', {scoreId, appointmentId: id});
+    } else if (bookId !== undefined) {
+      onPress?.();
+      navigate('ScoreDetailPage', {bookId, scoreId, scoreType});
+    }
   };
   return (
     <View style={[styles.row, style]}>
@@ -43,7 +49,7 @@ export function AppointmentScoreItem({score, onPress, style, titleStyle}: Props)
         aria-label={`删除 ${scoreName ?? ''}`}
         disabled={isRunning}
         style={styles.remove}
-        onPress={() => run(() => pianoAppointmentModel.deleteScore(id))}>
+        onPress={remove}>
         {isRunning ? <ActivityIndicator size="small" /> : <LineIcon icon={Trash2} size={20} />}
       </TouchableOpacity>
     </View>

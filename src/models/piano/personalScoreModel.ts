@@ -1,0 +1,49 @@
+import {$api} from '../core/api';
+import {ApiShowType, path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {PersonalScoreRecord} from './pianoRecords';
+
+type State = {
+  /** Absent until the service has told it. */
+  scoreList?: PersonalScoreRecord[];
+  score: Record<number, PersonalScoreRecord | undefined>;
+};
+
+/** For `sendOnce`, which finds out what became of one without an answer. */
+const once = {showType: ApiShowType.Toast, hideUnanswered: true};
+
+const complete = ({id, title = '', scoreUris = []}: Partial<PersonalScoreRecord> & {id: number}) => ({
+  id,
+  title,
+  scoreUris: scoreUris.filter(uri => uri !== null),
+});
+
+/** Scores that the family has photographed and uploaded. Whoever changes one reads the list anew. */
+class PersonalScoreModel extends SignedInModel<State> {
+  protected initialState: State = {score: {}};
+
+  getScoreList = this.request(
+    () => $api.list<Partial<PersonalScoreRecord> & {id: number}>('/s/scores', {query: {withUris: 1}, inOrder: true}),
+    (state, {response}) => void (state.scoreList = response.map(complete)),
+  );
+  getScore = this.request(
+    (id: number) =>
+      $api.get<Partial<PersonalScoreRecord> & {id: number}>(path`/s/scores/${id}`, {
+        needs: ['id'],
+        inOrder: true,
+        part: String(id),
+      }),
+    (state, {response}, id) => void (state.score[id] = complete(response)),
+  );
+
+  /** `uris` are the whole addresses of its pages. Answers with the id of the new score. */
+  addScore = this.request((title: string, uris: readonly string[]) =>
+    $api.post<{id: number}>('/s/scores', {...once, body: {title, uris}}),
+  );
+  updateScore = this.request((id: number, title: string, uris: readonly string[]) =>
+    $api.put(path`/s/scores/${id}`, {...once, body: {title, uris}}),
+  );
+  deleteScore = this.request((id: number) => $api.delete(path`/s/scores/${id}`, once));
+}
+
+export const personalScoreModel = new PersonalScoreModel();

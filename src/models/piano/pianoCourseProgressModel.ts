@@ -1,0 +1,32 @@
+import {$api} from '../core/api';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {PianoBookProgressRecord, PianoScoreProgressRecord} from './pianoRecords';
+
+type State = {
+  booksProgress: Record<number, PianoBookProgressRecord | undefined>;
+  scoresProgress: Record<number, PianoScoreProgressRecord | undefined>;
+};
+
+/** How far the child is with books and pieces, for all that a screen has asked for. */
+class PianoCourseProgressModel extends SignedInModel<State> {
+  protected initialState: State = {booksProgress: {}, scoresProgress: {}};
+
+  private askForBooks = this.request(
+    (bookIds: string) => $api.list<PianoBookProgressRecord>('/s/progress/scores/books', {query: {bookIds}}),
+    ({booksProgress}, {response}) => response.forEach(record => void (booksProgress[record.bookId] = record)),
+  );
+  private askForScores = this.request(
+    (scoreIds: string) => $api.list<PianoScoreProgressRecord>('/s/progress/scores/books/scores', {query: {scoreIds}}),
+    ({scoresProgress}, {response}) => response.forEach(record => void (scoresProgress[record.scoreId] = record)),
+  );
+
+  // The service may refuse to tell the progress of nothing.
+  getBookProgress = async (bookIds: readonly number[]) => {
+    if (bookIds.length > 0) await this.askForBooks(bookIds.join(','));
+  };
+  getScoreProgress = async (scoreIds: readonly number[]) => {
+    if (scoreIds.length > 0) await this.askForScores(scoreIds.join(','));
+  };
+}
+
+export const pianoCourseProgressModel = new PianoCourseProgressModel();
