@@ -1,5 +1,4 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {SongTab} from './video-venue-page/songTabs';
 
@@ -12,7 +11,6 @@ declare module '@/app/navigation/routeTable' {
     /** Shows this level until the family has chosen another. */
     BookVideoPage: {courseId: number};
     BookVideoLevelPage: {courseId: number; changeLevel: (courseId: number) => void};
-    StarterTestPage: AnyParams;
   }
 }
 
@@ -42,5 +40,4 @@ export const serviceRoutes: RouteEntry[] = [
     component: lazyPage(() => import('./book-video-page/BookVideoLevelPage').then(m => m.BookVideoLevelPage)),
     links: false,
   },
-  {name: 'StarterTestPage', component: NotBuiltPage},
 ];

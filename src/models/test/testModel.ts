@@ -1,5 +1,7 @@
+import type {Immutable} from 'immer';
 import {IS_DEV} from '@/constants/config';
 import type {APP_IDS} from '@/constants/subjects';
+import {TestType} from '@/constants/tests';
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
@@ -7,9 +9,25 @@ import type {ComboAnswers, ComboSummary, TestInfoRecord, TestRecord} from './tes
 
 const CACHED_MS = 5 * 60_000;
 
-/** The tests of one lesson: what was asked for last, so a page picks the answers of its own lesson. */
-class TestModel extends SignedInModel<{testInfo: TestInfoRecord; testRecords: readonly TestRecord[]}> {
-  protected initialState = {testInfo: {}, testRecords: []};
+type State = {
+  /** The test and the answers that were asked for last, so a page picks the answers of its own lesson. */
+  testInfo: TestInfoRecord;
+  testRecords: readonly TestRecord[];
+  /** The practice of each lesson at a school that a screen has asked for, by `practiceKey`. */
+  practices: Record<string, TestInfoRecord | undefined>;
+};
+
+const practiceKey = (lessonId: number, testType: TestType) =>
+  `${lessonId} ${testType === TestType.Preview ? 'preClass' : 'postClass'}`;
+
+/** Reads the practice before or after the class: `useModel(testModel, practiceOf(lessonId, testType))`. */
+export const practiceOf =
+  (lessonId: number, testType: TestType) =>
+  ({practices}: Immutable<State>) =>
+    practices[practiceKey(lessonId, testType)];
+
+class TestModel extends SignedInModel<State> {
+  protected initialState: State = {testInfo: {}, testRecords: [], practices: {}};
 
   getTests = this.request(
     (lessonId: number, preClass: boolean = false, throttle: boolean = false) =>
@@ -20,6 +38,19 @@ class TestModel extends SignedInModel<{testInfo: TestInfoRecord; testRecords: re
       }),
     (state, {response}) => {
       state.testInfo = response;
+    },
+  );
+
+  /** A message may open another lesson above the practice, so each lesson keeps its own. */
+  getPractice = this.request(
+    (lessonId: number, testType: TestType) =>
+      $api.get<TestInfoRecord>(path`/courses/lessons/${lessonId}/tests`, {
+        query: {filterBy: testType === TestType.Preview ? 'preClass' : 'postClass', noCache: Number(IS_DEV)},
+        inOrder: true,
+        part: practiceKey(lessonId, testType),
+      }),
+    (state, {response}, lessonId, testType) => {
+      state.practices[practiceKey(lessonId, testType)] = response;
     },
   );
 

@@ -39,7 +39,39 @@ export type ComboSummary = {
   total?: number;
 };
 
-export type TestOption = {id: number; name: string; correct?: boolean; soundUri?: string; logoUri?: string};
+/** A place in a picture, counted from its centre: to the right and down. */
+export type Point = {x: number; y: number};
+/** Its point is the upper left corner. */
+export type Area = Point & {width: number; height: number};
+/** A stretch of an animation, by its first and its last frame. */
+export type Stretch = {begin: number; end: number};
+
+export type TestOption = {
+  id: number;
+  name: string;
+  correct?: boolean;
+  soundUri?: string;
+  logoUri?: string;
+
+  // Practice of lessons at schools.
+  /** What it is called, in place of `name`. */
+  word?: string;
+  lottieUri?: string;
+  lottieLoop?: boolean;
+  /** Where it is dropped. */
+  area?: Area;
+  /** Where a part is tapped; it may show several times. */
+  areas?: readonly Area[];
+  /** The stretch of the question's animation that plays once it is found. */
+  begin?: number;
+  end?: number;
+  /** Where a thing stands in a scene, and where it goes once it is found; without `away` it leaves the screen. */
+  point?: Point;
+  away?: Point;
+  /** The stretches of the scene's two further animations that play at its turn. */
+  duration?: Stretch;
+  duration1?: Stretch;
+};
 
 /** A tile of a scramble. */
 type ScrambleWord = {id: number; word: string};
@@ -83,6 +115,39 @@ export type TestQuestion = {
   /** What to learn again after a wrong answer: lessons, or with `refTest` their exercises. */
   refLessons?: readonly {id: number}[];
   refTest?: boolean;
+
+  // Practice of lessons at schools.
+  videoUri?: string;
+  /** Shown in place of `logoUri` once it is there. */
+  lottieUri?: string;
+  /** Behind the whole page: a picture, or an animation that ends in ".json". */
+  bgLogoUri?: string;
+  bgColor?: string;
+  /** Before everything that moves. */
+  frontLogoUri?: string;
+  /** Heard before the sound of the statement. */
+  bgSoundUri?: string;
+  /** Where the picture stands on the page. */
+  sourceAlign?: 'top' | 'middle' | 'bottom';
+  /** With "vertical" the picture is wide and its options stand in a column. */
+  optionAlign?: string;
+  /** How small an option is when it arrives, in a number or in digits; "scale": as wide as the picture. */
+  optionScale?: number | string;
+  /** Where the only right option flies to. */
+  area?: Point;
+  /** Whether an option's own stretch plays when it leaves or when it arrives. */
+  lottiePlayAt?: 'start' | 'over';
+  lottieDuration?: {start?: Stretch; fail?: Stretch; success?: Stretch};
+  /** Two further animations of a scene, and where they stand. */
+  lottiePoint?: Point;
+  lottie1Uri?: string;
+  lottie1Point?: Point;
+  /** With "random" the things of a scene are found in any order. */
+  optionPlaySequence?: string;
+  /** With "straight" they slide away, else they jump. */
+  optionMoveMode?: string;
+  /** Of the dotted lines between parts and their names. */
+  lineColor?: string;
 };
 
 export type StoryCard = {text?: string; soundUri?: string; logoUri?: string};
@@ -165,6 +230,8 @@ export type AnswerRecord = Partial<
 > & {
   /** The question, or the inner combo, whose answers are then in `subTests`. */
   testId: number;
+  /** From 1 to 3, in the practice of lessons at schools. */
+  starCount?: number;
   subTests?: readonly AnswerRecord[];
 };
 

@@ -4,7 +4,6 @@ import {useEffect, useRef, useState} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import cheer from '@/art/animations/mascotCheerAnimation.json';
-import type {TestType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {testModel} from '@/models/test/testModel';
@@ -20,9 +19,7 @@ import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {completeWinSound} from '../school-test-sounds/sounds';
 import {nextCategory} from './nextCategory';
-
-/** A part of the test of a lesson at a school. */
-export type SchoolTestPart = {courseId: number; lessonId: number; category: string; testType: TestType};
+import type {SchoolTestPart} from './schoolTestPart';
 
 const ENTRANCE_MS = 2000;
 const SOUND_AFTER_MS = 200;

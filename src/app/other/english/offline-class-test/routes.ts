@@ -1,16 +1,45 @@
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
+import type {SchoolTestPart} from '@/app/components/school-test-result/schoolTestPart';
 import type {RouteEntry} from '@/app/navigation/routeTable';
+import type {LessonType} from '@/constants/lessons';
+import type {TestType} from '@/constants/tests';
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {
-    OfflineTestPage: AnyParams;
-    OfflineTestTranslatePage: AnyParams;
-    OfflineTestContentPage: AnyParams;
+    /** The practice before the class with `TestType.Preview`, else the one after it. */
+    OfflineTestPage: {
+      courseId: number;
+      lessonId: number;
+      testType?: TestType;
+      /** The picture book of the lesson. */
+      bookId?: number;
+      /** The class at school, whose works the homework leads to. */
+      classId?: number;
+      lessonType?: LessonType;
+    };
+    /** Announces a part of the practice, and gives way to its questions. */
+    OfflineTestTranslatePage: SchoolTestPart & {lessonType?: LessonType};
+    OfflineTestContentPage: SchoolTestPart;
+    /** The practice of a starter lesson, which begins with the first part that the child hasn't done. */
+    StarterTestPage: {courseId: number; lessonId: number};
   }
 }
 
 export const offlineTestRoutes: RouteEntry[] = [
-  {name: 'OfflineTestPage', component: NotBuiltPage},
-  {name: 'OfflineTestTranslatePage', component: NotBuiltPage},
-  {name: 'OfflineTestContentPage', component: NotBuiltPage},
+  {
+    name: 'OfflineTestPage',
+    component: NotBuiltPage,
+    links: {
+      courseId: 'number',
+      lessonId: 'number',
+      testType: 'number?',
+      bookId: 'number?',
+      classId: 'number?',
+      lessonType: 'text?',
+    },
+  },
+  // Options are dragged, which shall not leave the page.
+  {name: 'OfflineTestTranslatePage', component: NotBuiltPage, options: {gestureEnabled: false}, links: false},
+  {name: 'OfflineTestContentPage', component: NotBuiltPage, options: {gestureEnabled: false}, links: false},
+  {name: 'StarterTestPage', component: NotBuiltPage, links: {courseId: 'number', lessonId: 'number'}},
 ];

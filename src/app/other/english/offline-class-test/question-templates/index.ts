@@ -1,0 +1,23 @@
+import type {FunctionComponent} from 'react';
+import {TestCategoryType, type TestQuestionType} from '@/constants/tests';
+import type {TestQuestion} from '@/models/test/testRecords';
+import type {QuestionPageProps} from './types';
+
+type Template = {
+  page: FunctionComponent<QuestionPageProps>;
+  /** Whether the question has what its template needs. One that nobody can answer is passed over. */
+  isAnswerable: (question: TestQuestion) => boolean;
+};
+
+/** The template of all questions of a part, whatever their type. */
+const BY_CATEGORY: Partial<Record<TestCategoryType, Template>> = {};
+
+/** The templates of a quiz. */
+const OF_QUIZ: Partial<Record<TestQuestionType, Template>> = {};
+
+/** What asks a question of that part of the practice; nothing when it can't be answered. */
+export function templateOf(category: string, question: TestQuestion) {
+  const key = category.toLowerCase() as TestCategoryType;
+  const template = key === TestCategoryType.Quiz ? OF_QUIZ[question.type] : BY_CATEGORY[key];
+  return template?.isAnswerable(question) ? template.page : undefined;
+}
