@@ -1,0 +1,135 @@
+import RotateCcwSquare from 'lucide-react-native/icons/rotate-ccw-square';
+import RotateCwSquare from 'lucide-react-native/icons/rotate-cw-square';
+import X from 'lucide-react-native/icons/x';
+import {useMemo, useState} from 'react';
+import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {Button} from '../kit/button/Button';
+import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
+import {signName} from '../kit/icon/signNames';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
+import {showOverlay} from '../kit/overlay/showOverlay';
+import {nativeDriver} from '../kit/overlay/useEntrance';
+import {createStyle} from '../kit/style/createStyle';
+import {Text} from '../kit/text/Text';
+import {theme} from '../kit/theme/theme';
+import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
+import {PlacedPicture} from './PlacedPicture';
+import {usePhotoEditor, type PhotoEditorOptions} from './usePhotoEditor';
+import {Picture} from '@/platform/Picture';
+import type {PlacedPhoto} from '@/platform/cutPhoto.types';
+import {FrameHandles} from './FrameHandles';
+import {fitPhoto, seenIn, turned, type Frame, type Turn} from './framing';
+import {useFrame} from './useFrame';
+
+const TURN_MS = 280;
+/** What will be cut off. */
+const DIM = 0.4;
+const NOWHERE: Frame = {left: 0, top: 0, width: 0, height: 0};
+
+type TurnButtonProps = {icon: LucideIcon; title: string; onPress: () => void};
+
+const TurnButton = ({icon, title, onPress}: TurnButtonProps) => (
+  <TouchableOpacity style={styles.turn} onPress={onPress}>
+    <LineIcon icon={icon} color={theme.text_color_inverse} />
+    <Text style={styles.turnTitle}>{title}</Text>
+  </TouchableOpacity>
+);
+
+function PhotoEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void}) {
+  const {progress, leave, view, size, loading, cut, isCutting} = usePhotoEditor(options);
+  const {top, bottom} = useSafeAreaInsets();
+  const [area, setArea] = useState(NOWHERE);
+  const [turn, setTurn] = useState<Turn>(0);
+  const [isTurning, setTurning] = useState(false);
+  const [spin] = useState(() => new Animated.Value(0));
+
+  const photo = useMemo(() => (size ? fitPhoto(turned(size, turn), area) : NOWHERE), [size, turn, area]);
+  const {frame, panHandlers} = useFrame({area, photo, isLocked: isTurning || isCutting});
+
+  const turnBy = (step: -1 | 1) => {
+    const next = turn + step;
+    if (!size || isCutting || Math.abs(next) > 1) return;
+    setTurn(next as Turn);
+    setTurning(true);
+    Animated.timing(spin, {toValue: next, duration: TURN_MS, ...nativeDriver}).start(
+      ({finished}) => finished && setTurning(false),
+    );
+  };
+  // From the photo as it was taken to as large as it can be when it lies on its side.
+  const turnedScale = size ? fitPhoto(turned(size, 1), area).width / fitPhoto(size, area).height : 1;
+  const transform = [
+    {rotate: spin.interpolate({inputRange: [-1, 1], outputRange: ['-90deg', '90deg']})},
+    {scale: spin.interpolate({inputRange: [-1, 0, 1], outputRange: [turnedScale, 1, turnedScale]})},
+  ];
+
+  const kept = seenIn(frame, photo);
+  const placed: PlacedPhoto = {
+    uri,
+    x: photo.left + photo.width / 2 - kept.left,
+    y: photo.top + photo.height / 2 - kept.top,
+    ...turned(photo, turn),
+    turn: 90 * turn,
+  };
+  return (
+    <OverlayFrame name="编辑图片">
+      <Animated.View style={[styles.screen, {paddingTop: top, paddingBottom: bottom, opacity: progress}]}>
+        <View style={styles.head}>
+          <TurnButton icon={RotateCcwSquare} title="向左90" onPress={() => turnBy(-1)} />
+          <TurnButton icon={RotateCwSquare} title="向右90" onPress={() => turnBy(1)} />
+        </View>
+        <View
+          {...panHandlers}
+          style={styles.area}
+          onLayout={({nativeEvent: {layout}}) =>
+            setArea({left: layout.x, top: layout.y, width: layout.width, height: layout.height})
+          }>
+          <Animated.View style={[StyleSheet.absoluteFill, {opacity: isTurning || !size ? 1 : DIM, transform}]}>
+            <Picture source={{uri}} style={styles.photo} {...loading} />
+          </Animated.View>
+          {!size && <ActivityIndicator color={theme.fill_base} />}
+          {size && !isTurning && (
+            <>
+              <View ref={view} collapsable={false} style={[styles.kept, kept]}>
+                <PlacedPicture photo={placed} />
+              </View>
+              <View style={[styles.frame, frame]}>
+                <FrameHandles />
+              </View>
+            </>
+          )}
+        </View>
+        <Button
+          isRound
+          title="确认"
+          isWaiting={isCutting}
+          style={styles.confirm}
+          onPress={() => {
+            if (size && !isTurning) cut(placed, kept);
+          }}
+        />
+        <TouchableOpacity aria-label={signName('close')} style={[styles.close, {marginTop: top}]} onPress={leave}>
+          <LineIcon icon={X} color={theme.text_color_inverse} />
+        </TouchableOpacity>
+      </Animated.View>
+    </OverlayFrame>
+  );
+}
+
+/** Lets the parent turn and trim a photo. */
+export const PhotoEditContainer = {
+  show: (options: PhotoEditorOptions) => showOverlay(remove => <PhotoEditor {...options} onHide={remove} />),
+};
+
+const styles = createStyle({
+  screen: {flex: 1, alignItems: 'center', backgroundColor: theme.black},
+  head: {flexDirection: 'row', justifyContent: 'center', gap: 21, height: 98, paddingTop: 27},
+  turn: {alignItems: 'center', width: 50},
+  turnTitle: {marginTop: 6, fontSize: 12, lineHeight: 18, color: theme.text_color_inverse},
+  area: {ext: ['center'], flex: 1, width: '100%', minHeight: 0, touchAction: 'none'},
+  photo: {width: '100%', height: '100%'},
+  kept: {position: 'absolute', overflow: 'hidden'},
+  frame: {position: 'absolute'},
+  confirm: {width: 295, marginTop: 20, marginBottom: 36},
+  close: {ext: ['center'], position: 'absolute', top: 20, left: 8, width: 44, height: 44},
+});

@@ -1,0 +1,25 @@
+import {useState} from 'react';
+import {openImagePicker} from '@/app/components/image-picker/imagePicker';
+import {Button} from '@/app/components/kit/button/Button';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {PhotoEditContainer} from '@/app/components/photo-editor/PhotoEditContainer';
+import type {PhotoEditorOptions} from '@/app/components/photo-editor/usePhotoEditor';
+import {Picture} from '@/platform/Picture';
+import {Sample} from '../Sample';
+
+/** Each takes a photo of yours and shows what became of it. */
+export function PhotoEditors() {
+  const [result, setResult] = useState('');
+  const edit = (show: (options: PhotoEditorOptions) => unknown) =>
+    openImagePicker(picked => {
+      if (!picked.didCancel && picked.error === undefined) show({uri: picked.uri, onEditEnd: setResult});
+    });
+  return (
+    <Sample title="Photo editors">
+      <Button title="Turn and trim" onPress={() => edit(PhotoEditContainer.show)} />
+      {result ? <Picture label="Result" source={{uri: result}} style={styles.result} /> : null}
+    </Sample>
+  );
+}
+
+const styles = createStyle({result: {height: 300}});

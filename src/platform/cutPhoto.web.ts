@@ -1,0 +1,39 @@
+import type {CutPhoto} from './cutPhoto.types';
+
+/** As on a phone's screen. */
+const PIXELS_PER_UNIT = 3;
+
+/** Fetched anew: what the page has shown before may lie in the browser's cache without leave to draw it. */
+async function readPhoto(uri: string) {
+  const copy = URL.createObjectURL(await (await fetch(uri, {cache: 'reload'})).blob());
+  const photo = new Image();
+  photo.src = copy;
+  try {
+    await photo.decode();
+    return photo;
+  } finally {
+    URL.revokeObjectURL(copy);
+  }
+}
+
+export const cutPhoto: CutPhoto = async (
+  {uri, x, y, width, height, turn},
+  {pixelsPerUnit = PIXELS_PER_UNIT, ...box},
+) => {
+  const photo = await readPhoto(uri);
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(box.width * pixelsPerUnit);
+  canvas.height = Math.round(box.height * pixelsPerUnit);
+  const pen = canvas.getContext('2d')!;
+  pen.imageSmoothingQuality = 'high';
+  pen.fillStyle = 'white';
+  pen.fillRect(0, 0, canvas.width, canvas.height);
+  // Whole pixels: part of one at the edge would become a pale line.
+  pen.scale(canvas.width / box.width, canvas.height / box.height);
+  pen.translate(x, y);
+  pen.rotate((turn * Math.PI) / 180);
+  pen.drawImage(photo, -width / 2, -height / 2, width, height);
+  const file = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', 0.9));
+  if (!file) throw new Error('The cut photo is too large for this browser.');
+  return URL.createObjectURL(file);
+};
