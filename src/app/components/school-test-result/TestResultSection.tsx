@@ -81,7 +81,7 @@ export function TestResultSection({onAgainPress, ...part}: SchoolTestPart & {onA
     const easing = Easing.inOut(Easing.quad);
     Animated.timing(entrance, {toValue: 10, duration: ENTRANCE_MS, easing, ...nativeDriver}).start();
     const timers = [
-      setTimeout(() => isAudible() && void completeWinSound(), SOUND_AFTER_MS),
+      setTimeout(() => isAudible() && completeWinSound(), SOUND_AFTER_MS),
       setTimeout(() => latest.current(), NEXT_AFTER_MS),
     ];
     return () => {

@@ -1,4 +1,5 @@
 import {STATIC_URL} from '@/constants/config';
+import {TestCategoryType} from '@/constants/tests';
 import {files} from '@/platform/files';
 import {AudioPlayer} from '@/utils/audioPlayer';
 import {download} from '@/utils/downloads';
@@ -24,6 +25,8 @@ const LOCAL_SOUNDS = {
   tryAgain: 'try_again.mp3',
 };
 
+type SoundName = keyof typeof LOCAL_SOUNDS;
+
 const fileOf = (name: string) => `offline-class/sounds/${name}`;
 
 /**
@@ -41,10 +44,49 @@ export async function downloadSounds() {
   }
 }
 
-/** Beside whatever else is heard. One that hasn't been fetched yet is left out. */
-async function playSound(sound: keyof typeof LOCAL_SOUNDS) {
-  const file = fileOf(LOCAL_SOUNDS[sound]);
-  if (await files.exists(file)) new AudioPlayer().play(await files.localPath(file));
+/**
+ * Plays beside whatever else is heard. `onEnd` follows at once when the sound hasn't been fetched yet. The answer stops
+ * the sound, and then nobody hears of its end.
+ */
+function playSound(sound: SoundName, onEnd?: () => void) {
+  const player = new AudioPlayer();
+  let isStopped = false;
+  const begin = async () => {
+    const file = fileOf(LOCAL_SOUNDS[sound]);
+    const path = (await files.exists(file)) ? await files.localPath(file) : undefined;
+    if (isStopped) return;
+    if (path) player.play(path, undefined, onEnd && (() => onEnd()));
+    else onEnd?.();
+  };
+  void begin();
+  return () => {
+    isStopped = true;
+    player.clearLastPlayEndCb();
+    player.destroy();
+  };
 }
 
+const STAR_SOUNDS: readonly SoundName[] = ['error', 'star1', 'star2', 'star3'];
+const PRAISE: Partial<Record<number, SoundName>> = {2: 'great', 3: 'perfect'};
+const ANNOUNCEMENTS: Partial<Record<string, SoundName>> = {
+  [TestCategoryType.Video]: 'videoTime',
+  [TestCategoryType.Word]: 'wordTime',
+  [TestCategoryType.Speaking]: 'speakingTime',
+  [TestCategoryType.Reading]: 'speakingTime',
+  [TestCategoryType.Quiz]: 'quizTime',
+  [TestCategoryType.Vocabulary]: 'quizTime',
+};
+
+export const correctSound = () => playSound('success');
+export const incorrectSound = () => playSound('error');
 export const completeWinSound = () => playSound('resultWin');
+export const starSound = (starCount: number = 0, onEnd?: () => void) =>
+  playSound(STAR_SOUNDS[starCount] ?? 'star3', starCount === 0 ? undefined : onEnd);
+export const playEncourageSound = (starCount: number, onEnd?: () => void) =>
+  playSound(PRAISE[starCount] ?? 'goodJob', onEnd);
+
+/** Announces a part of the practice. Some have no sound; then nothing happens and `onEnd` never comes. */
+export function playCategorySound(category: string, onEnd?: () => void) {
+  const sound = ANNOUNCEMENTS[category];
+  return sound && playSound(sound, onEnd);
+}
