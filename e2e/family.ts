@@ -49,7 +49,7 @@ export async function enterAbroad(page: Page, child: string = SIGN_INS.abroad.ch
 /** The same for a family of mainland China, whose phone asks for the agreement first. */
 export async function enterChina(
   page: Page,
-  family: (typeof SIGN_INS)['china' | 'lists'] = SIGN_INS.china,
+  family: (typeof SIGN_INS)['china' | 'lists' | 'piano'] = SIGN_INS.china,
   child: string = family.child,
 ) {
   await button(page, '同意').click();

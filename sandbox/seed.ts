@@ -7,6 +7,8 @@ export const SIGN_INS = {
   china: {region: 'CN', callingCode: 86, mobile: '13800138000', password: 'tarvo2026', child: '林小满'},
   /** Four children who between them see every kind of lesson list. */
   lists: {region: 'CN', callingCode: 86, mobile: '13800138001', password: 'tarvo2026', child: '陈可可'},
+  /** Two children who learn the piano, one without a class and one with three. */
+  piano: {region: 'CN', callingCode: 86, mobile: '13800138002', password: 'tarvo2026', child: '周小鹿'},
   abroad: {region: 'US', email: 'maya.family@example.com', password: 'tarvo2026', child: 'Maya'},
   korea: {region: 'KR', email: 'seoyeon.family@example.com', password: 'tarvo2026', child: '서연'},
 } as const;
@@ -35,6 +37,8 @@ const levels = (
  * | | Oscar 10022 | English one to one, also the advanced course; art version 1, thinking version 2 |
  * | | Nina 10023 | Reach, English reading in both lengths, thinking version 1, school math, Chinese reading |
  * | | Felix 10024 | the starter courses and two classes of a school |
+ * | `piano` | Iris 10041 | piano without a class |
+ * | | Theo 10042 | piano with three classes, of which two have no scores yet |
  * | `abroad` | Maya 10011 | what is offered abroad: English, speech, picture books |
  * | | Lucas 10012 | English, first level; three days to try the picture books |
  * | `korea` | Seoyeon 10031 | the same subjects, with teachers who write Korean |
@@ -130,6 +134,8 @@ export const LEARNING: Record<number, Learning | undefined> = {
     booked: [461, 271],
     credits: {'english-group-24': 16},
   },
+  10041: {courses: [{id: 351}], credits: {'piano-20': 20}},
+  10042: {courses: [{id: 351, held: 7, since: 90}], booked: [351, 351, 351], credits: {'piano-20': 20}},
 };
 
 export function newChild(id: number, child: Partial<Child> = {}): Child {
@@ -159,7 +165,7 @@ export function newChild(id: number, child: Partial<Child> = {}): Child {
 
 /** The families of `SIGN_INS`. */
 export function seedAccounts(): Account[] {
-  const {china, lists, abroad, korea} = SIGN_INS;
+  const {china, lists, piano, abroad, korea} = SIGN_INS;
   const registeredAt = Date.UTC(2025, 8, 1) / 1000;
   return [
     {
@@ -249,6 +255,33 @@ export function seedAccounts(): Account[] {
           level: -1,
           registeredAt,
           userApps: levels({english: -1}),
+        }),
+      ],
+    },
+    {
+      mobile: `${piano.callingCode}${piano.mobile}`,
+      email: '',
+      password: piano.password,
+      countryId: 0,
+      areaCode: 86,
+      locationId: 1,
+      stores: {},
+      children: [
+        newChild(10041, {
+          nickname: 'Iris',
+          localNickname: piano.child,
+          birthday: '2019-03-08',
+          gender: 2,
+          registeredAt,
+          userApps: levels({piano: 1}, true),
+        }),
+        newChild(10042, {
+          nickname: 'Theo',
+          localNickname: '周小虎',
+          birthday: '2017-08-21',
+          gender: 1,
+          registeredAt,
+          userApps: levels({piano: 1}, true),
         }),
       ],
     },

@@ -29,6 +29,7 @@ addPanel({
   draw: () => [
     family('Mainland China', SIGN_INS.china.mobile, SIGN_INS.china.password),
     family('Children with every kind of lesson list', SIGN_INS.lists.mobile, SIGN_INS.lists.password),
+    family('Children who learn the piano', SIGN_INS.piano.mobile, SIGN_INS.piano.password),
     family('Abroad', SIGN_INS.abroad.email, SIGN_INS.abroad.password),
     family('Korea', SIGN_INS.korea.email, SIGN_INS.korea.password),
   ],

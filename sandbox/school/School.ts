@@ -10,6 +10,7 @@ import {beginLearning} from './history.ts';
 import {Homework} from './homework.ts';
 import {Mall} from './mall.ts';
 import {Notices} from './notices.ts';
+import {OwnScores} from './ownScores.ts';
 import {Parcels} from './parcels.ts';
 import {Progress} from './progress.ts';
 import {reviewOf} from './reports.ts';
@@ -44,6 +45,7 @@ export class School {
   readonly courseTests = new CourseTests(this.progress);
   readonly answers = new TestAnswers(this.progress, this.courseTests);
   readonly works = new Works(this.bookings);
+  readonly ownScores = new OwnScores(this.bookings);
   readonly homework = new Homework(this.progress);
   readonly classWorks = new ClassWorks(this.homework);
   readonly notices = new Notices();

@@ -24,7 +24,10 @@ export type Learning = {
     tested?: number;
     isOneToOne?: boolean;
   }[];
-  /** The courses of the classes that come: one opens for entry in two minutes, one is tomorrow, one next week. */
+  /**
+   * The courses of the classes that come: one opens for entry in two minutes, one is tomorrow, one next week. Of several
+   * piano classes only the first has its scores.
+   */
   booked?: number[];
   /** The course of a class that has just ended: its teacher is still writing the report. */
   ended?: number;
@@ -53,7 +56,7 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
   const lessonAt = (courseId: number, index: number) => lessonsOf(courseId).filter(({published}) => published)[index];
   const hold = (course: Learning['courses'][number], lessonIndex: number, beginAt: number) => {
     const lesson = lessonAt(course.id, lessonIndex);
-    if (!lesson) return;
+    if (!lesson) return undefined;
     const subject = subjectOfCourse(course.id);
     const {appId, ...usual} = subjectOf(subject);
     const entity = course.isOneToOne ? ENTITY.oneToOne : usual.entity;
@@ -65,6 +68,7 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
     const purchaseId = school.credits.matching(child.id, question)[0]?.id;
     const booking = school.bookings.add(child.id, slot, {isAbsent, purchaseId});
     if (subject === 'piano') booking.scores = scoresOf(booking.id, lessonIndex);
+    return booking;
   };
 
   for (const course of courses) {
@@ -100,11 +104,13 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
   booked.forEach((courseId, index) => {
     const course = courses.find(({id}) => id === courseId);
     if (!course) return;
-    const next = (course.skipped ?? 0) + (course.held ?? 0);
+    const earlier = booked.slice(0, index).filter(id => id === courseId).length;
+    const next = (course.skipped ?? 0) + (course.held ?? 0) + earlier;
     const lesson = lessonAt(courseId, next);
     const day = dayOf(now) + (DAYS_AHEAD[index] ?? index - 1) * DAY;
     const beginAt = index === 0 ? now + SOON : lesson && evening(lesson.id, day)?.beginAt;
-    if (beginAt) hold(course, next, beginAt);
+    const booking = beginAt && hold(course, next, beginAt);
+    if (booking && earlier > 0) booking.scores = [];
   });
 
   const atSchool = {roomType: ROOM.hybrid, duration: 5, entity: ENTITY.school};

@@ -3,6 +3,7 @@ import {existsSync, readFileSync} from 'node:fs';
 import type {FastifyInstance} from 'fastify';
 
 import {subjectOfClass, type Lesson} from './catalogue.ts';
+import {drawMusic} from './pianoLibrary.ts';
 import {COLORS, type SubjectKey} from './subjects.ts';
 import {teacherPortrait} from './teachers.ts';
 import {pick} from './timetable.ts';
@@ -89,7 +90,8 @@ export function addDrawnPictures(http: FastifyInstance) {
     else if (kind === 'lesson' && areThings) svg = fill(read('lessons/blank'), [...things.slice(1, 3), things[0]!]);
     else if (kind === 'word' && areThings) svg = drawWord(things[0]!);
     else if (kind === 'question' && areThings) svg = drawQuestion(things[0]!);
-    else if ((kind === 'cover' || kind === 'level') && areThings && names[0]! in COLORS)
+    else if (kind === 'music') svg = drawMusic(Number(names[0]), Number(names[1]));
+    else if ((kind === 'cover' || kind === 'level' || kind === 'score-book') && areThings && names[0]! in COLORS)
       svg = drawInColors(`${kind}s/blank`, names[0] as SubjectKey, things[0]!);
     return svg ? reply.type('image/svg+xml').send(svg) : reply.callNotFound();
   });
