@@ -1,0 +1,66 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {useTimer} from '@/app/components/kit/hooks/useTimer';
+import {localPathOf} from '@/models/file/fileLists';
+import {AudioPlayer} from '@/utils/audioPlayer';
+import {msSince, thisMoment} from '@/utils/clock';
+import type {QuestionPageProps} from './types';
+
+const DELAY_MS = 500;
+const LEAST_MS = 100;
+/** After the sound, for the child to look around. */
+const REST_MS = 1000;
+
+/**
+ * Tells the child what to do once the question is the current one. `onDone` follows when it has been heard, or at once
+ * when there is no such sound on this device.
+ */
+export function useSoundTips(
+  {filesList, isCurrentQuestion, isPause}: QuestionPageProps,
+  soundUri: string | undefined,
+  onDone: () => void,
+) {
+  const timer = useTimer();
+  const tip = useRef<{waitMs?: number; player?: AudioPlayer; isDone?: boolean}>({waitMs: DELAY_MS});
+
+  const finish = useEffectEvent(() => {
+    tip.current.isDone = true;
+    onDone();
+  });
+  const play = useEffectEvent(() => {
+    tip.current.waitMs = undefined;
+    const path = localPathOf(filesList, soundUri);
+    if (!path) return finish();
+    const player = new AudioPlayer();
+    tip.current.player = player;
+    player.play(path, undefined, isFinished => {
+      if (tip.current.player !== player) return;
+      tip.current.player = undefined;
+      if (isFinished) timer.start(() => finish(), REST_MS);
+      else finish();
+    });
+  });
+
+  useEffect(() => {
+    const {waitMs, player, isDone} = tip.current;
+    if (!isCurrentQuestion || isPause || isDone) return undefined;
+    const since = thisMoment();
+    if (player) player.resume();
+    else if (waitMs !== undefined) timer.start(() => play(), waitMs);
+    // The pause fell into the rest after the sound.
+    else finish();
+    return () => {
+      timer.stop();
+      tip.current.player?.pause();
+      if (tip.current.waitMs) tip.current.waitMs = Math.max(tip.current.waitMs - msSince(since), LEAST_MS);
+    };
+  }, [isCurrentQuestion, isPause, timer]);
+
+  useEffect(
+    () => () => {
+      const {player} = tip.current;
+      tip.current.player = undefined;
+      player?.destroy();
+    },
+    [isCurrentQuestion],
+  );
+}
