@@ -9,8 +9,8 @@ export type AnimationData = {
   op: number;
   w?: number;
   h?: number;
-  assets?: object[];
-  layers: object[];
+  assets?: readonly object[];
+  layers: readonly object[];
 };
 
 /** What is called on a shown animation. Calls made before it is there are made good. */

@@ -1,3 +1,4 @@
+import {TestType} from '@/constants/testType';
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
@@ -25,6 +26,15 @@ class UserLessonModel extends SignedInModel<Record<number, LessonProgressRecord 
       state[lessonId] = {...response, homework};
     },
   );
+
+  /** A score that has just been saved. It stands until the next reply, also when none comes. */
+  noteScore(lessonId: number, testType: TestType, category: string, score: number) {
+    const summary = testType === TestType.Preview ? 'preTestSummary' : 'testSummary';
+    this.change(state => {
+      const progress = state[lessonId];
+      state[lessonId] = {...progress, [summary]: {...progress?.[summary], [category]: score}};
+    });
+  }
 }
 
 export const userLessonModel = new UserLessonModel();

@@ -10,7 +10,7 @@ import {Loading} from '../kit/loading/Loading';
 import type {OverlayHandle} from '../kit/overlay/showOverlay';
 import {keptWork, type WorkPlace} from './keptWork';
 
-type Question = {content: string; again: string; cancel: string};
+type Question = {content: string; again: string; cancel: string; onCancel?: () => void};
 
 export type HandIn<Outcome> = {
   /** Work that was kept there is forgotten once it has arrived. */
@@ -24,12 +24,18 @@ export type HandIn<Outcome> = {
 };
 
 function ask(sendAgain: () => void, question?: Question) {
-  const {content, again, cancel} = question ?? {
+  const {content, again, cancel, onCancel}: Question = question ?? {
     content: chain.test.saveFail,
     again: chain.common.confirm,
     cancel: chain.common.cancel,
   };
-  return Alert.show({content, buttons: [{text: again, onPress: sendAgain}, {text: cancel}]});
+  return Alert.show({
+    content,
+    buttons: [
+      {text: again, onPress: sendAgain},
+      {text: cancel, onPress: onCancel},
+    ],
+  });
 }
 
 async function deliver<Outcome>({place, send}: HandIn<Outcome>) {

@@ -1,3 +1,4 @@
+import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {SchoolTestPart} from '@/app/components/school-test-result/schoolTestPart';
 import type {RouteEntry} from '@/app/navigation/routeTable';
@@ -25,6 +26,9 @@ declare module '@/app/navigation/routeTable' {
   }
 }
 
+/** Options are dragged, which shall not leave the page. */
+const STILL = {animation: 'none', gestureEnabled: false} as const;
+
 export const offlineTestRoutes: RouteEntry[] = [
   {
     name: 'OfflineTestPage',
@@ -38,8 +42,17 @@ export const offlineTestRoutes: RouteEntry[] = [
       lessonType: 'text?',
     },
   },
-  // Options are dragged, which shall not leave the page.
-  {name: 'OfflineTestTranslatePage', component: NotBuiltPage, options: {gestureEnabled: false}, links: false},
-  {name: 'OfflineTestContentPage', component: NotBuiltPage, options: {gestureEnabled: false}, links: false},
+  {
+    name: 'OfflineTestTranslatePage',
+    component: lazyPage(() => import('./title-card/OfflineTestTranslatePage').then(m => m.OfflineTestTranslatePage)),
+    options: STILL,
+    links: false,
+  },
+  {
+    name: 'OfflineTestContentPage',
+    component: lazyPage(() => import('./content-page/OfflineTestContentPage').then(m => m.OfflineTestContentPage)),
+    options: STILL,
+    links: false,
+  },
   {name: 'StarterTestPage', component: NotBuiltPage, links: {courseId: 'number', lessonId: 'number'}},
 ];

@@ -1,0 +1,77 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useHandIn} from '@/app/components/hand-in/useHandIn';
+import type {SchoolTestPart} from '@/app/components/school-test-result/schoolTestPart';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+import {useText} from '@/localization/catalogue';
+import {log} from '@/utils/log';
+import type {QuestionResult} from '../question-templates/types';
+import {partStars} from './categoryScore';
+import {savePart} from './savePart';
+
+/** Leads a child through the questions of a part, and saves how they went. `testId` is that of the part. */
+export function usePartRun(part: SchoolTestPart, testId: number, questionCount: number, isPause: boolean) {
+  const text = useText();
+  const {goBack} = usePageNavigation();
+  const last = questionCount - 1;
+  const [index, setIndex] = useState(0);
+  const [starred, setStarred] = useState<QuestionResult>();
+  const [isOver, setOver] = useState(false);
+  const results = useRef<readonly QuestionResult[]>([]);
+
+  const {handIn} = useHandIn(() => setOver(true));
+  const save = () =>
+    handIn({
+      question: {content: text.test.saveFail, again: text.test.submit, cancel: text.common.cancel, onCancel: goBack},
+      send: () => savePart(part, testId, results.current),
+    });
+
+  // The last question stays in sight while it is saved, and may be touched again.
+  const reported = useRef(0);
+  const isFirstReport = (question: number) => {
+    if (question !== reported.current) return false;
+    reported.current += 1;
+    return true;
+  };
+  const goOnAfter = (question: number) => {
+    if (question < last) setIndex(question + 1);
+    else void save();
+  };
+  const keep = (question: number, result: QuestionResult) => {
+    results.current = [...results.current, result];
+    goOnAfter(question);
+  };
+
+  // What the stars ask for while the page waits comes when it goes on.
+  const held = useRef<(() => void)[]>([]);
+  const whenRunning = (act: () => void) => (isPause ? void held.current.push(act) : act());
+  const release = useEffectEvent(() => held.current.splice(0).forEach(act => act()));
+  useEffect(() => {
+    if (!isPause) release();
+  }, [isPause]);
+
+  return {
+    index,
+    isOver,
+    stars: partStars(results.current),
+    /** What a question calls, by its place. */
+    callsOf: (question: number) => ({
+      onQuestionFinish: (result: QuestionResult) => {
+        if (isFirstReport(question)) setStarred(result);
+      },
+      goNextQuestion: (result: QuestionResult) => {
+        if (isFirstReport(question)) keep(question, result);
+      },
+      onSaveTest: (silent = false) => {
+        if (!silent) {
+          if (isFirstReport(question)) goOnAfter(question);
+        } else if (question === last) {
+          savePart(part, testId, results.current).catch(error => log('half of the video not saved', error));
+        }
+      },
+    }),
+    /** The result that stars are shown for, and what they call. */
+    starred,
+    onNextQuestion: () => whenRunning(() => starred && keep(index, starred)),
+    onAnimationFinish: () => whenRunning(() => setStarred(undefined)),
+  };
+}

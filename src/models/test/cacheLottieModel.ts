@@ -1,0 +1,18 @@
+import type {AnimationData} from '@/platform/animationPlayer.types';
+import {Model} from '../core/Model';
+
+type State = {
+  /** By the address that the questions name; the address of the file itself where it couldn't be read. */
+  cacheLottieFiles: Record<string, AnimationData | string | undefined>;
+};
+
+/** The animations of the open part of a practice, read before its questions begin, which take their sizes from them. */
+class CacheLottieModel extends Model<State> {
+  protected initialState: State = {cacheLottieFiles: {}};
+
+  setLottie(files: State['cacheLottieFiles']) {
+    this.change(() => ({cacheLottieFiles: {...files}}));
+  }
+}
+
+export const cacheLottieModel = new CacheLottieModel();
