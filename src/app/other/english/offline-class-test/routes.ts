@@ -1,5 +1,4 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {SchoolTestPart} from '@/app/components/school-test-result/schoolTestPart';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {LessonType} from '@/constants/lessons';
@@ -32,7 +31,8 @@ const STILL = {animation: 'none', gestureEnabled: false} as const;
 export const offlineTestRoutes: RouteEntry[] = [
   {
     name: 'OfflineTestPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./hub-page/OfflineTestPage').then(m => m.OfflineTestPage)),
+    options: {animation: 'none'},
     links: {
       courseId: 'number',
       lessonId: 'number',
@@ -54,5 +54,10 @@ export const offlineTestRoutes: RouteEntry[] = [
     options: STILL,
     links: false,
   },
-  {name: 'StarterTestPage', component: NotBuiltPage, links: {courseId: 'number', lessonId: 'number'}},
+  {
+    name: 'StarterTestPage',
+    component: lazyPage(() => import('./starter-page/StarterTestPage').then(m => m.StarterTestPage)),
+    options: {animation: 'none'},
+    links: {courseId: 'number', lessonId: 'number'},
+  },
 ];

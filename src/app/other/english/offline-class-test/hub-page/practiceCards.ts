@@ -1,0 +1,47 @@
+import type {CategoryEntry} from '@/app/components/school-test-result/schoolTestPart';
+import type {LessonType} from '@/constants/lessons';
+import {TestCategoryType, TestType} from '@/constants/tests';
+import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
+import type {TestInfoRecord} from '@/models/test/testRecords';
+import {categoriesOf} from '../categories';
+import {comboOf, questionsOf} from '../practiceParts';
+
+export type PracticeCard = CategoryEntry & {
+  isDone: boolean;
+  /** The part before it comes first. */
+  isLocked: boolean;
+  /** The lesson has nothing of it yet. */
+  isEmpty: boolean;
+};
+
+type Facts = {
+  testType: TestType;
+  lessonType?: LessonType;
+  practice?: TestInfoRecord;
+  progress?: LessonProgressRecord;
+  bookId?: number;
+  hasReadBook: boolean;
+};
+
+/** The parts of a practice in their order. Each opens once the one before it is done; an empty one holds up no other. */
+export function practiceCards({testType, lessonType, practice, progress, bookId, hasReadBook}: Facts): PracticeCard[] {
+  const summary = testType === TestType.Preview ? progress?.preTestSummary : progress?.testSummary;
+  const isDone = (category: TestCategoryType) => {
+    if (category === TestCategoryType.Book) return hasReadBook;
+    if (category === TestCategoryType.Homework) return Object.keys(progress?.homework ?? {}).length > 0;
+    return summary?.[category] !== undefined;
+  };
+  const isEmpty = (category: TestCategoryType) => {
+    if (category === TestCategoryType.Book) return bookId === undefined;
+    return category !== TestCategoryType.Homework && questionsOf(practice, category).length === 0;
+  };
+
+  let isLocked = false;
+  return categoriesOf(testType, lessonType)
+    .filter(({category, required}) => required || bookId !== undefined || comboOf(practice, category))
+    .map(entry => {
+      const card = {...entry, isDone: isDone(entry.category), isEmpty: isEmpty(entry.category), isLocked};
+      if (!card.isEmpty) isLocked = !card.isDone;
+      return card;
+    });
+}
