@@ -41,26 +41,26 @@ export function useSoundTips(
   });
 
   useEffect(() => {
-    const {waitMs, player, isDone} = tip.current;
-    if (!isCurrentQuestion || isPause || isDone) return undefined;
+    const own = tip.current;
+    if (!isCurrentQuestion || isPause || own.isDone) return undefined;
     const since = thisMoment();
-    if (player) player.resume();
-    else if (waitMs !== undefined) timer.start(() => play(), waitMs);
+    if (own.player) own.player.resume();
+    else if (own.waitMs !== undefined) timer.start(() => play(), own.waitMs);
     // The pause fell into the rest after the sound.
     else finish();
     return () => {
       timer.stop();
-      tip.current.player?.pause();
-      if (tip.current.waitMs) tip.current.waitMs = Math.max(tip.current.waitMs - msSince(since), LEAST_MS);
+      own.player?.pause();
+      if (own.waitMs) own.waitMs = Math.max(own.waitMs - msSince(since), LEAST_MS);
     };
   }, [isCurrentQuestion, isPause, timer]);
 
-  useEffect(
-    () => () => {
-      const {player} = tip.current;
-      tip.current.player = undefined;
+  useEffect(() => {
+    const own = tip.current;
+    return () => {
+      const {player} = own;
+      own.player = undefined;
       player?.destroy();
-    },
-    [isCurrentQuestion],
-  );
+    };
+  }, [isCurrentQuestion]);
 }
