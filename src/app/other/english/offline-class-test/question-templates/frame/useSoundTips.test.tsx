@@ -1,6 +1,6 @@
 import {act, renderHook} from '@testing-library/react';
 import {AudioPlayer} from '@/utils/audioPlayer';
-import type {QuestionPageProps} from './types';
+import type {QuestionPageProps} from '../types';
 import {useSoundTips} from './useSoundTips';
 
 beforeEach(() => jest.useFakeTimers());

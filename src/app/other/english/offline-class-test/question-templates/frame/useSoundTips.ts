@@ -3,7 +3,7 @@ import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {localPathOf} from '@/models/file/fileLists';
 import {AudioPlayer} from '@/utils/audioPlayer';
 import {msSince, thisMoment} from '@/utils/clock';
-import type {QuestionPageProps} from './types';
+import type {QuestionPageProps} from '../types';
 
 const DELAY_MS = 500;
 const LEAST_MS = 100;

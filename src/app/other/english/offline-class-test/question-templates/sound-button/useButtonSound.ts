@@ -1,0 +1,28 @@
+import {useEffect, useEffectEvent} from 'react';
+import {useSharedSound} from '@/app/components/kit/hooks/useSharedSound';
+
+export type ButtonSound = {
+  /** A path or an address. */
+  soundUri?: string;
+  /** Plays the sound each time this becomes true, also without a touch. */
+  replay?: boolean;
+  onPlayStartEvent?: () => void;
+  /** Told once for each play: whether the sound was heard to its end. */
+  onPlayEndEvent?: (isHeard: boolean) => void;
+};
+
+/** The sound of a question's button. One that is being heard isn't begun anew. */
+export function useButtonSound({soundUri, replay = false, onPlayStartEvent, onPlayEndEvent}: ButtonSound) {
+  const {isPlaying, ...sound} = useSharedSound(isFinished => onPlayEndEvent?.(isFinished));
+  const play = () => {
+    if (isPlaying) return;
+    onPlayStartEvent?.();
+    if (soundUri) sound.play(soundUri);
+    else onPlayEndEvent?.(false);
+  };
+  const playAgain = useEffectEvent(play);
+  useEffect(() => {
+    if (replay) playAgain();
+  }, [replay]);
+  return {...sound, isPlaying, play};
+}
