@@ -1,0 +1,14 @@
+import {StarCounter} from './StarCounter';
+
+test.each([
+  ['', 3],
+  ['A', 2],
+  ['AA', 1],
+  ['AAAA', 1],
+  ['AB', 2],
+  ['ABB', 1],
+])('misses %j leave %d stars', (misses, stars) => {
+  const counter = new StarCounter();
+  for (const key of misses) counter.minusStar(key);
+  expect(counter.getStarCount()).toBe(stars);
+});
