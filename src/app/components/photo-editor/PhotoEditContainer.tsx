@@ -1,7 +1,7 @@
 import RotateCcwSquare from 'lucide-react-native/icons/rotate-ccw-square';
 import RotateCwSquare from 'lucide-react-native/icons/rotate-cw-square';
 import X from 'lucide-react-native/icons/x';
-import {useMemo, useState} from 'react';
+import {useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {Button} from '../kit/button/Button';
@@ -71,6 +71,15 @@ function PhotoEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
     ...turned(photo, turn),
     turn: 90 * turn,
   };
+  // Pressed during a turn, it cuts once the photo has come to rest.
+  const [isConfirmed, setConfirmed] = useState(false);
+  const cutNow = useEffectEvent(() => void cut(placed, kept));
+  useEffect(() => {
+    if (!isConfirmed || isTurning) return;
+    setConfirmed(false);
+    cutNow();
+  }, [isConfirmed, isTurning]);
+
   return (
     <OverlayFrame name="编辑图片">
       <Animated.View style={[styles.screen, {paddingTop: top, paddingBottom: bottom, opacity: progress}]}>
@@ -104,9 +113,7 @@ function PhotoEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
           title="确认"
           isWaiting={isCutting}
           style={styles.confirm}
-          onPress={() => {
-            if (size && !isTurning) cut(placed, kept);
-          }}
+          onPress={() => setConfirmed(Boolean(size))}
         />
         <TouchableOpacity aria-label={signName('close')} style={[styles.close, {marginTop: top}]} onPress={leave}>
           <LineIcon icon={X} color={theme.text_color_inverse} />

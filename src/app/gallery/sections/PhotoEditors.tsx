@@ -3,6 +3,7 @@ import {openImagePicker} from '@/app/components/image-picker/imagePicker';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {PhotoEditContainer} from '@/app/components/photo-editor/PhotoEditContainer';
+import {ScoreCropEditor} from '@/app/components/photo-editor/ScoreCropEditor';
 import type {PhotoEditorOptions} from '@/app/components/photo-editor/usePhotoEditor';
 import {Picture} from '@/platform/Picture';
 import {Sample} from '../Sample';
@@ -17,6 +18,7 @@ export function PhotoEditors() {
   return (
     <Sample title="Photo editors">
       <Button title="Turn and trim" onPress={() => edit(PhotoEditContainer.show)} />
+      <Button title="Fill a page" onPress={() => edit(ScoreCropEditor.show)} />
       {result ? <Picture label="Result" source={{uri: result}} style={styles.result} /> : null}
     </Sample>
   );
