@@ -1,22 +1,14 @@
 import {el, segments, select} from '../dom.ts';
 import {addPanel} from '../panel.ts';
-
-const send = (path: string, body: object = {}) =>
-  fetch(`/phone/tests/${path}`, {
-    method: 'POST',
-    headers: {'content-type': 'application/json'},
-    body: JSON.stringify(body),
-  });
+import {failButton, tellTeacher} from '../testControls.ts';
 
 addPanel({
   title: 'English tests',
   draw: () => {
     const said = el('h3', {textContent: 'The teacher answers the text that was handed in last.', ariaLive: 'polite'});
-    const fail = el('button', {type: 'button', className: 'chip', textContent: 'The next save fails'});
-    fail.onclick = async () => {
-      await send('fail-save');
-      said.textContent = 'The next part that the child finishes can’t be saved at first.';
-    };
+    const fail = failButton(
+      () => (said.textContent = 'The next part that the child finishes can’t be saved at first.'),
+    );
 
     const review = {hasPicture: true, isRevised: true};
     const text = el('input', {ariaLabel: 'What the teacher writes', placeholder: 'A usual comment'});
@@ -45,8 +37,8 @@ addPanel({
     );
     form.onsubmit = async event => {
       event.preventDefault();
-      const {ok} = await send('review', {...review, text: text.value.trim(), stars: Number(stars.value)});
-      said.textContent = ok
+      const isReviewed = await tellTeacher('review', {...review, text: text.value.trim(), stars: Number(stars.value)});
+      said.textContent = isReviewed
         ? 'Reviewed. The child sees it when it opens the test again.'
         : 'No text waits for a teacher.';
     };

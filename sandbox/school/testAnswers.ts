@@ -6,7 +6,8 @@ import type {Progress} from './progress.ts';
 import type {PartResult} from './testResults.ts';
 import {reviewedText, testFor, type Combo, type TestKind} from './tests.ts';
 
-const WAITS_FOR_TEACHER = 0;
+/** How far the teacher is with homework. */
+const STATUS = {waits: 0, again: 1, reviewed: 2};
 
 type SentSummary = Partial<Omit<PartResult, 'testId' | 'waits'>>;
 type Place = {childId: number; kind: TestKind; id: number};
@@ -20,6 +21,18 @@ export type TeacherReview = {
   revised?: string;
 };
 
+/** What a teacher says to homework. Scores are stars, up to three each. */
+type HomeworkReview = {
+  text: string;
+  /** The child shall do it again. */
+  isRefused?: boolean;
+  voice?: string;
+  picture?: string;
+  scores?: Partial<
+    Record<'standingPosture' | 'pronunciation' | 'emotion' | 'accuracy' | 'fluency' | 'logic' | 'language', number>
+  >;
+};
+
 /** What children answered in their tests: of each part the last answers. */
 export class TestAnswers {
   /** The next save of any test fails, and keeps nothing. */
@@ -27,6 +40,7 @@ export class TestAnswers {
   private readonly saved = new Map<string, ComboRecord[]>();
   /** Texts that no teacher has seen, the newest last. */
   private handedIn: (Place & {testId: number})[] = [];
+  private latestHomework?: Place;
   private readonly progress: Progress;
   private readonly courseTests: CourseTests;
 
@@ -53,17 +67,24 @@ export class TestAnswers {
       throw new Refusal('system.exception', 'the phone frame asked for this failure', 503);
     }
     const combo = test.tests.find(one => (record ? one.id === record.testId : categoryOf(one) === sent.category));
-    if (test.tests.length) checkAnswers(combo, sent, record);
+    const isHomework = test.tests.length === 0;
+    if (isHomework) checkHomework(test.testv2 ?? [], record);
+    else checkAnswers(combo, sent, record);
     const waits = combo?.type === 'writingCombo';
     // Homework that a teacher looks at belongs to no category.
     const {category, score = 0, seconds, fluency} = sent;
     const result = {testId: record?.testId, category: category || 'homework', score, seconds, fluency, waits};
     this.addResult(place, result, total ?? (test.tests.length || 1), advice);
     if (!record) return;
-    const isHomework = test.tests.length === 0;
     const kept = {...record, ...(kind !== 'courseTest' && {lessonId: id})};
+    if (isHomework) {
+      // All its answers come together, each time.
+      this.latestHomework = place;
+      this.keep(childId, kind, id, [{...kept, status: STATUS.waits}]);
+      return;
+    }
     const others = this.of(childId, kind, id).filter(({testId}) => testId !== record.testId);
-    this.keep(childId, kind, id, [...others, {...kept, ...(isHomework && {status: WAITS_FOR_TEACHER})}]);
+    this.keep(childId, kind, id, [...others, kept]);
     if (!waits) return;
     const earlier = this.handedIn.filter(one => one.childId !== childId || one.testId !== record.testId);
     this.handedIn = [...earlier, {...place, testId: record.testId}];
@@ -86,6 +107,17 @@ export class TestAnswers {
     const records = this.of(childId, kind, id).map(one => (one.testId === testId ? {...one, ...review} : one));
     this.keep(childId, kind, id, records);
     this.addResult(found, {testId, category: 'writing', score}, testFor(kind, id).tests.length);
+    return true;
+  }
+
+  /** A teacher looks at the homework that was handed in last; false when there is none. */
+  reviewHomework({text, isRefused = false, voice, picture, scores}: HomeworkReview) {
+    if (!this.latestHomework) return false;
+    const {childId, kind, id} = this.latestHomework;
+    const status = isRefused ? STATUS.again : STATUS.reviewed;
+    const review = {status, reviewText: text, reviewVoice: voice, reviewImage: picture, ...scores};
+    const records = this.of(childId, kind, id).map(record => ({...record, ...review}));
+    this.keep(childId, kind, id, records);
     return true;
   }
 
@@ -113,4 +145,20 @@ function checkAnswers(combo: Combo | undefined, {category, score}: SentSummary, 
   const ids = new Set([combo.id, ...combo.tests.map(({id}) => id)]);
   const stray = record?.subTests?.find(({testId}) => !ids.has(testId));
   if (stray) throw new Refusal('invalid.request', `part ${combo.id} does not ask ${stray.testId}`);
+}
+
+/** Homework comes whole, in the order of its tasks, and each answer is a file in the storage. */
+function checkHomework(tasks: {id: number}[], record?: ComboRecord) {
+  const answers = record?.subTests ?? [];
+  const ids = answers.map(({testId}) => testId);
+  const isOfTasks = ids.every(
+    (id, place) => tasks.some(task => task.id === id) && (place === 0 || ids[place - 1]! < id),
+  );
+  if (!ids.length || record?.testId !== ids[0] || !isOfTasks)
+    throw new Refusal(
+      'invalid.request',
+      `the answers ${ids.join()} don't fit the tasks ${tasks.map(({id}) => id).join()}`,
+    );
+  const unfit = answers.find(({result}) => !/^https?:\/\//.test(String(result)));
+  if (unfit) throw new Refusal('invalid.request', `the answer to ${unfit.testId} is no uploaded file`);
 }

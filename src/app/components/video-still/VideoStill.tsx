@@ -9,14 +9,16 @@ type Props = {
   /** The address of its picture. A video that is still on this device has none. */
   uri?: string;
   markSize?: number;
+  /** `contain` shows all of it. */
+  fit?: 'cover' | 'contain';
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** One picture of a video. A press plays it. */
-export const VideoStill = ({uri, markSize = 60, onPress, style}: Props) => (
+export const VideoStill = ({uri, markSize = 60, fit = 'cover', onPress, style}: Props) => (
   <TouchableOpacity aria-label={signName('play')} style={[styles.box, style]} onPress={onPress}>
-    {uri ? <Picture source={{uri}} fit="cover" style={styles.picture} /> : null}
+    {uri ? <Picture source={{uri}} fit={fit} style={styles.picture} /> : null}
     <PlayMark size={markSize} />
   </TouchableOpacity>
 );

@@ -1,4 +1,4 @@
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
+import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {APP_IDS} from '@/constants/subjects';
 import type {TestType} from '@/constants/tests';
@@ -20,7 +20,7 @@ declare module '@/app/navigation/routeTable' {
 export const testV2Routes: RouteEntry[] = [
   {
     name: 'TestPageV2',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./main-page/TestPageV2').then(m => m.TestPageV2)),
     links: {
       courseId: 'number',
       lessonId: 'number',

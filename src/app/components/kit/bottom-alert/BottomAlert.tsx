@@ -16,8 +16,11 @@ type BottomAlertOption = {text: string; onPress?: () => void};
 type BottomAlertProps = BackRules & {
   title?: string;
   options: BottomAlertOption[];
+  /** In place of the usual word, where all texts are in one language. */
+  cancelText?: string;
   showAnimated?: boolean;
   dismissOnTouchOutside?: boolean;
+  listStyle?: StyleProp<ViewStyle>;
   optionStyle?: StyleProp<ViewStyle>;
   optionTextStyle?: StyleProp<TextStyle>;
   footerStyle?: StyleProp<ViewStyle>;
@@ -31,8 +34,10 @@ const MARGIN = toSceneScale(8);
 function BottomAlertView({
   title,
   options,
+  cancelText,
   showAnimated = true,
   dismissOnTouchOutside = true,
+  listStyle,
   optionStyle,
   optionTextStyle,
   footerStyle,
@@ -56,7 +61,12 @@ function BottomAlertView({
     <OverlayFrame name={title || text.placement.levelSelectTips}>
       <Mask style={[styles.mask, {paddingTop: top + MARGIN}]} onPress={dismissOnTouchOutside ? leave : undefined}>
         <Animated.View
-          style={[styles.list, bottom !== 0 && {marginBottom: bottom}, {opacity: progress, transform: [{translateY}]}]}>
+          style={[
+            styles.list,
+            listStyle,
+            bottom !== 0 && {marginBottom: bottom},
+            {opacity: progress, transform: [{translateY}]},
+          ]}>
           <ScrollView style={[styles.box, styles.options]} alwaysBounceVertical={false}>
             {title ? (
               <View style={[styles.title, styles.line]}>
@@ -73,7 +83,7 @@ function BottomAlertView({
             ))}
           </ScrollView>
           <TouchableOpacity style={[styles.box, styles.option, footerStyle]} onPress={leave}>
-            <Text style={[styles.optionText, styles.cancel, footerTextStyle]}>{text.common.cancel}</Text>
+            <Text style={[styles.optionText, styles.cancel, footerTextStyle]}>{cancelText ?? text.common.cancel}</Text>
           </TouchableOpacity>
         </Animated.View>
       </Mask>

@@ -1,11 +1,10 @@
 import {addressOf} from '@/app/components/answer-files/answerFile';
-import {Alert} from '@/app/components/kit/alert/Alert';
+import {askToLeave} from '@/app/components/hand-in/askToLeave';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {AnswerType} from '@/constants/homework';
-import {useText} from '@/localization/catalogue';
 import {ImageUploadSection} from '../answer/ImageUploadSection';
 import {SoundUploadSection} from '../answer/SoundUploadSection';
 import {VideoUploadSection} from '../answer/VideoUploadSection';
@@ -23,10 +22,7 @@ export function HomeworkAnswer(props: Props) {
   const {answer, submission, isCommented, isUnsent, choose, clear, recorder, submit, isSubmitting, progress, cancel} =
     useHomeworkAnswer(props);
   useUploadCard(progress, cancel);
-  const {confirm, cancel: stay} = useText().common;
-  useLeaveGuard(isUnsent, leave =>
-    Alert.show({content: '作业还没有提交，确定离开吗？', buttons: [{text: confirm, onPress: leave}, {text: stay}]}),
-  );
+  useLeaveGuard(isUnsent, askToLeave);
 
   const common = {isCommented, onDelete: clear};
   const file = {...common, answer: addressOf(answer) || undefined, onPicked: choose};

@@ -9,6 +9,7 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {TestCard, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
 import {TestDownloadProgress} from '@/app/components/test-download-progress/TestDownloadProgress';
+import {TestEmptyPage} from '@/app/components/test-download-progress/TestEmptyPage';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import ground from '@/art/test-engine/ground.svg';
@@ -20,7 +21,6 @@ import {fileModel} from '@/models/file/fileModel';
 import {Picture} from '@/platform/Picture';
 import {CategoryPage} from './CategoryPage';
 import {canCorrect, mistakesOf} from './mistakes';
-import {TestEmptyPage} from './TestEmptyPage';
 import {titleOf} from './testTitle';
 import {useOpenTest} from './useOpenTest';
 

@@ -4,14 +4,13 @@ import {ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
-import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {StarList} from '@/app/components/kit/stars/StarList';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {autoFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {ReviewImageModal} from '@/app/components/large-view/ReviewImageModal';
+import {useLargePicture} from '@/app/components/large-view/useLargePicture';
 import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
 import {useText} from '@/localization/catalogue';
 import {starsOf} from '@/models/test/testSummaries';
@@ -26,20 +25,14 @@ import {WrittenText} from './WrittenText';
 /** The upper part of the teacher's picture; a touch shows all of it. */
 function CommentPicture({url}: {url: string}) {
   const {showPicture} = useText().test;
-  const showOwn = useOwnOverlay();
-  const [ratio, setRatio] = useState<number>();
-  const open = () => {
-    if (ratio) showOwn(() => ReviewImageModal.show({url, scroll: true, style: {height: toSceneScale(375) * ratio}}));
-  };
+  const {ratio, onLoad, open} = useLargePicture(url);
   return (
     <TouchableOpacity aria-label={showPicture} style={styles.frame} onPress={open}>
       <View style={styles.frameInside}>
         <Picture
           source={{uri: url}}
           style={[styles.picture, ratio ? {height: toSceneScale(327) * ratio} : undefined]}
-          onLoad={({width, height}) => {
-            if (width) setRatio(height / width);
-          }}
+          onLoad={onLoad}
         />
       </View>
       <LineIcon icon={Maximize2} color={theme.text_color_normal} style={styles.scale} />

@@ -1,8 +1,8 @@
-import {createStyle} from '@/app/components/kit/style/createStyle';
-import {TestCard} from '@/app/components/test-download-progress/TestCard';
 import nothing from '@/art/empty/nothing.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
+import {createStyle} from '../kit/style/createStyle';
+import {TestCard} from './TestCard';
 
 /** Stands for the cards of a test that has no questions yet. */
 export function TestEmptyPage() {

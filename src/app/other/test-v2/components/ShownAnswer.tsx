@@ -1,0 +1,70 @@
+import {View} from 'react-native';
+import {Avatar} from '@/app/components/avatar/Avatar';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {SIDEWAYS, VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
+import {useLargePicture} from '@/app/components/large-view/useLargePicture';
+import {VideoStill} from '@/app/components/video-still/VideoStill';
+import {useText} from '@/localization/catalogue';
+import {useModel} from '@/models/core/Model';
+import {userModel} from '@/models/user/userModel';
+import {Picture} from '@/platform/Picture';
+import {soundPlayer} from '@/utils/audioPlayer';
+import type {SoundFile} from '@/utils/recorder';
+import {kindOf} from '../answers';
+import {SoundPlayerBar} from './SoundPlayerBar';
+
+const STILL = '?x-oss-process=video/snapshot,t_280,f_jpg,w_300,h_0,ar_auto';
+
+/** Whoever speaks falls silent for it. */
+export function showVideo(uri: string) {
+  soundPlayer.hush();
+  VideoPlayer.show(uri, SIDEWAYS);
+}
+
+function Photo({uri}: {uri: string}) {
+  const {showPicture} = useText().test;
+  const {onLoad, open} = useLargePicture(uri);
+  return (
+    <TouchableOpacity aria-label={showPicture} style={styles.whole} onPress={open}>
+      <Picture source={{uri}} style={styles.whole} onLoad={onLoad} />
+    </TouchableOpacity>
+  );
+}
+
+function Voice({source}: {source: string | SoundFile}) {
+  const {headerSmall, gender} = useModel(userModel);
+  return (
+    <View style={styles.row}>
+      <Avatar avatarUri={headerSmall} gender={gender} imageStyle={styles.face} />
+      <SoundPlayerBar source={source} />
+    </View>
+  );
+}
+
+/** What the child has made: an uploaded file, or a recording of this device. */
+export function ShownAnswer({source}: {source: string | SoundFile}) {
+  if (typeof source !== 'string') return <Voice source={source} />;
+  switch (kindOf(source)) {
+    case 'voice':
+      return <Voice source={source} />;
+    case 'video':
+      return (
+        <VideoStill
+          uri={source + STILL}
+          fit="contain"
+          markSize={64}
+          style={styles.whole}
+          onPress={() => showVideo(source)}
+        />
+      );
+    default:
+      return <Photo uri={source} />;
+  }
+}
+
+const styles = createStyle({
+  whole: {width: '100%', height: '100%'},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12},
+  face: {width: 44, height: 44, borderRadius: 22},
+});

@@ -1,0 +1,10 @@
+import {inMinutes} from './voiceLength';
+
+test.each([
+  [0.4, '0"'],
+  [59.6, '60"'],
+  [60, "1'"],
+  [65, '1\'5"'],
+  [119.7, "2'"],
+  [359.8, "5'"],
+])('%s seconds are %s', (seconds, label) => expect(inMinutes(seconds)).toBe(label));

@@ -1,0 +1,47 @@
+import {ScrollView} from 'react-native';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TestDownloadProgress} from '@/app/components/test-download-progress/TestDownloadProgress';
+import {TestEmptyPage} from '@/app/components/test-download-progress/TestEmptyPage';
+import {FIREBASE_SCREEN_PRACTICE} from '@/constants/analytics';
+import {useText} from '@/localization/catalogue';
+import {getLessonName} from '@/utils/lessonNames';
+import {isBeforeClass, type Homework} from '../homeworkRequests';
+import {TestV2Template} from '../test-template/TestV2Template';
+import {useOpenHomework} from './useOpenHomework';
+
+/** Homework that a teacher looks at: by photo, recording or video. */
+export function TestPageV2(homework: Homework) {
+  const {common} = useText();
+  const {fetchState, opened, onDownloadRetry} = useOpenHomework(homework);
+  const {name, tasks = [], sheet, files, hasFailed = false} = opened ?? {};
+  if (sheet && files && tasks.length > 0)
+    return <TestV2Template homework={homework} tasks={tasks} files={files} opened={sheet} />;
+
+  const part = isBeforeClass(homework) ? common.preview : common.review;
+  return (
+    <BasePage
+      {...fetchState}
+      firebaseScreen={FIREBASE_SCREEN_PRACTICE}
+      statusBarProps={{barStyle: 'light-content'}}
+      navBarProps={{
+        title: opened && `${getLessonName(name)} ${part}`.trim(),
+        inverse: true,
+        backgroundColor: theme.brandPrimary,
+      }}
+      isOnColour>
+      <ScrollView contentContainerStyle={styles.content}>
+        {tasks.length > 0 ? (
+          <TestDownloadProgress downloadError={hasFailed} onDownloadRetryEvent={onDownloadRetry} />
+        ) : (
+          <TestEmptyPage />
+        )}
+      </ScrollView>
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  content: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24},
+});

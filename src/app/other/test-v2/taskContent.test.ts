@@ -1,0 +1,43 @@
+import {NodeBId, TestGameId} from '@/constants/testV2';
+import type {TestV2Node} from '@/models/test/testV2Records';
+import {contentOf, gameOf} from './taskContent';
+
+const {Page, Image, Label, RichText, Video} = NodeBId;
+const pageOf = (...nodes: (TestV2Node | null)[]) => contentOf({editor: {nodes: [null, {bid: Page, nodes}]}});
+
+test('a page is read by what its parts are there for', () => {
+  const page = pageOf(
+    null,
+    {name: 'title', texts: [{text: 'First'}]},
+    {bid: RichText, name: 'title', texts: [{text: 'My cat'}, {text: 'and more'}]},
+    {bid: RichText, name: 'question', texts: [{text: 'Draw\r\n it.\n'}, null, {text: 'Write.'}]},
+    {bid: Label, name: 'question', text: 'Sign it.'},
+    {bid: Image, name: 'questionPic', file: {uri: '/cat.png'}},
+    {bid: Image, name: 'questionPic'},
+    {bid: Video, name: 'questionPic', file: {uri: '/wrong.mp4'}},
+    {bid: Video, name: 'questionVideo', file: {uri: '/cat.mp4'}},
+    {bid: Label, name: 'tipText', text: 'Sharp photos, please'},
+    {bid: Label, name: 'decoration', text: 'Miau'},
+  );
+  expect(page).toEqual({
+    title: 'My cat',
+    pictures: ['/cat.png'],
+    videos: ['/cat.mp4'],
+    lines: ['Draw it.', 'Write.', 'Sign it.'],
+    tips: ['Sharp photos, please'],
+    isAnsweredByVoice: false,
+  });
+});
+
+test('a mark deep in the page asks for a recording', () => {
+  const mark = {bid: Image, name: 'record'};
+  expect(pageOf({nodes: [{bid: Label}, {nodes: [mark]}]}).isAnsweredByVoice).toBe(true);
+  expect(pageOf({nodes: [{...mark, bid: Label}]}).isAnsweredByVoice).toBe(false);
+});
+
+test('a task without a template is written', () =>
+  expect([{}, {template: {}}, {template: {gameId: TestGameId.Speech}}].map(gameOf)).toEqual([
+    TestGameId.Writing,
+    TestGameId.Writing,
+    TestGameId.Speech,
+  ]));

@@ -1,0 +1,176 @@
+import X from 'lucide-react-native/icons/x';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {askToLeave} from '@/app/components/hand-in/askToLeave';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useTimer} from '@/app/components/kit/hooks/useTimer';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {useVoiceRecorder} from '@/app/components/speech/useVoiceRecorder';
+import {ResultAnimatedModal} from '@/app/components/test-result/ResultAnimatedModal';
+import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+import {TestGameId} from '@/constants/testV2';
+import {classroomModel} from '@/models/classroom/classroomModel';
+import {useModel} from '@/models/core/Model';
+import type {FilesList} from '@/models/file/fileLists';
+import type {TestV2Item} from '@/models/test/testV2Records';
+import {answersOf, choicesOf} from '../answers';
+import type {AnswerControls} from '../components/AnswerSection';
+import type {Homework} from '../homeworkRequests';
+import {gameOf} from '../taskContent';
+import type {Sheet} from '../unsentAnswers';
+import {ComboSelector} from './ComboSelector';
+import {SpeechCombo, WritingCombo} from './TaskView';
+import {useAnswering} from './useAnswering';
+import {useAnswerSheet} from './useAnswerSheet';
+
+const MOST_RECORDING_MS = 300_000;
+/** The child sees that its answer has arrived before the next task comes. */
+const NEXT_MS = 500;
+
+type Props = {
+  homework: Homework;
+  /** At least one. */
+  tasks: readonly TestV2Item[];
+  files: FilesList;
+  opened: Sheet;
+};
+
+/** Shows the tasks of the homework one at a time, and hands in each answer as soon as it is given. */
+export function TestV2Template({homework, tasks, files, opened}: Props) {
+  const {goBack} = usePageNavigation();
+  const {top} = useSafeAreaInsets();
+  const showOwn = useOwnOverlay();
+  const whenInFront = useWhenInFront();
+
+  const [taskId, setTaskId] = useState(tasks[0]!.id);
+  const place = tasks.findIndex(({id}) => id === taskId);
+  const task = tasks[place]!;
+  const turning = useTimer();
+  /** The child is on its way elsewhere, and waits for what it has just said to be handed in. */
+  const isTurning = useRef(false);
+
+  const sheet = useAnswerSheet({
+    homework,
+    tasks,
+    opened,
+    onSaved: ({before, isLast}) => {
+      const next = tasks[place + 1];
+      if (isLast) whenInFront(() => showOwn(() => ResultAnimatedModal.show({onAnimatedEnd: closeNow})));
+      else if (next && !before[next.id] && !isTurning.current) turning.start(() => setTaskId(next.id), NEXT_MS);
+    },
+  });
+  const {record, unsent, isSaving} = sheet;
+  const {isUploading, handInPhoto, handInVideo, handInVoice, handInAgain, submit} = useAnswering(sheet);
+  const isSending = isSaving || isUploading;
+
+  const [isRecordingAnew, setRecordingAnew] = useState(false);
+  const recordedTask = useRef(taskId);
+  const handingIn = useRef<Promise<boolean>>(undefined);
+  const recorder = useVoiceRecorder({
+    mostMs: MOST_RECORDING_MS,
+    onRecorded: voice => {
+      setRecordingAnew(false);
+      const sending = handInVoice(recordedTask.current, voice);
+      handingIn.current = sending;
+      void sending.finally(() => {
+        if (handingIn.current === sending) handingIn.current = undefined;
+      });
+    },
+  });
+  /** Ends a recording as its button does, and answers whether it has been handed in. */
+  const finishRecording = async () => {
+    isTurning.current = true;
+    await recorder.stop();
+    const hasArrived = (await handingIn.current) ?? true;
+    isTurning.current = false;
+    return hasArrived;
+  };
+
+  const choose = async (id: number) => {
+    if (!(await finishRecording())) return;
+    setRecordingAnew(false);
+    setTaskId(id);
+  };
+
+  const {isRecording, isBusy, onPress} = recorder.button;
+  const hasUnsent = Object.keys(unsent).length > 0;
+  const closeNow = useLeaveGuard(isRecording || isBusy || isSending || hasUnsent, async leave => {
+    if (!isSending && (isRecording || isBusy)) {
+      if (await finishRecording()) leave();
+    } else {
+      showOwn(() => askToLeave(leave));
+    }
+  });
+  const isInClass = useModel(classroomModel, ({isEnter}) => isEnter);
+  const leaveForClass = useEffectEvent(closeNow);
+  useEffect(() => {
+    if (isInClass) leaveForClass();
+  }, [isInClass]);
+
+  const answers = answersOf(record);
+  const controls: AnswerControls = {
+    unsent: unsent[taskId],
+    isSending,
+    recorder: {
+      isRecording,
+      isBusy,
+      onPress: () => {
+        recordedTask.current = taskId;
+        onPress();
+      },
+    },
+    isRecordingAnew,
+    onRecordAnew: isAnew => {
+      if (isAnew) sheet.keep(taskId);
+      setRecordingAnew(isAnew);
+    },
+    onPhoto: photo => handInPhoto(taskId, photo),
+    onVideo: video => handInVideo(taskId, video),
+    onSendAgain: () => handInAgain(taskId),
+    onThrowAway: () => sheet.keep(taskId),
+  };
+  const shown = {task, files, record, address: answers[taskId]?.result, controls};
+  const game = gameOf(task);
+  return (
+    <BasePage
+      hideNavBar
+      showContent
+      showLoading={isSending}
+      loadingType="system"
+      closeButton={
+        <TouchableOpacity
+          aria-label={signName('close')}
+          hitSlop={7}
+          style={[styles.close, {marginTop: top}]}
+          onPress={() => goBack()}>
+          <LineIcon icon={X} />
+        </TouchableOpacity>
+      }>
+      <View style={styles.head}>
+        <ComboSelector list={choicesOf(tasks, answers)} currentId={taskId} onChoose={choose} />
+      </View>
+      {game === TestGameId.Writing && (
+        <WritingCombo
+          key={taskId}
+          {...shown}
+          isLast={tasks.length > 1 && place === tasks.length - 1}
+          isComplete={tasks.every(({id}) => answers[id])}
+          onSubmit={submit}
+        />
+      )}
+      {game === TestGameId.Speech && <SpeechCombo key={taskId} {...shown} />}
+    </BasePage>
+  );
+}
+
+const styles = createStyle({
+  close: {ext: ['center'], position: 'absolute', top: 7, left: 14, width: 30, height: 30},
+  head: {height: 44},
+});

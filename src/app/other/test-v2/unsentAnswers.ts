@@ -1,0 +1,50 @@
+import {keptWork, type WorkPlace} from '@/app/components/hand-in/keptWork';
+import {TestStatus} from '@/constants/tests';
+import type {TestRecord} from '@/models/test/testRecords';
+import {findRecording, type SoundFile} from '@/utils/recorder';
+import {answersOf} from './answers';
+
+/** What a child has made for a task and the service doesn't have. */
+export type UnsentAnswer = {
+  /** Its address in the cloud storage. Without one it must still be uploaded. */
+  result?: string;
+  /** The recording that it is, on this device. */
+  voice?: SoundFile;
+};
+
+export type UnsentAnswers = Readonly<Record<number, UnsentAnswer | undefined>>;
+
+export type Sheet = {
+  /** What the service has, with the teacher's review. */
+  record?: TestRecord;
+  unsent: UnsentAnswers;
+};
+
+/** Nothing takes the place of what a teacher has reviewed, and a save whose reply got lost has arrived all the same. */
+export function withoutSettled({record, unsent}: Sheet): Sheet {
+  const answers = answersOf(record);
+  const isSettled = (id: number, result?: string) =>
+    record?.status === TestStatus.Review || answers[id]?.result === result;
+  const open = Object.entries(unsent).filter(([id, own]) => own && !(answers[+id] && isSettled(+id, own.result)));
+  return {record, unsent: Object.fromEntries(open)};
+}
+
+const placeOf = (lessonId: number, taskId: number): WorkPlace<UnsentAnswer> => ['TestPageV2', lessonId, taskId];
+
+/** Survives a class that begins and the end of the app, until it is sent or replaced. */
+export function keepUnsent(lessonId: number, taskId: number, answer?: UnsentAnswer) {
+  const place = placeOf(lessonId, taskId);
+  if (answer) keptWork.save(place, answer);
+  else keptWork.remove(place);
+}
+
+async function find(lessonId: number, taskId: number): Promise<UnsentAnswer | undefined> {
+  const {result, voice} = keptWork.load(placeOf(lessonId, taskId)) ?? {};
+  const found = voice && (await findRecording(voice));
+  if (found || result) return {result, voice: found};
+  keepUnsent(lessonId, taskId);
+  return undefined;
+}
+
+export const findUnsent = async (lessonId: number, taskIds: readonly number[]): Promise<UnsentAnswers> =>
+  Object.fromEntries(await Promise.all(taskIds.map(async id => [id, await find(lessonId, id)] as const)));
