@@ -4,6 +4,7 @@ import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import type {Area, Point} from '@/models/test/testRecords';
+import type {PictureSources} from '../pictureSources';
 
 const FLIGHT_MS = 900;
 const RISE = toSceneScale(60, hSceneScale);
@@ -15,9 +16,7 @@ export type Flight = {
   from: Area;
   /** The upper left corner of a box as large as the option. */
   to: Point;
-  /** Files on this device, or whole addresses. */
-  logoUri?: string;
-  lottieUri?: string;
+  sources: PictureSources;
 };
 
 type Props = {
@@ -29,7 +28,7 @@ type Props = {
 };
 
 /** Carries the picture of an option from its place to where it belongs. */
-export function FlyingOption({flight: {from, to, logoUri, lottieUri}, endScale = 0.4, onStart, onEnd}: Props) {
+export function FlyingOption({flight: {from, to, sources}, endScale = 0.4, onStart, onEnd}: Props) {
   const [progress] = useState(() => new Animated.Value(0));
   const start = useEffectEvent(() => onStart?.());
   const end = useEffectEvent(onEnd);
@@ -40,7 +39,6 @@ export function FlyingOption({flight: {from, to, logoUri, lottieUri}, endScale =
     return () => progress.stopAnimation();
   }, [progress]);
 
-  if (!logoUri && !lottieUri) return null;
   // Phones draw a picture as sharp as its box needs it, so that is as large as the picture becomes.
   const boxScale = Math.max(1, endScale);
   const width = from.width * boxScale;
@@ -57,8 +55,7 @@ export function FlyingOption({flight: {from, to, logoUri, lottieUri}, endScale =
       animatedView
       baseViewProps={{pointerEvents: 'none'}}
       style={[styles.option, place, {transform}]}
-      lottieSource={lottieUri}
-      imageSource={logoUri}
+      {...sources}
     />
   );
 }

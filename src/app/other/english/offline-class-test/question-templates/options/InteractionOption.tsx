@@ -9,6 +9,7 @@ import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/Touchable
 import {correctSound, incorrectSound} from '@/app/components/school-test-sounds/sounds';
 import type {Area} from '@/models/test/testRecords';
 import {usePlaceOnPage} from '../frame/pagePlaces';
+import type {PictureSources} from '../pictureSources';
 import {useOptionDrag} from './useOptionDrag';
 import {useShake} from './useShake';
 
@@ -19,9 +20,7 @@ type Props = {
   label: string;
   /** In units of the design. */
   size: {width: number; height: number};
-  /** Files on this device, or whole addresses. */
-  logoUri?: string;
-  lottieUri?: string;
+  sources: PictureSources;
   disabled: boolean;
   /** Answers whether the option is right. A right one goes for good. */
   onChoose: () => boolean;
@@ -35,7 +34,7 @@ type Props = {
 };
 
 /** A picture that belongs somewhere in the scene beside it. */
-export function InteractionOption({label, size, logoUri, lottieUri, style, ...props}: Props) {
+export function InteractionOption({label, size, sources, style, ...props}: Props) {
   const {disabled, onChoose, onLeave, onDrop, onTouch} = props;
   const placeOnPage = usePlaceOnPage();
   const option = useRef<View>(null);
@@ -89,7 +88,7 @@ export function InteractionOption({label, size, logoUri, lottieUri, style, ...pr
       {!isAnswered && (
         <Animated.View style={[{transform: [...offset.getTranslateTransform(), {scale: isDragging ? 0.9 : 1}]}]}>
           <TouchableOpacity aria-label={label} disabled={isOff} onPress={press}>
-            <LottieView style={box} lottieSource={lottieUri} imageSource={logoUri} />
+            <LottieView style={box} {...sources} />
           </TouchableOpacity>
         </Animated.View>
       )}

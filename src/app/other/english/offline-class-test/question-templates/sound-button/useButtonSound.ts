@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {useSharedSound} from '@/app/components/kit/hooks/useSharedSound';
 
 export type ButtonSound = {
@@ -13,7 +13,10 @@ export type ButtonSound = {
 
 /** The sound of a question's button. One that is being heard isn't begun anew. */
 export function useButtonSound({soundUri, replay = false, onPlayStartEvent, onPlayEndEvent}: ButtonSound) {
-  const {isPlaying, ...sound} = useSharedSound(isFinished => onPlayEndEvent?.(isFinished));
+  // The question may have gone on since the sound began.
+  const tellEnd = useRef(onPlayEndEvent);
+  tellEnd.current = onPlayEndEvent;
+  const {isPlaying, ...sound} = useSharedSound(isFinished => tellEnd.current?.(isFinished));
   const play = () => {
     if (isPlaying) return;
     onPlayStartEvent?.();

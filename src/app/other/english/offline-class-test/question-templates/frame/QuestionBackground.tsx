@@ -1,0 +1,35 @@
+import type {ReactNode} from 'react';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
+import {getLocalImagePath} from '@/app/components/questions/questionFiles';
+import {localPathOf, type FilesList} from '@/models/file/fileLists';
+import {Picture} from '@/platform/Picture';
+import {isLottieUri} from '@/utils/urls';
+
+const ALWAYS = {autoPlay: true, loop: true};
+
+type Props = {
+  /** A picture, or an animation that ends in ".json". */
+  source?: string;
+  backgroundColor?: string;
+  filesList: FilesList;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Fills the page of a question. What stands on it is a row in its middle. */
+export const QuestionBackground = ({source, backgroundColor = '#C2F2FF', filesList, style, children}: Props) => (
+  <View style={[styles.page, {backgroundColor}, style]}>
+    {source && isLottieUri(source) ? (
+      <LottieView style={styles.picture} lottieSource={localPathOf(filesList, source)} lottieProps={ALWAYS} />
+    ) : source ? (
+      <Picture source={{uri: getLocalImagePath(filesList, source)}} fit="stretch" style={styles.picture} />
+    ) : null}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
+  picture: {position: 'absolute', top: 0, left: 0, width: '100%', height: '100%'},
+});

@@ -1,0 +1,38 @@
+import {useRef, type ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import type {QuestionPageProps} from '../types';
+import {PageContext} from './pagePlaces';
+import {QuestionBackground} from './QuestionBackground';
+
+type Props = Pick<QuestionPageProps, 'question' | 'filesList'> & {
+  /** Below the picture: the button that says the word. */
+  footer?: ReactNode;
+  children: ReactNode;
+};
+
+/** What the questions of a quiz are drawn on. `children` stand in a row in the middle, and options find their way on it. */
+export function QuestionFrame({question, filesList, footer, children}: Props) {
+  const page = useRef<View>(null);
+  return (
+    <PageContext value={page}>
+      <View ref={page} style={StyleSheet.absoluteFill}>
+        <QuestionBackground
+          source={question.bgLogoUri}
+          backgroundColor={question.bgColor}
+          filesList={filesList}
+          style={StyleSheet.absoluteFill}>
+          {children}
+        </QuestionBackground>
+        <View pointerEvents="box-none" style={styles.footer}>
+          {footer}
+        </View>
+      </View>
+    </PageContext>
+  );
+}
+
+const styles = createStyle(
+  {footer: {position: 'absolute', left: 0, right: 0, bottom: 24, alignItems: 'center', zIndex: 20}},
+  hSceneScale,
+);

@@ -1,0 +1,45 @@
+import {useRef, useState} from 'react';
+import type {Stretch} from '@/models/test/testRecords';
+import type {AnimationControls} from '@/platform/animationPlayer.types';
+
+/** Whether both frames are told; the first one may be 0. */
+export const isStretch = (stretch: Partial<Stretch> | undefined): stretch is Stretch =>
+  typeof stretch?.begin === 'number' && Boolean(stretch.end);
+
+/**
+ * Plays the animation of a question's picture when the question asks for it:
+ *
+ * const scene = useSceneAnimation();
+ * <LottieView {...scene.props} {...pictureSources(filesList, question)} />
+ * scene.play(option, () => setFound(true));
+ */
+export function useSceneAnimation() {
+  const lottieViewRef = useRef<AnimationControls>(null);
+  const hasAnimation = useRef(false);
+  const running = useRef<{onEnd?: () => void}>(undefined);
+  const [onLottieLayout] = useState(() => () => {
+    hasAnimation.current = true;
+  });
+  const onAnimationFinish = (isCancelled: boolean) => {
+    // Phones also tell of one that gave way to the next.
+    if (isCancelled) return;
+    const ended = running.current;
+    running.current = undefined;
+    ended?.onEnd?.();
+  };
+  return {
+    props: {lottieViewRef, onLottieLayout, lottieProps: {onAnimationFinish}},
+    /** Plays a stretch, or everything. `onEnd` follows at once when there is only a still picture. */
+    play: (stretch?: Partial<Stretch>, onEnd?: () => void) => {
+      if (!hasAnimation.current) return onEnd?.();
+      running.current = {onEnd};
+      if (isStretch(stretch)) lottieViewRef.current?.play(stretch.begin, stretch.end);
+      else lottieViewRef.current?.play();
+    },
+    /** Waits for what is playing. */
+    whenStill: (act: () => void) => {
+      if (running.current) running.current.onEnd = act;
+      else act();
+    },
+  };
+}
