@@ -15,7 +15,7 @@ const fill = (objectFit: CSSProperties['objectFit']): CSSProperties => ({
 const FITS = {contain: fill('contain'), cover: fill('cover'), stretch: fill('fill')};
 
 /** The library's own component draws each picture three times until it is there. */
-export function Picture({source, style, tint, label, fit = 'contain', onLoad, onError}: PictureProps) {
+export function Picture({source, style, tint, label, fit = 'contain', blur, onLoad, onError}: PictureProps) {
   const {uri, width, height} = source as ImageURISource;
   return (
     <View role={label ? 'img' : undefined} aria-label={label} style={[styles.box, {width, height}, style as object]}>
@@ -33,7 +33,7 @@ export function Picture({source, style, tint, label, fit = 'contain', onLoad, on
           src={uri}
           // The box has the label: a text here would be drawn where the picture is missing.
           alt=""
-          style={FITS[fit]}
+          style={blur ? {...FITS[fit], filter: `blur(${blur}px)`} : FITS[fit]}
           onLoad={({currentTarget: image}) => onLoad?.({width: image.naturalWidth, height: image.naturalHeight})}
           onError={({currentTarget: image}) => {
             // Some browsers draw a sign of their own for a missing picture.

@@ -11,6 +11,8 @@ export type PictureProps = {
   label?: string;
   /** Whole (`contain`, as usual), cut to the box (`cover`) or stretched to it (`stretch`). */
   fit?: 'contain' | 'cover' | 'stretch';
+  /** For a ground behind words, in units of the screen. */
+  blur?: number;
   /** The picture is there; tells its own size. */
   onLoad?: (size: PictureSize) => void;
   /** It can't be loaded or shown. */

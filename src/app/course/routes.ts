@@ -248,17 +248,29 @@ export const CourseRouteList: RouteEntry[] = [
     component: lazyPage(() => import('./english/teacher-detail-page/TeacherDetailPage').then(m => m.TeacherDetailPage)),
     links: {teacherId: 'number', isEnableCourse: 'flag?'},
   },
-  {name: 'PianoAppointmentPage', component: NotBuiltPage, links: {courseId: 'number', currentAppointmentId: false}},
-  {name: 'AddScorePage', component: NotBuiltPage, links: {appointmentId: 'number'}},
-  {name: 'SearchScorePage', component: NotBuiltPage, links: {appointmentId: 'number?'}},
+  {
+    name: 'PianoAppointmentPage',
+    component: lazyPage(() => import('./piano/appointments/PianoAppointmentPage').then(m => m.PianoAppointmentPage)),
+    links: {courseId: 'number', currentAppointmentId: false},
+  },
+  {
+    name: 'AddScorePage',
+    component: lazyPage(() => import('./piano/add-score/AddScorePage').then(m => m.AddScorePage)),
+    links: {appointmentId: 'number'},
+  },
+  {
+    name: 'SearchScorePage',
+    component: lazyPage(() => import('./piano/search/SearchScorePage').then(m => m.SearchScorePage)),
+    links: {appointmentId: 'number?'},
+  },
   {
     name: 'BookDetailPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./piano/book/BookDetailPage').then(m => m.BookDetailPage)),
     links: {id: 'number', scoreType: 'number?', collectionId: 'number?', appointmentId: 'number?'},
   },
   {
     name: 'ScoreDetailPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./piano/score/ScoreDetailPage').then(m => m.ScoreDetailPage)),
     links: {
       bookId: 'number',
       scoreId: 'number',

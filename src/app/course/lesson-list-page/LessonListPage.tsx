@@ -1,8 +1,8 @@
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/navigation/routeTable';
 import {knownSubject} from '@/utils/subjects';
 import {EnglishSeriesLessonList} from '../english/lesson-list-page/EnglishSeriesLessonList';
+import {PianoLessonList} from '../piano/lesson-list/PianoLessonList';
 import {ReadTrainingCampLessonList} from '../read-training-camp/ReadTrainingCampLessonList';
 import {ArtLessonList} from './art/ArtLessonList';
 import {EloquenceLessonList} from './eloquence/EloquenceLessonList';
@@ -18,7 +18,7 @@ const SubjectLessonList = ComponentMiddleWare<LessonListProps>({
   math: MathLessonList,
   art: ArtLessonList,
   eloquence: EloquenceLessonList,
-  piano: NotBuiltPage,
+  piano: PianoLessonList,
   mathK12: MathK12LessonList,
   readSpeculative: ReadSpeculativeLessonList,
   readTrainingCamp: ReadTrainingCampLessonList,

@@ -9,6 +9,8 @@ import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 type Props = {
   title: string;
+  /** Read aloud in place of the title, where many rows have the same. */
+  label?: string;
   /**
    * `now` books or enters, `booked` says that this is done, `go` is something to do, `sky` follows or goes on, `off`
    * waits for its time, `added` is chosen, `tool` copies or changes.
@@ -36,7 +38,7 @@ const COLORS = {
 };
 
 /** The small button at the end of a row. */
-export function RowButton({title, kind = 'now', icon, onPress, isWaiting = false, style, titleStyle}: Props) {
+export function RowButton({title, label, kind = 'now', icon, onPress, isWaiting = false, style, titleStyle}: Props) {
   const press = useThrottleFn(() => onPress?.(), DOUBLE_TAP_MS);
   const {title: color, fill, edge} = COLORS[kind];
   const isTool = kind === 'tool';
@@ -44,6 +46,7 @@ export function RowButton({title, kind = 'now', icon, onPress, isWaiting = false
     <TouchableOpacity
       role={onPress ? 'button' : 'none'}
       disabled={!onPress || isWaiting}
+      aria-label={label}
       aria-busy={isWaiting}
       hitSlop={REACH}
       style={[

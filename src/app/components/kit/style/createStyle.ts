@@ -6,6 +6,8 @@ import {device} from '@/platform/device';
 type BrowserStyle = {
   /** `none` keeps a drag to the widget itself, where the page would scroll. */
   touchAction?: 'none' | 'pan-x' | 'pan-y';
+  /** Of a list that lies on its side: browsers take a finger along the other axis only if that could scroll too. */
+  overflowX?: 'auto';
   /** `content` lets a text box grow with its text, as on phones. */
   fieldSizing?: 'content';
   /** `hidden` also keeps keys from what only lies out of sight. */

@@ -3,14 +3,15 @@ import type {NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-na
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {sceneScale} from '@/app/components/kit/style/createStyle';
 import {useListMoves} from '@/platform/listMoves';
+import type {ScrollingView} from '@/platform/listMoves.types';
 
 /** Scrolling down further than this at once hides the button. */
 const STEP = 5 * sceneScale;
 const BACK_AFTER_MS = 1500;
 
-/** A button that makes room while a parent reads on; `scrollProps` go to the page's scroll view. */
-export function useShowBookButton(isDisabled: boolean) {
-  const scroll = useRef<ScrollView>(null);
+/** A button that makes room while a parent reads on; `scrollProps` go to the page's scroll view or list. */
+export function useShowBookButton<View extends ScrollingView = ScrollView>(isDisabled: boolean) {
+  const scroll = useRef<View>(null);
   const [showBookButton, setShown] = useState(true);
   const lastY = useRef(0);
   const comeback = useTimer();

@@ -1,0 +1,24 @@
+import Search from 'lucide-react-native/icons/search';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
+import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {navigate} from '@/app/navigation/navigate';
+import type {Routes} from '@/app/navigation/routeTable';
+import {useIsLogin} from '@/models/passport/tokenModel';
+import {useBookedClass} from '../components/useBookedClass';
+import {BookLibrary} from '../library/BookLibrary';
+
+const TITLE = '添加乐谱';
+
+function ClassLibrary({appointmentId}: Routes['AddScorePage']) {
+  useBookedClass(appointmentId);
+  const search = () => void navigate('SearchScorePage', {appointmentId});
+  return (
+    <BasePage showContent navBarProps={{title: TITLE, rightButton: {icon: Search, label: '搜索', onPress: search}}}>
+      <BookLibrary appointmentId={appointmentId} />
+    </BasePage>
+  );
+}
+
+/** Lets a family choose what the child will play in a class. */
+export const AddScorePage = (props: Routes['AddScorePage']) =>
+  useIsLogin() ? <ClassLibrary {...props} /> : <GuestPage title={TITLE} />;

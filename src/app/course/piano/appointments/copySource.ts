@@ -1,0 +1,16 @@
+import type {AppointmentHistoryRecord, AppointmentRecord} from '@/models/appointment/appointmentRecords';
+
+type Class = Pick<AppointmentRecord, 'beginAt' | 'books'>;
+
+const hasScores = ({books}: Class) => Boolean(books?.length);
+
+/** The scores that a class without any may take over: those of the last class to come that has some, else of a past one. */
+export function scoresToCopy(
+  classes: readonly Class[],
+  past: readonly Pick<AppointmentHistoryRecord, 'beginAt' | 'books'>[],
+) {
+  const last = classes
+    .filter(hasScores)
+    .reduce<Class | undefined>((latest, one) => (latest && latest.beginAt >= one.beginAt ? latest : one), undefined);
+  return (last ?? past.find(hasScores))?.books ?? [];
+}
