@@ -13,7 +13,7 @@ const speech = lesson(331, 6);
 
 /** All tasks are answered, and the teacher has looked at them. */
 const reviewed = (homework: typeof reading, files: string[], isRefused: boolean) => ({
-  isOfChina: true,
+  isOfChina: homework === reading,
   params: ({world, serviceUrl}: Sandbox, childId: number) => {
     const {answers} = world.school;
     const place = {childId, kind: 'test', id: homework.lessonId} as const;
@@ -33,7 +33,7 @@ const reviewed = (homework: typeof reading, files: string[], isRefused: boolean)
 
 export const needs: Needs = {
   TestPageV2: {isOfChina: true, params: reading},
-  'TestPageV2, speaking': {isOfChina: true, params: speech},
+  'TestPageV2, speaking': {params: speech},
   'TestPageV2, before the class': {isOfChina: true, params: {...reading, testType: 1}},
   'TestPageV2, without tasks': {isOfChina: true, params: {courseId: 2, lessonId: 2010}},
   'TestPageV2, reviewed': reviewed(speech, ['films/sleep-tight.mp4', 'sounds/good-night.mp3'], false),

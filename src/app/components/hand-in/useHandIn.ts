@@ -6,6 +6,7 @@ import {RequestFailure} from '@/models/core/request';
 import {watchSignIn} from '@/models/core/signIn';
 import {onEvent} from '@/utils/events';
 import {Alert} from '../kit/alert/Alert';
+import {useWhenInFront} from '../kit/hooks/useScreenFocus';
 import {Loading} from '../kit/loading/Loading';
 import type {OverlayHandle} from '../kit/overlay/showOverlay';
 import {keptWork, type WorkPlace} from './keptWork';
@@ -22,6 +23,9 @@ export type HandIn<Outcome> = {
   /** Tells the rest of the app, also when the page has been closed meanwhile. */
   share?: (outcome: Outcome, isPageOpen: boolean) => void;
 };
+
+/** The child is asked once its page is the open one. */
+type Failure<Outcome> = {work: HandIn<Outcome>; dialog?: OverlayHandle};
 
 function ask(sendAgain: () => void, question?: Question) {
   const {content, again, cancel, onCancel}: Question = question ?? {
@@ -75,7 +79,8 @@ function offerLater<Outcome>(work: HandIn<Outcome>) {
 export function useHandIn<Outcome>(onSaved: (outcome: Outcome) => void) {
   const [isSaving, setSaving] = useState(false);
   const page = useRef({isOpen: true, isBusy: false});
-  const failed = useRef<{work: HandIn<Outcome>; dialog: OverlayHandle}>(undefined);
+  const failed = useRef<Failure<Outcome>>(undefined);
+  const whenInFront = useWhenInFront();
   const latest = useRef(onSaved);
   latest.current = onSaved;
 
@@ -84,32 +89,42 @@ export function useHandIn<Outcome>(onSaved: (outcome: Outcome) => void) {
     own.isOpen = true;
     return () => {
       own.isOpen = false;
-      if (!failed.current || failed.current.dialog.isDestroy) return;
+      if (!failed.current || failed.current.dialog?.isDestroy) return;
       const {work, dialog} = failed.current;
-      dialog.sibling.destroy();
+      dialog?.sibling.destroy();
       if (classroomModel.state.isEnter) offerLater(work);
     };
   }, []);
 
-  const handIn = useCallback(async (work: HandIn<Outcome>) => {
-    const own = page.current;
-    if (own.isBusy) return;
-    own.isBusy = true;
-    setSaving(true);
-    failed.current = undefined;
-    const isSameSignIn = watchSignIn();
-    try {
-      const outcome = await deliver(work);
-      if (isSameSignIn()) work.share?.(outcome, own.isOpen);
-      if (own.isOpen) latest.current(outcome);
-    } catch (error) {
-      if (!(error instanceof RequestFailure)) throw error;
-      if (own.isOpen) failed.current = {work, dialog: ask(() => handIn(work), work.question)};
-      else if (isSameSignIn()) offerLater(work);
-    } finally {
-      own.isBusy = false;
-      setSaving(false);
-    }
-  }, []);
+  const handIn = useCallback(
+    async (work: HandIn<Outcome>) => {
+      const own = page.current;
+      if (own.isBusy) return;
+      own.isBusy = true;
+      setSaving(true);
+      failed.current = undefined;
+      const isSameSignIn = watchSignIn();
+      try {
+        const outcome = await deliver(work);
+        if (isSameSignIn()) work.share?.(outcome, own.isOpen);
+        if (own.isOpen) latest.current(outcome);
+      } catch (error) {
+        if (!(error instanceof RequestFailure)) throw error;
+        if (own.isOpen) {
+          const failure: Failure<Outcome> = {work};
+          failed.current = failure;
+          whenInFront(() => {
+            failure.dialog = ask(() => handIn(work), work.question);
+          });
+        } else if (isSameSignIn()) {
+          offerLater(work);
+        }
+      } finally {
+        own.isBusy = false;
+        setSaving(false);
+      }
+    },
+    [whenInFront],
+  );
   return {handIn, isSaving};
 }

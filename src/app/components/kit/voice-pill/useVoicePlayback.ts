@@ -20,7 +20,8 @@ function useSecondsLeft(seconds: number, isHeard: boolean) {
       setSteps(0);
     };
   }, [isHeard]);
-  return Math.max(0, seconds - STEP_SECONDS * steps);
+  // It is heard until its end, so there is never nothing left.
+  return Math.max(Math.min(1, seconds), seconds - STEP_SECONDS * steps);
 }
 
 /**

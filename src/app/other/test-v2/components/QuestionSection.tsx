@@ -72,7 +72,7 @@ export function QuestionSection({content: {title, pictures, videos, lines}, file
 }
 
 const styles = createStyle({
-  content: {alignSelf: 'center', width: 375, paddingHorizontal: 20, paddingBottom: 24},
+  content: {alignSelf: 'center', width: 375, paddingTop: 8, paddingHorizontal: 20, paddingBottom: 24},
   title: {marginBottom: 12, fontSize: 20, lineHeight: 28, color: theme.text_color_strong},
   medium: {width: 335, height: 188, marginBottom: 12, borderRadius: theme.radius_sm, overflow: 'hidden'},
   picture: {width: '100%', height: '100%'},

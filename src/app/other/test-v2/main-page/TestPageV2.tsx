@@ -30,7 +30,7 @@ export function TestPageV2(homework: Homework) {
         inverse: true,
         backgroundColor: theme.brandPrimary,
       }}
-      isOnColour>
+      contentContainerStyle={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
         {tasks.length > 0 ? (
           <TestDownloadProgress downloadError={hasFailed} onDownloadRetryEvent={onDownloadRetry} />
@@ -43,5 +43,6 @@ export function TestPageV2(homework: Homework) {
 }
 
 const styles = createStyle({
+  page: {backgroundColor: theme.fill_page},
   content: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24},
 });

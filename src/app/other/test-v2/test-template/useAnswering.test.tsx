@@ -1,0 +1,45 @@
+import {act, renderHook} from '@testing-library/react';
+import {classroomModel} from '@/models/classroom/classroomModel';
+import {uploadFileModel} from '@/models/upload/uploadFileModel';
+import type {SoundFile} from '@/utils/recorder';
+import type {UnsentAnswer} from '../unsentAnswers';
+import {useAnswering} from './useAnswering';
+
+const voice: SoundFile = {file: 'sound.mp3', path: '/sound.mp3', seconds: 240};
+const photo = {didCancel: false, uri: 'blob:1', path: 'blob:1', origURL: 'blob:1', fileName: 'a.jpg'} as const;
+
+function open() {
+  const kept: UnsentAnswer[] = [];
+  const save = jest.fn();
+  const sheet = {
+    unsent: {},
+    isSaving: false,
+    isSameSignIn: () => true,
+    keep: (_: number, answer?: UnsentAnswer) => void (answer && kept.push(answer)),
+    unsentOf: () => kept.at(-1),
+    allUnsent: () => [7],
+    save,
+  };
+  const {result, unmount} = renderHook(() => useAnswering(sheet));
+  return {answering: result.current, unmount, kept, save};
+}
+
+beforeEach(() => {
+  jest.spyOn(uploadFileModel, 'uploadFile').mockResolvedValue('https://files/a');
+  act(() => classroomModel.enter(false));
+});
+
+test('what a class cuts off is kept for later, and not handed in half said', async () => {
+  const {answering, kept, save} = open();
+  classroomModel.enter(true);
+  await act(async () => void (await answering.handInVoice(7, voice)));
+  expect([kept, save.mock.calls]).toEqual([[{voice}], []]);
+});
+
+test('a photo that is uploaded after its page was left is kept for later', async () => {
+  const {answering, unmount, kept, save} = open();
+  const uploading = answering.handInPhoto(7, photo);
+  unmount();
+  await uploading;
+  expect([kept, save.mock.calls]).toEqual([[{result: 'https://files/a'}], []]);
+});
