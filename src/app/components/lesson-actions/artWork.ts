@@ -33,5 +33,5 @@ type Work = Partial<WorkReviewRecord> & {courseId: number; lessonId: number; ref
 export function openArtWork({status, isAbsent, ...work}: Work) {
   if (isAbsent) Toast.show(chain.art.lesson.submitTips);
   else if (artWorkStep(status) === submit) navigate('SubmitPage', work);
-  else navigate('CommentsPage', {roomId: work.roomId, worksReviewStatus: status});
+  else if (work.roomId !== undefined) navigate('CommentsPage', {roomId: work.roomId, worksReviewStatus: status});
 }

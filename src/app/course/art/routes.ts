@@ -1,6 +1,7 @@
 import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
+import type {WORKS_STATUS} from '@/constants/homework';
 
 declare module '@/app/navigation/routeTable' {
   interface Routes {
@@ -8,8 +9,22 @@ declare module '@/app/navigation/routeTable' {
     PreparationPage: {lessonId?: number};
     /** Without a lesson it is the one that was loaded last. */
     StepVideoPage: {lessonId?: number};
-    SubmitPage: AnyParams;
-    CommentsPage: AnyParams;
+    /** Nothing can be handed in without the room of the class. */
+    SubmitPage: {
+      lessonId: number;
+      courseId: number;
+      roomId?: number;
+      teacherId?: number;
+      refreshTaskList?: boolean;
+      /** Leads back once the picture is handed in, and not to what its teacher says. */
+      goBack?: boolean;
+    };
+    CommentsPage: {
+      roomId: number;
+      worksReviewStatus?: WORKS_STATUS;
+      /** The visit completes a task. */
+      refreshTaskList?: boolean;
+    };
   }
 }
 
@@ -24,6 +39,21 @@ export const artRoutes: RouteEntry[] = [
     component: lazyPage(() => import('./step-video-page/StepVideoPage').then(m => m.StepVideoPage)),
     links: {lessonId: 'number?'},
   },
-  {name: 'SubmitPage', component: NotBuiltPage},
-  {name: 'CommentsPage', component: NotBuiltPage},
+  {
+    name: 'SubmitPage',
+    component: NotBuiltPage,
+    links: {
+      lessonId: 'number',
+      courseId: 'number',
+      roomId: 'number?',
+      teacherId: 'number?',
+      refreshTaskList: false,
+      goBack: false,
+    },
+  },
+  {
+    name: 'CommentsPage',
+    component: NotBuiltPage,
+    links: {roomId: 'number', worksReviewStatus: 'number?', refreshTaskList: false},
+  },
 ];

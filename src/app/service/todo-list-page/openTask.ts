@@ -59,7 +59,7 @@ async function reviewKeyPoints({params, studentId}: TaskItem, push: Push) {
 /** Does what the button of a task says. Resolves once that is under way. */
 export async function openTask(task: TaskItem, push: Push) {
   const {opens, params} = task;
-  const {courseId, lessonId, testType = TestType.Normal} = params;
+  const {courseId, lessonId, roomId, testType = TestType.Normal} = params;
   switch (opens) {
     case 'class':
       enterClass(task, push);
@@ -74,7 +74,12 @@ export async function openTask(task: TaskItem, push: Push) {
       if (courseId !== undefined && lessonId !== undefined)
         openSchoolMathExercise({courseId, lessonId, testType}, {isDone: false, isInSchedule: true});
       break;
-    default:
-      push(opens, params);
+    case 'SubmitPage':
+    case 'TestPageV2':
+      if (courseId !== undefined && lessonId !== undefined) push(opens, {...params, courseId, lessonId});
+      break;
+    case 'CommentsPage':
+      if (roomId !== undefined) push(opens, {...params, roomId});
+      break;
   }
 }

@@ -1,0 +1,40 @@
+import {$api} from '../core/api';
+import {path} from '../core/request';
+import {SignedInModel} from '../passport/SignedInModel';
+import type {PaintingRecord} from './artRecords';
+
+export type OwnPainting = PaintingRecord & {roomId: number};
+
+/** What the service is told of a picture. The rest is its teacher's. */
+const toBody = (all: OwnPainting) => {
+  const {roomId, lessonId, teacherId, courseId} = all;
+  const {painting, paintingName, paintingIntro, paintingStyle, paintingIntroDuration} = all;
+  const files = {painting, paintingName, paintingIntro, paintingStyle, paintingIntroDuration};
+  return {roomId, lessonId, teacherId, courseId, ...files};
+};
+
+/** Pictures of art classes with what their teachers say, by the room of the class. One without a picture is empty. */
+class CreationCommentModel extends SignedInModel<Record<number, PaintingRecord | undefined>> {
+  protected initialState: Record<number, PaintingRecord | undefined> = {};
+
+  getComment = this.request(
+    (roomId: number) =>
+      $api.get<PaintingRecord | undefined>(path`s/progress/paintings/room/${roomId}`, {
+        takes: 'nothing',
+        inOrder: true,
+        part: String(roomId),
+      }),
+    (state, {response}, roomId) => {
+      state[roomId] = response ?? {};
+    },
+  );
+  submitComment = this.request((painting: OwnPainting) =>
+    $api.post(path`s/progress/paintings/room/${painting.roomId}`, {body: toBody(painting)}),
+  );
+  /** For a picture that has a `status`. */
+  updateComment = this.request((painting: OwnPainting) =>
+    $api.post(path`s/progress/paintings/rooms/${painting.roomId}`, {body: toBody(painting)}),
+  );
+}
+
+export const creationCommentModel = new CreationCommentModel();
