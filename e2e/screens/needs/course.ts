@@ -48,5 +48,10 @@ export const needs: Needs = {
   ReachBookPage: {params: {lessonId: 231001, activityId: 2310013}},
   PictureBookListenPage: {params: {courseId: 2}},
   'PictureBookListenPage, nothing unlocked': {params: {courseId: 561}},
+  UploadScorePage: {isOfChina: true},
+  'UploadScorePage, stored': {
+    isOfChina: true,
+    params: ({world}, childId) => ({scoreId: world.school.ownScores.of(childId)[0]!.id}),
+  },
   BookListenPlayListPage: {from: {route: 'PictureBookListenPage', params: {courseId: 2}}},
 };

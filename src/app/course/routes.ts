@@ -279,7 +279,11 @@ export const CourseRouteList: RouteEntry[] = [
       appointmentId: 'number?',
     },
   },
-  {name: 'UploadScorePage', component: NotBuiltPage, links: {scoreId: 'number?', appointmentId: 'number?'}},
+  {
+    name: 'UploadScorePage',
+    component: lazyPage(() => import('./piano/upload-score-page/UploadScorePage').then(m => m.UploadScorePage)),
+    links: {scoreId: 'number?', appointmentId: 'number?'},
+  },
   {
     name: 'HomeActivityReadBookPage',
     component: lazyPage(() =>

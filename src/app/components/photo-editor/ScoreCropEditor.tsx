@@ -98,7 +98,8 @@ function ScoreEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
             onPress={() => {
               if (size) cut(photo, {...page, pixelsPerUnit: density});
             }}>
-            <Text style={[styles.word, styles.done]}>完成</Text>
+            <Text style={[styles.word, styles.done, isCutting && styles.busy]}>完成</Text>
+            {isCutting && <ActivityIndicator color={theme.fill_base} style={StyleSheet.absoluteFill} />}
           </TouchableOpacity>
         </View>
       </Animated.View>
@@ -152,4 +153,5 @@ const styles = createStyle({
   button: {ext: ['center'], height: 64, paddingHorizontal: 20},
   word: {fontSize: 18, lineHeight: 25, color: theme.text_color_inverse},
   done: {fontWeight: 'bold'},
+  busy: {opacity: 0},
 });

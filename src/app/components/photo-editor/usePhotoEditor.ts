@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import type {View} from 'react-native';
+import {chain} from '@/localization/catalogue';
 import {cutPhoto} from '@/platform/cutPhoto';
 import type {PhotoBox, PlacedPhoto} from '@/platform/cutPhoto.types';
 import {statusBar} from '@/platform/statusBar';
@@ -14,6 +15,8 @@ export type PhotoEditorOptions = BackRules & {
   uri: string;
   /** Gets the address of the finished JPEG file. Whoever closes the editor otherwise leaves the photo as it was. */
   onEditEnd: (uri: string) => void;
+  /** Puts the file elsewhere while the editor waits, and answers the address that `onEditEnd` gets in its place. */
+  upload?: (uri: string) => Promise<string | undefined>;
   showAnimated?: boolean;
 };
 
@@ -21,9 +24,13 @@ type Size = {width: number; height: number};
 
 const STEP_MS = 250;
 
+const sayUnreadable = () => Toast.show('图片编辑失败！');
+const sayNotUploaded = () => Toast.showIcon(chain.common.netError, 'netError');
+
 /** What editors of photos do alike: they cover the screen, measure the photo, and cut out what the box behind `view` shows. */
 export function usePhotoEditor({
   onEditEnd,
+  upload,
   showAnimated,
   onHide,
   ...backRules
@@ -42,19 +49,22 @@ export function usePhotoEditor({
 
   const view = useRef<View>(null);
   const [size, setSize] = useState<Size>();
-  const fail = (error?: unknown) => {
+  const fail = (tell: () => void, error?: unknown) => {
     log('edit photo', error);
-    if (!isLeaving.current) Toast.show('图片编辑失败！');
+    if (!isLeaving.current) tell();
   };
   const {run: cut, isRunning: isCutting} = useSingleRun(async (photo: PlacedPhoto, box: Omit<PhotoBox, 'view'>) => {
     try {
-      const uri = await cutPhoto(photo, {view, ...box});
+      const file = await cutPhoto(photo, {view, ...box}).catch(error => fail(sayUnreadable, error));
+      if (!file) return;
+      const uri = upload ? await upload(file) : file;
+      if (!uri) return fail(sayNotUploaded);
       // Whoever has closed the editor meanwhile wants no other photo.
       if (isLeaving.current || !view.current) return;
       onEditEnd(uri);
       leave();
     } catch (error) {
-      fail(error);
+      fail(sayNotUploaded, error);
     }
   });
   return {
@@ -67,7 +77,7 @@ export function usePhotoEditor({
     loading: {
       onLoad: setSize,
       onError: () => {
-        fail();
+        fail(sayUnreadable);
         leave();
       },
     },

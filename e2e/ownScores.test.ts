@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, enterChina} from './family.ts';
+import {journey} from './journey.ts';
+import {look, photoFile} from './photos.ts';
+
+const THEO = 10042;
+
+/** Opens the editor with a photo from the album. */
+async function photograph(page: Page, photo: Parameters<typeof photoFile>[1]) {
+  await button(page, '添加乐谱').click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('从相册选择').click();
+  await (await chooser).setFiles(await photoFile(page, photo));
+  await button(page, '完成').waitFor();
+}
+
+journey('a score is photographed, cut and attached to a class', {}, async ({page, phone, sandbox}) => {
+  const {bookings, ownScores} = sandbox.world.school;
+  await enterChina(page, SIGN_INS.piano, '周小虎');
+  const booking = bookings.of(THEO).find(({scores}) => scores.length === 0)!;
+  const before = ownScores.of(THEO).length;
+  await phone.open('UploadScorePage', {appointmentId: booking.id});
+  const submit = button(page, '提交');
+  await submit.click();
+  await page.getByText('乐谱名字不能为空噢～').waitFor();
+  await page.getByRole('textbox').fill('雨点嗒嗒');
+  await submit.click();
+  await page.getByText('还没有添加乐谱噢~').waitFor();
+
+  await photograph(page, {width: 1600, height: 1200, orientation: 6});
+  // The storage refuses the page: it stays in the editor for a second try.
+  sandbox.fail(/^\/$/, {status: 403});
+  await button(page, '完成').click();
+  await page.getByText('网络异常').waitFor();
+  await button(page, '完成').click();
+  await button(page, '第1页').waitFor();
+
+  // The score arrives, but no answer does. The parent tries again under another name.
+  const scores = /\/s\/scores(\?|$)/;
+  await page.route(scores, async route => {
+    if (route.request().method() === 'POST') await route.fetch();
+    await route.abort();
+  });
+  await submit.click();
+  await page.getByText(/网络/).waitFor();
+  assert.equal(ownScores.of(THEO).length, before + 1);
+  await page.unroute(scores);
+  await page.getByRole('textbox').fill('下雨了');
+  await submit.click();
+  const question = page.getByRole('alertdialog', {name: '是否直接添加本乐谱学习？'});
+  await question.getByText('确定').click();
+  await submit.waitFor({state: 'detached'});
+
+  const [stored] = ownScores.of(THEO);
+  assert.deepEqual([ownScores.of(THEO).length, stored!.title], [before + 1, '下雨了']);
+  assert.deepEqual(
+    booking.scores.map(({scoreId, scoreType, scoreName}) => ({scoreId, scoreType, scoreName})),
+    [{scoreId: stored!.id, scoreType: 1, scoreName: '下雨了'}],
+  );
+  const [uri] = stored!.scoreUris;
+  assert.match(uri!, /\/customerScore\/.*\.jpg$/);
+  const {width, height, colors} = await look(page, uri!, [[0.25, 0.25]]);
+  assert.deepEqual([width, height, colors], [1125, 1590, ['blue']]);
+});
+
+journey(
+  'an own score is changed or deleted, and unsaved changes are not left without a question',
+  {},
+  async journey => {
+    const {page, phone, sandbox} = journey;
+    const {ownScores} = sandbox.world.school;
+    await enterChina(page, SIGN_INS.piano, '周小虎');
+    const [score] = ownScores.of(THEO);
+    await phone.open('UploadScorePage', {scoreId: score!.id});
+    const name = page.getByRole('textbox');
+    await name.fill('一'.repeat(21));
+    await button(page, '保存').click();
+    await page.getByText('乐谱名字最多20个字噢～').waitFor();
+    await phone.back();
+    const question = page.getByRole('alertdialog');
+  await question.getByText('取消').click();
+  await question.waitFor({state: 'detached'});
+    await name.fill('一'.repeat(20));
+    await button(page, '保存').click();
+    await name.waitFor({state: 'detached'});
+    assert.equal(ownScores.find(THEO, score!.id).title.length, 20);
+
+    await phone.open('UploadScorePage', {scoreId: score!.id});
+    await button(page, '删除').click();
+    await name.waitFor({state: 'detached'});
+    assert.ok(ownScores.of(THEO).every(({id}) => id !== score!.id));
+  },
+);

@@ -1,0 +1,76 @@
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {sendOnce} from '@/app/components/lesson-actions/sendOnce';
+import {chain} from '@/localization/catalogue';
+import {RequestFailure} from '@/models/core/request';
+import {succeeded} from '@/models/core/succeeded';
+import {personalScoreModel} from '@/models/piano/personalScoreModel';
+
+export type ScoreDraft = {title: string; pages: readonly string[]};
+
+const readList = () => succeeded(personalScoreModel.getScoreList());
+const hasPages = ({scoreUris}: {scoreUris: readonly string[]}, pages: readonly string[]) =>
+  scoreUris.join('\n') === pages.join('\n');
+/** Each page was uploaded under a name of its own, so no other score has the same. */
+const findByPages = (pages: readonly string[]) =>
+  personalScoreModel.state.scoreList?.find(score => hasPages(score, pages));
+
+const update = (id: number, {title, pages}: ScoreDraft) =>
+  succeeded(
+    sendOnce(
+      () => personalScoreModel.updateScore(id, title, pages),
+      async () => {
+        const isKnown = await succeeded(personalScoreModel.getScore(id));
+        const stored = personalScoreModel.state.score[id];
+        return isKnown && stored?.title === title && hasPages(stored, pages);
+      },
+      Toast.show,
+    ),
+  );
+
+const remove = (id: number) =>
+  succeeded(
+    sendOnce(
+      () => personalScoreModel.deleteScore(id),
+      async () => (await readList()) && personalScoreModel.state.scoreList?.every(score => score.id !== id),
+      Toast.show,
+    ),
+  );
+
+/**
+ * Stores a family's own score, and tells whether that was done; if not, the parent has been told why. However often answers
+ * are lost and whatever is changed between two tries, one score comes of it.
+ */
+export function createScoreSender() {
+  /** The pages of a new score that may stand though its answer was lost. */
+  let uncertain: readonly string[] | undefined;
+
+  /** The new score's id is missing if the service doesn't tell it. */
+  async function create(draft: ScoreDraft): Promise<{id?: number} | undefined> {
+    const {title, pages} = draft;
+    if (uncertain) {
+      if (!(await readList())) {
+        Toast.showIcon(chain.common.netError, 'netError');
+        return undefined;
+      }
+      const earlier = findByPages(uncertain);
+      if (earlier) return (await update(earlier.id, draft)) ? earlier : undefined;
+      uncertain = undefined;
+    }
+    let id: number | undefined;
+    try {
+      const found = await sendOnce(
+        async () => {
+          id = (await personalScoreModel.addScore(title, pages)).response?.id;
+        },
+        async () => (await readList()) && findByPages(pages),
+        Toast.show,
+      );
+      return {id: id ?? (found ? found.id : undefined)};
+    } catch (failure) {
+      if (!(failure instanceof RequestFailure)) throw failure;
+      if (failure.isUnanswered) uncertain = pages;
+      return undefined;
+    }
+  }
+  return {create, update, remove};
+}

@@ -1,0 +1,116 @@
+import {useState} from 'react';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {useIsInFront, useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
+import {Loading} from '@/app/components/kit/loading/Loading';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {showImagePicker} from '@/app/components/image-picker/imagePicker';
+import {ScoreCropEditor} from '@/app/components/photo-editor/ScoreCropEditor';
+import {addScores} from '@/app/components/piano-class/classScores';
+import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
+import {SCORE_TYPE_PERSONAL} from '@/constants/pianoScores';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {succeeded} from '@/models/core/succeeded';
+import {personalScoreModel} from '@/models/piano/personalScoreModel';
+import type {PersonalScoreRecord} from '@/models/piano/pianoRecords';
+import {scoreFault} from './scoreFault';
+import {createScoreSender} from './scoreSender';
+import {uploadPage} from './uploadPage';
+
+type Options = {
+  /** As it is stored; none for a new one. */
+  score?: PersonalScoreRecord;
+  /** The class that the parent is choosing scores for. For a stored score it only says that classes show its name. */
+  appointmentId?: number;
+};
+
+/** What a parent does to an own score before it is stored, and how that ends. */
+export function useScoreForm({score, appointmentId}: Options) {
+  const [title, setTitle] = useState(score?.title ?? '');
+  const [pages, setPages] = useState(score?.scoreUris ?? []);
+  const draft = {title, pages};
+  const isChanged = title !== (score?.title ?? '') || pages.join('\n') !== (score?.scoreUris ?? []).join('\n');
+
+  const [sender] = useState(createScoreSender);
+  const showOwn = useOwnOverlay();
+  const isInFront = useIsInFront();
+  const whenInFront = useWhenInFront();
+
+  const addPage = () =>
+    showImagePicker(
+      picked => {
+        if (picked.didCancel || picked.error !== undefined || !isInFront()) return;
+        showOwn(() =>
+          ScoreCropEditor.show({
+            uri: picked.uri,
+            upload: file => uploadPage(file, picked.fileName),
+            onEditEnd: page => setPages(current => [...current, page]),
+          }),
+        );
+      },
+      {quality: 1},
+    );
+
+  const askToAdd = () =>
+    new Promise<boolean>(resolve =>
+      whenInFront(() =>
+        showOwn(() =>
+          Alert.show({
+            content: '是否直接添加本乐谱学习？',
+            buttons: [
+              {text: '确定', onPress: () => resolve(true)},
+              {text: '取消', onPress: () => resolve(false)},
+            ],
+            onClose: () => resolve(false),
+          }),
+        ),
+      ),
+    );
+
+  const {run: submit, isRunning: isSubmitting} = useSingleRun(async () => {
+    const created = await blockPage(sender.create(draft));
+    if (!created) return;
+    // It is stored, whether or not the lists can be read anew.
+    succeeded(personalScoreModel.getScoreList());
+    if (appointmentId !== undefined && created.id !== undefined && (await askToAdd())) {
+      const choice = {scoreType: SCORE_TYPE_PERSONAL, collectionId: 0, bookId: 0, scoreId: created.id};
+      await addScores(appointmentId, [choice]);
+    }
+    leave();
+  });
+  const {run: change, isRunning: isChanging} = useSingleRun(async (send: () => Promise<boolean>) => {
+    if (!(await blockPage(send()))) return;
+    succeeded(personalScoreModel.getScoreList());
+    if (appointmentId !== undefined) succeeded(appointmentModel.getAppointment());
+    leave();
+  });
+  const isSending = isSubmitting || isChanging;
+  const leave = useLeaveGuard(isChanged && !isSending, leaveUnsaved =>
+    Alert.show({
+      content: '乐谱还没有保存，确定离开吗？',
+      buttons: [{text: '确定', onPress: leaveUnsaved}, {text: '取消'}],
+    }),
+  );
+
+  const ifComplete = (send: () => unknown) => () => {
+    const fault = scoreFault(draft);
+    if (fault) Toast.show(fault);
+    else send();
+  };
+  return {
+    ...draft,
+    setTitle,
+    addPage,
+    removePage: (index: number) => setPages(pages.filter((_, at) => at !== index)),
+    submit: ifComplete(submit),
+    save: ifComplete(() => score && change(() => sender.update(score.id, draft))),
+    remove: () => score && change(() => sender.remove(score.id)),
+    isSending,
+  };
+}
+
+function blockPage<Result>(work: Promise<Result>) {
+  const endWait = Loading.showInPage();
+  return work.finally(endWait);
+}
