@@ -64,6 +64,9 @@ function answerTo(question: Question, isRight: boolean) {
   return {testId, resultArray: [{dialogueId: dialogue.id, ...speak(dialogue.answer, isRight, testId)}]};
 }
 
+/** Parts that are played count stars in place of answers. */
+const PLAYED = ['video', 'word', 'speaking', 'quiz'];
+
 /** Whoever writes the tests spells categories in either case; results are kept in small letters. */
 export const categoryOf = ({category}: Combo) => category.toLowerCase();
 
@@ -84,7 +87,10 @@ export function pastAnswers(kind: TestKind, id: number, score = 64 + pick(37, id
 function makePast(combos: Combo[], score: number): Past {
   const questions = combos.flatMap(questionsOf).toSorted((one, other) => pick(1000, one.id) - pick(1000, other.id));
   const wrong = new Set(questions.slice(0, Math.round(questions.length * (1 - score / 100))));
-  const answer = (question: Question) => answerTo(question, !wrong.has(question));
+  const answerIn = (combo: Combo) => (question: Question) =>
+    PLAYED.includes(categoryOf(combo))
+      ? {testId: question.id, starCount: wrong.has(question) ? 1 : 3}
+      : answerTo(question, !wrong.has(question));
   const {written, score: writingScore, text, revised} = reviewedText();
   const parts = combos.map((combo): [ComboRecord, number] => {
     const testId = combo.id;
@@ -93,6 +99,7 @@ function makePast(combos: Combo[], score: number): Past {
       return [{testId, subTests: [{testId, result: written}], ...review}, writingScore];
     }
     const own = questionsOf(combo);
+    const answer = answerIn(combo);
     const rightShare = own.filter(question => !wrong.has(question)).length / own.length;
     const subTests = combo.tests.map(item =>
       'tests' in item ? {testId: item.id, subTests: questionsOf(item).map(answer)} : answer(item),
