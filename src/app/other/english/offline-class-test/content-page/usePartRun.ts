@@ -26,15 +26,16 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
     });
 
   // The last question stays in sight while it is saved, and may be touched again.
-  const reported = useRef(0);
+  const current = useRef({question: 0, hasReported: false});
   const isFirstReport = (question: number) => {
-    if (question !== reported.current) return false;
-    reported.current += 1;
+    if (question !== current.current.question || current.current.hasReported) return false;
+    current.current.hasReported = true;
     return true;
   };
   const goOnAfter = (question: number) => {
-    if (question < last) setIndex(question + 1);
-    else void save();
+    if (question === last) return void save();
+    current.current = {question: question + 1, hasReported: false};
+    return setIndex(question + 1);
   };
   const keep = (question: number, result: QuestionResult) => {
     results.current = [...results.current, result];

@@ -7,6 +7,7 @@ import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {Stage} from '@/app/components/kit/stage/Stage';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {HeardTitle} from '@/app/components/kit/text/HeardTitle';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
@@ -38,7 +39,8 @@ function useHasRead(bookId?: number) {
 function Hub({courseId, lessonId, testType: asked, bookId, classId, lessonType}: Routes['OfflineTestPage']) {
   const text = useText();
   const {push} = usePageNavigation();
-  const testType = asked === TestType.Preview ? TestType.Preview : TestType.Normal;
+  const isPreview = asked === TestType.Preview;
+  const testType = isPreview ? TestType.Preview : TestType.Normal;
   const {phase, fetchFiles} = usePracticeFiles();
   const load = async () => {
     const [{response}] = await Promise.all([
@@ -89,12 +91,9 @@ function Hub({courseId, lessonId, testType: asked, bookId, classId, lessonType}:
       showEmpty={ready && cards.length === 0}
       direction="landscape"
       closeButton={<CloseButton icon={ArrowLeft} tone="game" style={styles.back} />}>
+      <HeardTitle title={isPreview ? text.common.preview : text.common.review} />
       <View style={styles.page}>
-        <Picture
-          source={testType === TestType.Preview ? hubPreview : hubReview}
-          fit="cover"
-          style={StyleSheet.absoluteFill}
-        />
+        <Picture source={isPreview ? hubPreview : hubReview} fit="cover" style={StyleSheet.absoluteFill} />
         {cards.map(card => (
           <PracticeCardView key={card.category} card={card} isNext={card === next} onPress={press} />
         ))}

@@ -63,7 +63,9 @@ export function TitleCard({lessonType, ...part}: Part) {
     <View {...coverable} style={styles.page}>
       <BasePage hideNavBar hideSafeAreaView showContent direction="landscape" contentContainerStyle={styles.card}>
         {entry && <Picture source={entry.image} style={styles.picture} />}
-        <Text style={styles.title}>{entry?.titleEn}</Text>
+        <Text isPageTitle role="heading" style={styles.title}>
+          {entry?.titleEn}
+        </Text>
       </BasePage>
       {dialog}
     </View>
