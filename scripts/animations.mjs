@@ -1,174 +1,33 @@
-// Writes the app's animations into `src/art/animations`, from the mascot's own drawings: `node scripts/animations.mjs`.
-// Lengths inside a part are the mascot's (middle of the head 0, 0); layers on top come first.
-import fs from 'node:fs';
-import path from 'node:path';
-import {root} from './setup.mjs';
+// Writes everything that moves: the app's own animations into `src/art/animations`, and those of the sandbox's questions:
+// `node scripts/animations.mjs`. Lengths inside a part are the mascot's (middle of the head 0, 0).
+import {
+  backAndForth,
+  comp,
+  drawing,
+  ellipse,
+  fill,
+  group,
+  keyframes,
+  moving,
+  outlines,
+  part,
+  stroke,
+  write,
+} from './lottie.mjs';
+import './questionAnimations.mjs';
 
-const art = path.join(root, 'src', 'art');
-const round = value => Math.round(value * 100) / 100;
-
-// ---- Drawings in, shapes out ----
-
-const color = hex => [1, 3, 5].map(at => round(parseInt(hex.slice(at, at + 2), 16) / 255));
-
-/** How far the handles of a quarter of a circle reach, for a radius of 1. */
-const HANDLE = 0.5523;
-
-/** The outlines of an SVG path as points with their handles. Arcs are halves of upright ellipses, as the drawings use. */
-function outlines(d) {
-  const all = [];
-  let at = [0, 0];
-  let last = [0, 0];
-  let lastKind = '';
-  let line;
-  const move = to => {
-    line = {i: [[0, 0]], o: [[0, 0]], v: [to], c: false};
-    all.push({ty: 'sh', ks: {a: 0, k: line}});
-    at = to;
-  };
-  const curve = (a, b, to) => {
-    line.o[line.o.length - 1] = [a[0] - at[0], a[1] - at[1]];
-    line.v.push(to);
-    line.i.push([b[0] - to[0], b[1] - to[1]]);
-    line.o.push([0, 0]);
-    last = b;
-    at = to;
-  };
-  const counts = {m: 2, l: 2, h: 1, v: 1, c: 6, s: 4, q: 4, t: 2, a: 7, z: 0};
-  for (const [, letter, rest] of d.matchAll(/([a-z])([^a-z]*)/gi)) {
-    const kind = letter.toLowerCase();
-    const numbers = (rest.match(/-?(?:\d*\.\d+|\d+)/g) ?? []).map(Number);
-    do {
-      const own = numbers.splice(0, counts[kind]);
-      const base = letter === kind ? at : [0, 0];
-      const point = index => [own[index] + base[0], own[index + 1] + base[1]];
-      const mirrored = kinds => (kinds.includes(lastKind) ? [2 * at[0] - last[0], 2 * at[1] - last[1]] : at);
-      const quadratic = (by, to) => {
-        const from = at;
-        const toward = end => [end[0] + ((by[0] - end[0]) * 2) / 3, end[1] + ((by[1] - end[1]) * 2) / 3];
-        curve(toward(from), toward(to), to);
-        last = by;
-      };
-      if (kind === 'm') move(point(0));
-      else if (kind === 'l') curve(at, point(0), point(0));
-      else if (kind === 'h') curve(at, [own[0] + base[0], at[1]], [own[0] + base[0], at[1]]);
-      else if (kind === 'v') curve(at, [at[0], own[0] + base[1]], [at[0], own[0] + base[1]]);
-      else if (kind === 'c') curve(point(0), point(2), point(4));
-      else if (kind === 's') curve(mirrored('cs'), point(0), point(2));
-      else if (kind === 'q') quadratic(point(0), point(2));
-      else if (kind === 't') quadratic(mirrored('qt'), point(0));
-      else if (kind === 'a') {
-        const [rx, ry, , , sweep] = own;
-        const to = point(5);
-        const from = at;
-        const run = [(to[0] - from[0]) / 2, (to[1] - from[1]) / 2];
-        const side = sweep ? 1 : -1;
-        const rise = [(side * run[1] * rx) / ry, (-side * run[0] * ry) / rx];
-        const sum = (start, a, b) => [0, 1].map(axis => start[axis] + a * run[axis] + b * rise[axis]);
-        curve(sum(from, 0, HANDLE), sum(from, 1 - HANDLE, 1), sum(from, 1, 1));
-        curve(sum(from, 1 + HANDLE, 1), sum(to, 0, HANDLE), to);
-      } else {
-        line.c = true;
-        at = line.v[0];
-      }
-      lastKind = kind;
-    } while (numbers.length);
-  }
-  for (const {ks} of all) for (const name of ['i', 'o', 'v']) ks.k[name] = ks.k[name].map(pair => pair.map(round));
-  return all;
-}
-
-const fill = hex => ({ty: 'fl', c: {a: 0, k: color(hex)}, o: {a: 0, k: 100}, r: 1});
-const stroke = (hex, width) => ({
-  ...{ty: 'st', c: {a: 0, k: color(hex)}, o: {a: 0, k: 100}},
-  ...{w: {a: 0, k: width}, lc: 2, lj: 2},
-});
-const group = (shapes, transform = {}) => ({ty: 'gr', it: [...shapes, {ty: 'tr', ...place(transform)}]});
-const ellipse = (x, y, width, height) => ({
-  ...{ty: 'el', p: {a: 0, k: [x, y].map(round)}},
-  ...{s: {a: 0, k: [width, height].map(round)}},
-});
-
-/** One element of a drawing, with its colours. */
-function shape(element) {
-  const get = name => new RegExp(`[ <]${name}="([^"]*)"`).exec(element)?.[1];
-  const number = name => Number(get(name) ?? 0);
-  const drawn = element.startsWith('<path')
-    ? outlines(get('d'))
-    : [ellipse(number('cx'), number('cy'), 2 * (number('rx') || number('r')), 2 * (number('ry') || number('r')))];
-  const full = hex => (hex.length === 4 ? hex.replace(/\w/g, '$&$&') : hex);
-  if (get('stroke')) drawn.push(stroke(full(get('stroke')), number('stroke-width')));
-  if (get('fill') !== 'none') drawn.push(fill(full(get('fill'))));
-  return group(drawn, get('opacity') && {opacity: 100 * number('opacity')});
-}
-
-/** What a drawing shows under one of its labels, or before the first, in drawing order. */
-function part(file, label) {
-  const drawing = fs.readFileSync(path.join(art, file), 'utf8');
-  const labelled = drawing.split(label ? `<!-- ${label} -->` : '<svg')[1].split('<!--')[0];
-  return labelled.match(/<(path|ellipse|circle) [^>]*>/g).map(shape);
-}
-
-// ---- Movement ----
-
-const EASES = {soft: [0.4, 0, 0.4, 1], out: [0.2, 0.6, 0.4, 1], in: [0.6, 0, 0.8, 0.4], even: [0.33, 0.33, 0.67, 0.67]};
-
-/** A value that stays, or one that moves: `moving([0, [1, 1]], [20, [2, 2], 'out'])`, with frame, value and pace. */
-const moving = (...frames) => ({frames});
-const keyframes = frames =>
-  frames.map(([t, value, pace = 'soft'], index) => {
-    const frame = {t, s: [value].flat()};
-    const [x1, y1, x2, y2] = EASES[pace];
-    return index === frames.length - 1 ? frame : {...frame, o: {x: x1, y: y1}, i: {x: x2, y: y2}};
-  });
-const held = value => (value?.frames ? {a: 1, k: keyframes(value.frames)} : {a: 0, k: value});
-
-/** `at` lays the turning point somewhere; without it, it stays where the drawing has it. */
-function place({turn, at = turn, scale, rotate, opacity = 100}) {
-  const values = {a: turn, p: at, s: scale, r: rotate, o: opacity};
-  return Object.fromEntries(
-    Object.entries(values)
-      .filter(([, value]) => value !== undefined)
-      .map(([name, value]) => [name, held(value)]),
-  );
-}
-
-const backAndForth = (from, to, every, until, pace) =>
-  moving(...Array.from({length: until / every + 1}, (_, index) => [index * every, index % 2 ? to : from, pace]));
-
-// ---- Layers ----
-
-/** Layers in the order of their drawing, the last on top. `on` names the layer whose movement one follows. */
-function layers(end, list) {
-  const numbers = new Map(list.map(({name}, index) => [name, list.length - index]));
-  return list
-    .map(({name, on, shapes, comp, from = 0, to = end, start = 0, ...transform}, index) => ({
-      ...{ty: comp ? 0 : shapes ? 4 : 3, ind: list.length - index, ...(on && {parent: numbers.get(on)})},
-      ...{ip: from, op: to, st: start, sr: 1, ks: place(transform)},
-      ...(comp && {refId: comp.id, w: comp.w, h: comp.h}),
-      ...(shapes && {shapes: [...shapes].reverse()}),
-    }))
-    .reverse();
-}
-
-const comp = (id, w, h, end, list) => ({id, w, h, layers: layers(end, list)});
-
-function write(name, {v = '5.7.0', w, h, frames, assets = [], list, end = frames}) {
-  const plain = assets.map(({id, layers: inner}) => ({id, layers: inner}));
-  const animation = {v, fr: 60, ip: 0, op: frames, w, h, ddd: 0, assets: plain, layers: layers(end, list), markers: []};
-  fs.mkdirSync(path.join(art, 'animations'), {recursive: true});
-  fs.writeFileSync(path.join(art, 'animations', `${name}.json`), `${JSON.stringify(animation)}\n`);
-}
+const drawn = (file, label) => part(`src/art/${file}`, label);
+const save = (name, animation) => write(`src/art/animations/${name}.json`, animation);
 
 // ---- The mascot ----
 
-const [ear, innerEar] = part('mascot/loading.svg', 'ears');
-const [wave, chin, head] = part('mascot/loading.svg', 'head');
-const [face, cheeks, leftEye, rightEye, leftLight, rightLight, nose, smile] = part('mascot/loading.svg', 'face');
-const [, , happyEyes, , laugh, tongue] = part('mascot/joy.svg', 'face');
-const [body, belly, leapingFeet] = part('mascot/joy.svg', 'body');
-const [scarfEnd, scarf] = part('mascot/joy.svg', 'scarf');
-const [, , feet] = part('mascot/cheer.svg', 'body');
+const [ear, innerEar] = drawn('mascot/loading.svg', 'ears');
+const [wave, chin, head] = drawn('mascot/loading.svg', 'head');
+const [face, cheeks, leftEye, rightEye, leftLight, rightLight, nose, smile] = drawn('mascot/loading.svg', 'face');
+const [, , happyEyes, , laugh, tongue] = drawn('mascot/joy.svg', 'face');
+const [body, belly, leapingFeet] = drawn('mascot/joy.svg', 'body');
+const [scarfEnd, scarf] = drawn('mascot/joy.svg', 'scarf');
+const [, , feet] = drawn('mascot/cheer.svg', 'body');
 
 /** Head with ears and wave on a layer named `head`; the ears follow it a little late. `mood` draws eyes and mouth. */
 const headLayers = ({on, tilt, ears, sway, mood, ...transform}) => [
@@ -313,12 +172,12 @@ const joy = (frames, end) => ({
   ...{w: 2224, h: 840, frames, end, assets: [...paper, jump]},
   list: [{comp: paper.at(-1)}, {comp: jump}],
 });
-write('mascotJoyAnimation', joy(47, 180));
-write('mascotJoyResultAnimation', joy(48));
+save('mascotJoyAnimation', joy(47, 180));
+save('mascotJoyResultAnimation', joy(48));
 
 // ---- Cheering the child on ----
 
-const flag = part('mascot/cheer.svg').slice(-3);
+const flag = drawn('mascot/cheer.svg').slice(-3);
 const hop = (t, height) => [
   [t, [1112, GROUND], 'out'],
   [t + 7, [1112, GROUND - height], 'in'],
@@ -351,12 +210,12 @@ const cheer = mascot(180, {
   mood: [
     {shapes: [leftEye, rightEye, leftLight, rightLight], to: 5},
     {shapes: [happyEyes], from: 5, to: 31},
-    {shapes: [leftEye, rightEye, ...part('mascot/cheer.svg', 'face').slice(4, 6)], from: 31},
+    {shapes: [leftEye, rightEye, ...drawn('mascot/cheer.svg', 'face').slice(4, 6)], from: 31},
     {shapes: [smile], to: 31},
     {shapes: [laugh, tongue], from: 31},
   ],
 });
-write('mascotCheerAnimation', {
+save('mascotCheerAnimation', {
   ...{w: 2224, h: 840, frames: 95, assets: [...paper, cheer]},
   list: [{comp: paper.at(-1)}, {comp: cheer}],
 });
@@ -395,15 +254,15 @@ const burst = comp(
     };
   }),
 );
-write('ColourBar', {
+save('ColourBar', {
   ...{v: '5.6.5', w: 350, h: 200, frames: 60, assets: [burst]},
   list: [{comp: burst, turn: [200, 200], at: [176, 142]}],
 });
 
 // ---- Waiting with a book ----
 
-const [shadow, letterA, letterB] = part('mascot/loading.svg');
-const [cover, leftPage, rightPage, leftHand, rightHand] = part('mascot/loading.svg', 'book');
+const [shadow, letterA, letterB] = drawn('mascot/loading.svg');
+const [cover, leftPage, rightPage, leftHand, rightHand] = drawn('mascot/loading.svg', 'book');
 const grows = delay =>
   moving(
     [0, [100, 100]],
@@ -472,7 +331,7 @@ const reader = comp('reader', 240, 240, 240, [
     ],
   }),
 ]);
-write('mascotLoadingAnimation', {
+save('mascotLoadingAnimation', {
   ...{v: '5.6.5', w: 240, h: 240, frames: 240, assets: [letters, reader, book]},
   list: [{shapes: [shadow]}, {comp: letters}, {comp: reader}, {comp: book}],
 });
@@ -496,7 +355,7 @@ const dots = ({colors, x, y, gap, size, height, every, frames}) =>
     ),
   }));
 
-write('loadingAnimation', {
+save('loadingAnimation', {
   ...{w: 109, h: 74, frames: 180},
   list: [
     {name: 'peeking', turn: [0, 50], at: [54.5, 56], scale: backAndForth([42, 42], [43.2, 41], 45, 180)},
@@ -519,7 +378,7 @@ write('loadingAnimation', {
     }),
   ],
 });
-write('bufferingAnimation', {
+save('bufferingAnimation', {
   ...{w: 92, h: 60, frames: 45},
   list: dots({
     colors: ['#32CDFF', '#FFFFFF', '#FF9DB8'],
@@ -531,4 +390,71 @@ write('bufferingAnimation', {
     every: 45,
     frames: 45,
   }),
+});
+
+// ---- Stars of the practice at schools ----
+
+const STAR = 'M0-5.6L2-2.2L5.8-1.4L3.2 1.5L3.6 5.4L0 3.8L-3.6 5.4L-3.2 1.5L-5.8-1.4L-2-2.2Z';
+const whiteStar = group([...outlines(STAR), stroke('#FFFFFF', 2.7), fill('#FFFFFF')]);
+const ring = comp(
+  'ring',
+  210,
+  210,
+  40,
+  Array.from({length: 8}, (_, index) => {
+    const angle = (index * Math.PI) / 4;
+    const away = distance => [105 + distance * Math.cos(angle), 105 + distance * Math.sin(angle)];
+    return {
+      shapes: [whiteStar],
+      at: moving([0, away(0), 'out'], [30, away(75), 'even'], [40, away(95)]),
+      scale: moving([0, [70, 70], 'out'], [30, [140, 140]]),
+      rotate: moving([0, 0, 'out'], [30, 150, 'even'], [40, 200]),
+      opacity: moving([30, 100, 'even'], [40, 0]),
+    };
+  }),
+);
+save('starBurstAnimation', {
+  ...{w: 210, h: 210, frames: 60, assets: [ring]},
+  list: [
+    {comp: ring, to: 40},
+    {comp: ring, start: 14, from: 14, to: 54},
+  ],
+});
+
+/** Stars arrive at these frames, one after the other. */
+const ARRIVALS = [45, 52, 59];
+const [dome, shade, streak, caught, ...hull] = drawing('src/art/school-tests/saucer.svg');
+const REST = [44, 38];
+save('starSaucerAnimation', {
+  ...{w: 88, h: 70, frames: 96},
+  list: [
+    {
+      name: 'saucer',
+      turn: REST,
+      at: moving(
+        [0, [140, 20], 'out'],
+        [18, REST],
+        ...ARRIVALS.flatMap(t => [
+          [t, REST, 'out'],
+          [t + 3, [44, 41]],
+        ]),
+        [66, REST],
+        [74, [42, 41], 'in'],
+        [94, [130, -40]],
+      ),
+      rotate: moving([0, -14, 'out'], [18, 0], [40, 3], [66, 0], [74, 4, 'in'], [94, -16]),
+    },
+    {on: 'saucer', shapes: [dome, shade, streak]},
+    {
+      ...{on: 'saucer', shapes: [caught], turn: [44, 28], from: ARRIVALS[0]},
+      scale: moving(
+        ...ARRIVALS.flatMap((t, index) => [
+          [t, index ? [100, 100] : [0, 0], 'out'],
+          [t + 4, [124, 124]],
+        ]),
+        [68, [100, 100]],
+      ),
+    },
+    {on: 'saucer', shapes: hull},
+  ],
 });
