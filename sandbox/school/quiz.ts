@@ -74,7 +74,7 @@ const tree: PracticeQuestion = {
   lottiePlayAt: 'over',
   options: [
     {...said('bird'), logoUri: card('bird'), area: {x: -85, y: -110, width: 80, height: 80}, ...stretch(0, 40)},
-    {...said('apple'), logoUri: card('apple'), area: {x: -40, y: -60, width: 80, height: 80}, ...stretch(40, 80)},
+    {...said('apple'), logoUri: card('apple'), area: {x: -40, y: -80, width: 80, height: 80}, ...stretch(40, 80)},
     {
       ...said('butterfly'),
       logoUri: card('butterfly'),

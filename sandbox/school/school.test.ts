@@ -107,14 +107,15 @@ test('teachers write to each family in its language', () => {
 test('every picture, sound and film that the school speaks of is there', async () => {
   const files = new Set<string>();
   const collect = (value: unknown): void => {
-    if (typeof value === 'string' && /^[^\s:]+\.(svg|mp3|mp4|jpg)$/.test(value))
+    if (typeof value === 'string' && /^[^\s:]+\.(svg|mp3|mp4|jpg|json)$/.test(value))
       files.add(value.replace(/^\/(resource\/)?/, ''));
     else if (value && typeof value === 'object') Object.values(value).forEach(collect);
   };
   const courses = [undefined, 'art', 'math', 'mathK12', 'speculative'].flatMap(type => coursesOf(type));
   collect(courses.map(({id}) => findCourse(id)));
   collect([teachers(), commentsAbout(501, 1, 50), promotionsFor({countryId: 0}, '')]);
-  collect([1001, 1002, 1006, 331001].map(id => testOf(id)));
+  collect([1001, 1002, 1006, 331001, 882001].map(id => testOf(id)));
+  collect([882001, 882002].map(id => testOf(id, {preClass: true})));
   collect([302001, 302002, 302003, 302004, 302005].map(bookOf));
   const answers = await Promise.all(
     [...files].map(async file => [file, (await fetch(`${sandbox.serviceUrl}/resource/${file}`)).status]),
