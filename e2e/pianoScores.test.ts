@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import {lessonsOf} from '../sandbox/school/catalogue.ts';
+import {subjectOf} from '../sandbox/school/subjects.ts';
+import {DAY} from '../sandbox/school/timetable.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {button, enterChina} from './family.ts';
+import {swipe} from './gallery.ts';
+import {journey} from './journey.ts';
+
+const lessonList = {appId: 10, seriesId: 35};
+
+journey('the scores of one piano class are copied to the next, and pieces found by search join them', {}, async all => {
+  const {page, sandbox, phone} = all;
+  await enterChina(page, SIGN_INS.piano, '周小虎');
+  const [first, second, third] = sandbox.world.school.bookings.incoming(10042);
+  const namesOf = ({scores}: typeof first & object) => scores.map(({scoreName}) => scoreName).sort();
+  await phone.open('LessonListPage', lessonList);
+
+  // Both scores arrive, and one answer gets lost.
+  const copy = button(page, '添加上次练习曲谱');
+  await copy.first().waitFor();
+  await page.route(
+    `**/appointments/${second!.id}/books*`,
+    async route => {
+      await route.fetch();
+      await route.abort();
+    },
+    {times: 1},
+  );
+  await copy.first().dblclick();
+  await page
+    .getByRole('button', {name: `删除 ${namesOf(first!)[0]}`})
+    .nth(1)
+    .waitFor();
+  assert.deepEqual([namesOf(second!), third!.scores], [namesOf(first!), []]);
+
+  await button(page, '添加乐谱').nth(1).click();
+  await button(page, '搜索').click();
+  await page.getByRole('textbox').fill('《小步舞曲》');
+  await page.keyboard.press('Enter');
+  for (const name of ['G大调小步舞曲', '小步舞曲', '小步舞曲与三重奏']) {
+    await button(page, `添加 ${name}`).click();
+    await button(page, `已添加 ${name}`).waitFor();
+  }
+  await button(page, '清除').click();
+  await button(page, '《小步舞曲》').waitFor();
+  await button(page, '欢乐颂').click();
+  await button(page, `已添加 欢乐颂`).waitFor();
+  assert.equal(second!.scores.length, 5);
+  await phone.back();
+
+  await page.getByRole('tab', {name: '个人乐谱'}).click();
+  await button(page, '添加 外婆教我的歌').click();
+  await page.getByText('最多添加5个乐谱噢').waitFor();
+  assert.deepEqual([second!.scores.length, sandbox.refusals], [5, []]);
+});
+
+journey('after the first piano class is booked its family chooses a piece and reads its ten pages', {}, async all => {
+  const {page, sandbox, phone} = all;
+  const {school} = sandbox.world;
+  await enterChina(page, SIGN_INS.piano);
+  await phone.open('LessonListPage', lessonList);
+  await page.getByRole('button', {name: /^儿歌一起弹/}).waitFor();
+  assert.equal(await page.getByText('写到一半的琴谱').count(), 0);
+
+  const [lesson] = lessonsOf(351);
+  const beginAt = Math.floor(Date.now() / 1000) + DAY;
+  const slot = school.timetable.slot({...subjectOf('piano'), lesson: lesson!, beginAt});
+  const booked = school.bookings.add(10041, slot);
+  await phone.background();
+  await page.clock.setSystemTime(Date.now() + 120_000);
+  await phone.foreground();
+  await page.getByText('去上传').click();
+  await page.getByRole('button', {name: /^睡前小曲集/}).click();
+  await page.getByText('十个晚安').click();
+  await button(page, '添加曲谱').click();
+  await button(page, '已添加曲谱').waitFor();
+  await page.getByText('01/10').waitFor();
+  assert.deepEqual([booked.scores.map(({scoreName}) => scoreName), sandbox.refusals], [['十个晚安'], []]);
+
+  await button(page, '全屏').click();
+  const pages = page.getByRole('dialog', {name: '十个晚安'});
+  await pages.waitFor();
+  const isScrolled = () =>
+    pages.evaluate(view => [...view.querySelectorAll('*')].some(({scrollTop}) => scrollTop > 100));
+  // The first touches belong to the double tap that may have opened it.
+  while (!(await isScrolled())) await swipe(page, {x: 100, y: 400}, {x: 340, y: 400});
+  await button(page, '关闭').click();
+  await pages.waitFor({state: 'detached'});
+});
