@@ -4,7 +4,7 @@ import Volume2 from 'lucide-react-native/icons/volume-2';
 import {useEffect, useState} from 'react';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {signName} from '@/app/components/kit/icon/signNames';
-import {createStyle, hSceneScale, sceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {EVENT_BOOK_SENTENCE_PLAY, EVENT_BOOK_SENTENCE_PLAYING, EVENT_BOOK_WORD_POPOVER} from '@/constants/events';
 import {emitEvent, useEvent} from '@/utils/events';
@@ -49,7 +49,8 @@ export function SentenceSoundIcon({soundIndex, firstWord = '', look: {text, high
       }}>
       <LineIcon
         icon={FRAMES[frame < 0 ? 2 : frame % FRAMES.length]!}
-        size={(ICON * hSceneScale) / sceneScale}
+        size={ICON}
+        scale={hSceneScale}
         color={highlight}
       />
     </TouchableOpacity>

@@ -5,7 +5,7 @@ import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {ShadowView} from '@/app/components/kit/shadow-view/ShadowView';
 import {useStageSize} from '@/app/components/kit/stage/Stage';
-import {createStyle, hSceneScale, sceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {BookFont, HYZhengYuanFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -48,7 +48,8 @@ export function WordPop({entry: {word, pos = '', definition = ''}, anchor, isKep
                 onPress={onToggle}>
                 <LineIcon
                   icon={Star}
-                  size={(18 * hSceneScale) / sceneScale}
+                  size={18}
+                  scale={hSceneScale}
                   color={isKept ? theme.brandPink : theme.text_color_weak}
                   isFilled={isKept}
                 />

@@ -11,6 +11,8 @@ type Props = {
   icon: LucideIcon;
   /** In units of the design: 16, 20 or 24. */
   size?: number;
+  /** `hSceneScale` on pages that are held sideways. */
+  scale?: number;
   color?: string;
   /** Only when something is on: a given star, a liked heart. */
   isFilled?: boolean;
@@ -29,11 +31,11 @@ type Drawing = ComponentType<{
 }>;
 
 /** A line icon. The button around it carries the label. */
-export function LineIcon({icon, size = 24, color = theme.text_color_medium, isFilled, thickness, style}: Props) {
+export function LineIcon({icon, size = 24, scale, color = theme.text_color_medium, isFilled, thickness, style}: Props) {
   const Icon = icon as Drawing;
   return (
     <Icon
-      size={toSceneScale(size)}
+      size={toSceneScale(size, scale)}
       stroke={color}
       strokeWidth={thickness}
       fill={isFilled ? color : 'none'}

@@ -11,6 +11,8 @@ type Props = {
   /** Over films and books, for their next page, in games, or under a large picture. */
   tone?: keyof typeof TONES;
   size?: number;
+  /** `hSceneScale` on pages that are held sideways. */
+  scale?: number;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -23,15 +25,15 @@ const TONES = {
 };
 
 /** A sign on a disc that can be seen over any picture. */
-export function RoundSign({icon, label, tone = 'player', size = TONES[tone].size, onPress, style}: Props) {
+export function RoundSign({icon, label, tone = 'player', size = TONES[tone].size, scale, onPress, style}: Props) {
   const {fill, line} = TONES[tone];
   return (
     <TouchableOpacity
       aria-label={label}
       hitSlop={Math.max(0, (44 - size) / 2)}
-      style={[styles.disc, createViewStyle({width: size, height: size}), {backgroundColor: fill}, style]}
+      style={[styles.disc, createViewStyle({width: size, height: size}, scale), {backgroundColor: fill}, style]}
       onPress={onPress}>
-      <LineIcon icon={icon} size={Math.round(size * 0.65)} color={line} />
+      <LineIcon icon={icon} size={Math.round(size * 0.65)} scale={scale} color={line} />
     </TouchableOpacity>
   );
 }

@@ -52,7 +52,7 @@ export function CategoryBar({entries, category, isDone, onCategoryChange}: Props
         hitSlop={4}
         style={[styles.bar, styles.disc, styles.folded]}
         onPress={open}>
-        <LineIcon icon={LayoutGrid} size={20} color={theme.sky_deep} />
+        <LineIcon icon={LayoutGrid} size={20} scale={hSceneScale} color={theme.sky_deep} />
       </TouchableOpacity>
     );
   const slide = (distance: number) => unfold.interpolate({inputRange: [0, 0.9, 1], outputRange: [distance, 0, 0]});
@@ -81,7 +81,7 @@ export function CategoryBar({entries, category, isDone, onCategoryChange}: Props
                 {backgroundColor: isDone(entry.category) ? look.color : theme.text_color_disabled},
               ]}
               onPress={() => !isCurrent && onCategoryChange(entry.category)}>
-              <LineIcon icon={look.icon} size={18} color={theme.text_color_inverse} />
+              <LineIcon icon={look.icon} size={18} scale={hSceneScale} color={theme.text_color_inverse} />
             </TouchableOpacity>
           </Animated.View>
         );

@@ -64,7 +64,7 @@ function Content(part: SchoolTestPart) {
         direction="landscape"
         closeButton={
           <>
-            <CloseButton tone={isVideo ? 'player' : 'game'} style={styles.close} onPress={ask} />
+            <CloseButton scale={hSceneScale} tone={isVideo ? 'player' : 'game'} style={styles.close} onPress={ask} />
             {showCategoryButton ? (
               <CategoryBar
                 entries={categoryList ?? []}

@@ -5,15 +5,13 @@ import {useBackHandler} from '@/app/components/kit/hooks/useBackHandler';
 import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
 import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
 import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
-import {createStyle, hSceneScale, sceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 
 const ENTER_MS = 250;
-/** `LineIcon` follows the short side of the screen. */
-const ICON = (38 * hSceneScale) / sceneScale;
 const RISE = toSceneScale(60, hSceneScale);
 
 type ChoiceProps = {icon: LucideIcon; label: string; tone: 'exit' | 'proceed'; onPress: () => void};
@@ -23,7 +21,8 @@ const Choice = ({icon, label, tone, onPress}: ChoiceProps) => (
     <View style={[styles.disc, styles[tone]]}>
       <LineIcon
         icon={icon}
-        size={ICON}
+        size={38}
+        scale={hSceneScale}
         color={theme.text_color_inverse}
         isFilled={tone === 'proceed'}
         style={tone === 'exit' && styles.mirrored}

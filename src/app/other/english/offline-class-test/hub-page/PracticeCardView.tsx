@@ -34,7 +34,7 @@ export function PracticeCardView({card, isNext, onPress}: Props) {
       ) : (
         isLocked && (
           <View role="img" aria-label={signName('locked')} style={styles.lock}>
-            <LineIcon icon={Lock} size={18} />
+            <LineIcon icon={Lock} size={18} scale={hSceneScale} />
           </View>
         )
       )}

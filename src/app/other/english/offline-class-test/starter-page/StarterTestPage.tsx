@@ -50,7 +50,7 @@ function Starter({courseId, lessonId}: Routes['StarterTestPage']) {
       hideNavBar
       hideSafeAreaView
       direction="landscape"
-      closeButton={<CloseButton icon={ArrowLeft} tone="game" style={styles.back} />}>
+      closeButton={<CloseButton icon={ArrowLeft} tone="game" scale={hSceneScale} style={styles.back} />}>
       {isDownloading && (
         <DownloadProgressPage
           netError={phase === 'failed'}
