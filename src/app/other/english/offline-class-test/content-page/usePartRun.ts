@@ -3,6 +3,7 @@ import {useHandIn} from '@/app/components/hand-in/useHandIn';
 import type {SchoolTestPart} from '@/app/components/school-test-result/schoolTestPart';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useText} from '@/localization/catalogue';
+import {watchSignIn} from '@/models/core/signIn';
 import {log} from '@/utils/log';
 import type {QuestionResult} from '../question-templates/types';
 import {partStars} from './categoryScore';
@@ -18,12 +19,16 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
   const [isOver, setOver] = useState(false);
   const results = useRef<readonly QuestionResult[]>([]);
 
-  const {handIn} = useHandIn(() => setOver(true));
-  const save = () =>
-    handIn({
+  const {handIn, isSaving} = useHandIn(() => setOver(true));
+  // Another child may have been chosen on a page above.
+  const [isSameChild] = useState(watchSignIn);
+  const save = () => {
+    if (!isSameChild()) return goBack();
+    return void handIn({
       question: {content: text.test.saveFail, again: text.test.submit, cancel: text.common.cancel, onCancel: goBack},
       send: () => savePart(part, testId, results.current),
     });
+  };
 
   // The last question stays in sight while it is saved, and may be touched again.
   const current = useRef({question: 0, hasReported: false});
@@ -33,7 +38,7 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
     return true;
   };
   const goOnAfter = (question: number) => {
-    if (question === last) return void save();
+    if (question === last) return save();
     current.current = {question: question + 1, hasReported: false};
     return setIndex(question + 1);
   };
@@ -44,7 +49,9 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
 
   // What the stars ask for while the page waits comes when it goes on.
   const held = useRef<(() => void)[]>([]);
-  const whenRunning = (act: () => void) => (isPause ? void held.current.push(act) : act());
+  const isWaiting = useRef(isPause);
+  isWaiting.current = isPause;
+  const whenRunning = (act: () => void) => (isWaiting.current ? void held.current.push(act) : act());
   const release = useEffectEvent(() => held.current.splice(0).forEach(act => act()));
   useEffect(() => {
     if (!isPause) release();
@@ -53,6 +60,7 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
   return {
     index,
     isOver,
+    isSaving,
     stars: partStars(results.current),
     /** What a question calls, by its place. */
     callsOf: (question: number) => ({
@@ -65,7 +73,7 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
       onSaveTest: (silent = false) => {
         if (!silent) {
           if (isFirstReport(question)) goOnAfter(question);
-        } else if (question === last) {
+        } else if (question === last && isSameChild()) {
           savePart(part, testId, results.current).catch(error => log('half of the video not saved', error));
         }
       },
