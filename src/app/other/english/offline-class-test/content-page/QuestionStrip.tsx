@@ -2,6 +2,7 @@ import {useEffect, useState, type ReactNode} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {useStageSize} from '@/app/components/kit/stage/Stage';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import {prefersStillness} from '@/platform/motion';
 
 const SLIDE_MS = 300;
@@ -13,36 +14,39 @@ type Props = {
   children: (place: number) => ReactNode;
 };
 
-/** Questions side by side, each as large as the stage. Only the current one and its neighbours are there. */
+/** Questions side by side, each as large as the stage. Only the open one and the next are there, and the last as it leaves. */
 export function QuestionStrip({count, index, isAnimated, children}: Props) {
   const {width, height} = useStageSize();
-  const [place] = useState(() => new Animated.Value(index));
+  const [position] = useState(() => new Animated.Value(index));
+  const [left, setLeft] = useState(index);
   useEffect(() => {
-    const slide = Animated.timing(place, {
+    const slide = Animated.timing(position, {
       toValue: index,
       duration: isAnimated && !prefersStillness() ? SLIDE_MS : 0,
       easing: Easing.out(Easing.quad),
       ...nativeDriver,
     });
-    slide.start();
+    slide.start(() => setLeft(index));
     return () => slide.stop();
-  }, [place, index, isAnimated]);
-  const translateX = Animated.multiply(place, -width);
+  }, [position, index, isAnimated]);
+
+  const places = [...new Set([left, index, index + 1])].filter(place => place < count);
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, {transform: [{translateX}]}]}>
-      {Array.from({length: count}, (_, question) => question)
-        .filter(question => Math.abs(question - index) <= 1)
-        .map(question => (
-          <View
-            key={question}
-            aria-hidden={question !== index}
-            pointerEvents={question === index ? 'auto' : 'none'}
-            style={[styles.question, {left: question * width, width, height}]}>
-            {children(question)}
-          </View>
-        ))}
+    <Animated.View
+      style={[StyleSheet.absoluteFill, {transform: [{translateX: Animated.multiply(position, -width)}]}]}>
+      {places.map(place => (
+        <View
+          key={place}
+          pointerEvents={place === index ? 'auto' : 'none'}
+          style={[styles.question, {left: place * width, width, height}, place > index && styles.next]}>
+          {children(place)}
+        </View>
+      ))}
     </Animated.View>
   );
 }
 
-const styles = StyleSheet.create({question: {position: 'absolute', top: 0, overflow: 'hidden'}});
+const styles = createStyle({
+  question: {position: 'absolute', top: 0, overflow: 'hidden'},
+  next: {visibility: 'hidden'},
+});
