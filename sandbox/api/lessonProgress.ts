@@ -34,6 +34,6 @@ export default function lessonProgress(service: Service, {school}: World) {
     ({query, child}) => school.schedules.recommended(child.id, query.courseId, query.type),
   );
   service.get('/s/lessons/:id/studentWorkReview/latest', {}, ({params, child}) =>
-    school.works.record(child.id, Number(params.id)),
+    school.works.latestOf(child.id, Number(params.id)),
   );
 }

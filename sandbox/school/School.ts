@@ -113,7 +113,7 @@ export class School {
     const lessonId = booking.slot.lesson.id;
     return {
       ...historyRecord(booking),
-      worksReviewStatus: this.works.of(child.id, lessonId)?.status,
+      worksReviewStatus: this.works.of(child.id, booking.slot.id)?.status,
       review: reviewOf(booking, child, this.familyOf(child.id)),
       progress: {...this.progress.ofLesson(child.id, lessonId), roomId: booking.slot.id},
     };

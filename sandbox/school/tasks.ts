@@ -127,7 +127,7 @@ export class Tasks {
       const open = held(subject).find(one => testOf(one).testProgress < 100);
       return ofClass(kind, open ?? held(subject)[0], one => ({coins: 40, progress: testOf(one).testProgress}));
     };
-    const workOf = ({slot}: Booking) => works.of(childId, slot.lesson.id)?.status ?? 0;
+    const workOf = ({slot}: Booking) => works.of(childId, slot.id)?.status ?? 0;
     const painted = held('art').filter(({isAbsent}) => !isAbsent);
     return [
       ...ofClass(6, attended('english'), () => ({coins: 50, progress: 100})),

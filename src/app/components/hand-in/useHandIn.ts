@@ -18,6 +18,8 @@ export type HandIn<Outcome> = {
   place?: WorkPlace;
   /** What the child is asked after a failure, where the usual words don't fit. */
   question?: Question;
+  /** Says that it has failed, where the open page keeps the work for another press and needs no question. */
+  tellFailure?: () => void;
   /** Saves the work and answers what the page shows then. It runs again for each further try. */
   send: () => Promise<Outcome>;
   /** Tells the rest of the app, also when the page has been closed meanwhile. */

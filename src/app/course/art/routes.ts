@@ -1,4 +1,3 @@
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {WORKS_STATUS} from '@/constants/homework';
@@ -41,7 +40,7 @@ export const artRoutes: RouteEntry[] = [
   },
   {
     name: 'SubmitPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./submit-page/SubmitPage').then(m => m.SubmitPage)),
     links: {
       lessonId: 'number',
       courseId: 'number',
@@ -53,7 +52,7 @@ export const artRoutes: RouteEntry[] = [
   },
   {
     name: 'CommentsPage',
-    component: NotBuiltPage,
+    component: lazyPage(() => import('./comments-page/CommentsPage').then(m => m.CommentsPage)),
     links: {roomId: 'number', worksReviewStatus: 'number?', refreshTaskList: false},
   },
 ];

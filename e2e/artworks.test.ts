@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import type {Sandbox} from '../sandbox/createSandbox.ts';
+import {button, enterChina} from './family.ts';
+import {postponeClasses} from './heldClass.ts';
+import {journey} from './journey.ts';
+import {photoFile} from './photos.ts';
+
+const MANDY = 10001;
+
+/** The last art class of the child, for which nothing was handed in yet. */
+function lastClass({world: {school}}: Sandbox) {
+  const {id: roomId, lesson} = school.works.classes(MANDY)[0]!.slot;
+  return {roomId, lesson, work: () => school.works.of(MANDY, roomId)};
+}
+
+async function choosePhoto(page: Page, photo: Parameters<typeof photoFile>[1]) {
+  await button(page, '上传作品').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '从手机相册选择').click();
+  await (await chooser).setFiles(await photoFile(page, photo));
+  const editor = page.getByRole('dialog', {name: '编辑图片'});
+  await editor.getByRole('progressbar').waitFor({state: 'detached'});
+  await button(page, '确认').click();
+  await editor.waitFor({state: 'detached'});
+  await button(page, '删除作品').waitFor();
+}
+
+journey('an artwork is handed in with a voice, sent back and handed in again', {}, async journey => {
+  const {page, phone, sandbox} = journey;
+  postponeClasses(sandbox);
+  await page.context().grantPermissions(['microphone']);
+  await enterChina(page);
+  const {roomId, lesson, work} = lastClass(sandbox);
+  const {works, tasks} = sandbox.world.school;
+  const shot = (name: string) => page.screenshot({path: `.cache/art-${name}.png`});
+
+  await phone.open('ToDoListPage');
+  await page.getByText('提交作品').locator('../..').getByRole('button').click();
+  const submit = button(page, '提交');
+  await submit.click();
+  await page.getByText('作品不能为空').waitFor();
+  await shot('empty');
+  await button(page, '上传作品').click();
+  await page.getByText('拍照').waitFor();
+  await shot('source');
+  await phone.back();
+  await page.getByText('拍照').waitFor({state: 'detached'});
+  await choosePhoto(page, {width: 1600, height: 1200});
+  await submit.click();
+  await page.getByText('先介绍一下你的作品吧，这样老师会更了解你的想法噢~').waitFor();
+  await shot('question');
+  await page.getByText('继续录音').click();
+  await page.getByRole('alertdialog').waitFor({state: 'detached'});
+  await button(page, '录音').click();
+  await button(page, '结束录音').waitFor();
+  await page.getByText('2s').waitFor();
+  await shot('recording');
+
+  // What is not handed in is not left without a question, and the answer to the first try gets lost.
+  await phone.back();
+  await page.getByRole('alertdialog').getByText('取消').click();
+  await page.getByRole('alertdialog').waitFor({state: 'detached'});
+  await shot('recorded');
+  await page.route('**/paintings/room/*', async route => {
+    if (route.request().method() === 'GET') return route.continue();
+    await route.fetch();
+    return route.abort();
+  });
+  await submit.click();
+  await page.getByText('老师点评中，请耐心等候').waitFor();
+  await shot('waiting');
+  const first = work()!;
+  assert.equal(first.paintingStyle, 0);
+  assert.equal(first.paintingName, lesson.name);
+  assert.match(first.painting, /^\/images\/.*\.jpg$/);
+  assert.match(first.paintingIntro, /^\/voices\/.*\.mp3$/);
+
+  // The class list knows that the picture waits, and leads to the reasons once it was sent back.
+  works.sendBack();
+  await phone.back();
+  await page.getByText('提交作品').waitFor({state: 'detached'});
+  await phone.open('ServicePage');
+  await shot('schedule');
+  await phone.open('LessonDetailPage', {appId: 2, courseId: lesson.chapter.course.id, lessonId: lesson.id, roomId});
+  await button(page, '重新提交').click();
+  await page.getByText('1.作品不够清晰').waitFor();
+  await shot('sent-back');
+  await button(page, '重新提交作品').click();
+  await button(page, '删除作品').click();
+  await choosePhoto(page, {width: 1200, height: 1600});
+  await submit.click();
+  await page.getByText('老师点评中，请耐心等候').waitFor();
+  const second = work()!;
+  assert.notEqual(second.painting, first.painting);
+  assert.deepEqual([second.paintingIntro, second.paintingStyle, second.status], [first.paintingIntro, 1, 2]);
+  await phone.back();
+  await button(page, '等待点评').waitFor();
+
+  // A comment that the tasks ask for is marked as read.
+  works.review();
+  await phone.back();
+  await phone.open('ToDoListPage');
+  await page.getByText('查看点评').locator('../..').getByRole('button').click();
+  await page.getByText('整体评星').waitFor();
+  await button(page, '查看文字').click();
+  await page.getByText(work()!.mainComment!).waitFor();
+  await shot('review');
+  await phone.back();
+  await shot('tasks');
+  void tasks;
+  assert.deepEqual(sandbox.refusals, []);
+});

@@ -1,0 +1,90 @@
+import CirclePause from 'lucide-react-native/icons/circle-pause';
+import CirclePlay from 'lucide-react-native/icons/circle-play';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import {View} from 'react-native';
+import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {theme} from '@/app/components/kit/theme/theme';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {useVoicePlayback} from '@/app/components/kit/voice-pill/useVoicePlayback';
+import hintRecord from '@/art/piano-art/hint-record.svg';
+import {Picture} from '@/platform/Picture';
+import {RecordSheet} from './RecordSheet';
+
+const REACH = {top: 3, bottom: 3};
+
+type CardProps = {name: string; icon: LucideIcon; label: string; isBusy?: boolean; onPress: () => void};
+
+const Card = ({name, icon, label, isBusy, onPress}: CardProps) => (
+  <TouchableOpacity
+    aria-label={`${name} ${label}`}
+    aria-busy={isBusy}
+    hitSlop={REACH}
+    style={styles.card}
+    onPress={onPress}>
+    <Text numberOfLines={1} style={styles.name}>
+      {name}
+    </Text>
+    <LineIcon icon={icon} size={20} color={theme.brandPrimary} />
+  </TouchableOpacity>
+);
+
+function SpokenCard({name, audioUrl}: {name: string; audioUrl: string}) {
+  const {isPlaying, isLoading, press} = useVoicePlayback(audioUrl);
+  return (
+    <Card
+      name={name}
+      icon={isPlaying ? CirclePause : CirclePlay}
+      label={signName(isPlaying ? 'pause' : 'play')}
+      isBusy={isLoading}
+      onPress={press}
+    />
+  );
+}
+
+type Props = {
+  /** The child's. */
+  name: string;
+  /** What it says about its picture. */
+  audioUrl?: string;
+  /** Stores what the child has said now. */
+  onAfterSubmit: Parameters<typeof RecordSheet.show>[0]['onAfterSubmit'];
+};
+
+/** Plays what the child says about its picture, or records it. */
+export function FloatCard({name, audioUrl, onAfterSubmit}: Props) {
+  const showOwn = useOwnOverlay();
+  const record = () => showOwn(() => RecordSheet.show({onAfterSubmit}));
+  return (
+    <View style={styles.place} pointerEvents="box-none">
+      {audioUrl ? (
+        <SpokenCard name={name} audioUrl={audioUrl} />
+      ) : (
+        <>
+          <Picture source={hintRecord} style={styles.hint} />
+          <Card name={name} icon={CirclePlus} label={signName('record')} onPress={record} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle({
+  place: {flexDirection: 'row', gap: 7, position: 'absolute', right: 13, bottom: 46},
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: 94,
+    height: 38,
+    paddingHorizontal: 11,
+    borderRadius: 19,
+    backgroundColor: theme.fill_base,
+    boxShadow: '0 2px 0 rgba(58, 53, 86, 0.08)',
+  },
+  name: {maxWidth: 50, fontSize: 12, lineHeight: 18, fontWeight: 'bold', color: theme.text_color_normal},
+  hint: {width: 106, height: 32, marginTop: 3, pointerEvents: 'none'},
+});

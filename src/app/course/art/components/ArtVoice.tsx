@@ -1,0 +1,13 @@
+import type {ComponentProps} from 'react';
+import {VoicePill} from '@/app/components/kit/voice-pill/VoicePill';
+
+export const inSeconds = (seconds: number) => `${Math.round(seconds)}"`;
+/** Each picture of the speaker stays so long. */
+export const FRAME_MS = 500;
+
+type Props = Pick<ComponentProps<typeof VoicePill>, 'source' | 'onLongPress' | 'style'>;
+
+/** What a child or its teacher says about a picture. */
+export const ArtVoice = (props: Props) => (
+  <VoicePill isFilled countsDown frameMs={FRAME_MS} toLabel={inSeconds} {...props} />
+);

@@ -1,0 +1,65 @@
+import type {ReactNode} from 'react';
+import {Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {Mask} from '@/app/components/kit/overlay/Mask';
+import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
+import {useBackToClose, type BackRules} from '@/app/components/kit/overlay/useBackToClose';
+import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+
+const STEP_MS = 250;
+const DISTANCE = toSceneScale(500);
+
+export type SheetRules = BackRules & {showAnimated?: boolean; dismissOnTouchOutside?: boolean};
+
+type Props = SheetRules & {
+  name: string;
+  /** How dark the rest of the screen gets, from 0 to 1. */
+  darkness?: number;
+  onHide: () => void;
+  /** Comes before the sheet closes by the back button or a touch outside, and calls `leave` when it may. */
+  ask?: (leave: () => void) => void;
+  style?: StyleProp<ViewStyle>;
+  /** Gets the call that closes the sheet. */
+  children: (leave: () => void) => ReactNode;
+};
+
+/** A panel that rises from the foot of the screen, over everything. */
+export function RisingSheet({
+  name,
+  darkness = 0,
+  showAnimated,
+  dismissOnTouchOutside = true,
+  onHide,
+  ask,
+  style,
+  children,
+  ...backRules
+}: Props) {
+  const {progress, leave} = useEntrance({
+    isAnimated: showAnimated,
+    enterMs: STEP_MS,
+    leaveMs: STEP_MS,
+    onLeft: onHide,
+  });
+  const close = () => (ask ? ask(leave) : leave());
+  useBackToClose(close, backRules);
+  const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [DISTANCE, 0]});
+  return (
+    <OverlayFrame name={name}>
+      <Animated.View style={[StyleSheet.absoluteFill, {opacity: progress}]}>
+        <Mask
+          style={[styles.mask, {backgroundColor: `rgba(0, 0, 0, ${darkness})`}]}
+          onPress={dismissOnTouchOutside ? close : undefined}
+        />
+      </Animated.View>
+      <View style={styles.foot} pointerEvents="box-none">
+        <Animated.View style={[style, {transform: [{translateY}]}]}>{children(leave)}</Animated.View>
+      </View>
+    </OverlayFrame>
+  );
+}
+
+const styles = createStyle({
+  mask: {flex: 1},
+  foot: {flex: 1, justifyContent: 'flex-end', overflow: 'hidden'},
+});

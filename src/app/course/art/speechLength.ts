@@ -1,0 +1,5 @@
+/** The longest that a child may speak about its picture. */
+export const MOST_SPEECH_MS = 120_000;
+
+/** A length in whole ms, as the service takes it. */
+export const toSpeechMs = (seconds: number) => Math.min(MOST_SPEECH_MS, Math.trunc(seconds * 1000));

@@ -1,0 +1,32 @@
+import {addressOf, type Answer} from '@/app/components/answer-files/answerFile';
+import {fetchVoice} from '@/app/components/kit/voice-pill/useVoicePlayback';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {log} from '@/utils/log';
+import {getImageSize} from '@/utils/screen';
+import {getWholeUrl} from '@/utils/urls';
+import {toSpeechMs} from '../speechLength';
+
+/** Where a photo is to be drawn from. */
+export const photoAddress = (photo: Answer) => (typeof photo === 'string' ? getWholeUrl(photo) : addressOf(photo));
+
+/** 0 for a photo that is wider than high. One that can't be read counts as upright. */
+export const styleOf = (photo: Answer) =>
+  getImageSize(photoAddress(photo)).then(
+    ({width, height}) => (width > height ? 0 : 1),
+    error => {
+      log('artwork without a size', error);
+      return 1;
+    },
+  );
+
+/** How long the child speaks, in ms: 0 without a word, and where nobody knows. */
+export async function speechMs(speech: Answer) {
+  if (!speech) return 0;
+  if (typeof speech !== 'string') return toSpeechMs(speech.voice?.seconds ?? 0);
+  try {
+    return toSpeechMs(await soundPlayer.getFileDuration(await fetchVoice(speech)));
+  } catch (error) {
+    log('speech without a length', error);
+    return 0;
+  }
+}
