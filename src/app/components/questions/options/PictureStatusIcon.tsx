@@ -1,4 +1,4 @@
-import type {StyleProp, ViewStyle} from 'react-native';
+import type {ComponentProps} from 'react';
 import correct from '@/art/test-engine/picture-correct.svg';
 import incorrect from '@/art/test-engine/picture-incorrect.svg';
 import selected from '@/art/test-engine/picture-selected.svg';
@@ -12,8 +12,10 @@ const MARKS = {
   [OptionStatus.Incorrect]: incorrect,
 };
 
-export const PictureStatusIcon = ({status, style}: {status: OptionStatus; style?: StyleProp<ViewStyle>}) => (
-  <StatusMark status={status} marks={MARKS} selectedMs={350} style={[styles.icon, style]} />
+type Props = Omit<ComponentProps<typeof StatusMark>, 'marks' | 'selectedMs'>;
+
+export const PictureStatusIcon = ({style, ...mark}: Props) => (
+  <StatusMark {...mark} marks={MARKS} selectedMs={350} style={[styles.icon, style]} />
 );
 
 const styles = createStyle({icon: {width: 40, height: 40}});

@@ -1,6 +1,10 @@
 import type {FunctionComponent} from 'react';
-import {TestCategoryType, type TestQuestionType} from '@/constants/tests';
+import {TestCategoryType, TestQuestionType} from '@/constants/tests';
 import type {TestQuestion} from '@/models/test/testRecords';
+import {MultiSelectionPage} from './multi-selection/MultiSelectionPage';
+import {tappableParts} from './parts/partLabels';
+import {PartPage} from './parts/PartPage';
+import {SingleSelectionPage} from './single-selection/SingleSelectionPage';
 import type {QuestionPageProps} from './types';
 
 type Template = {
@@ -13,7 +17,14 @@ type Template = {
 const BY_CATEGORY: Partial<Record<TestCategoryType, Template>> = {};
 
 /** The templates of a quiz. */
-const OF_QUIZ: Partial<Record<TestQuestionType, Template>> = {};
+const OF_QUIZ: Partial<Record<TestQuestionType, Template>> = {
+  [TestQuestionType.Part]: {page: PartPage, isAnswerable: question => tappableParts(question).length > 0},
+  [TestQuestionType.MultiSelection]: {page: MultiSelectionPage, isAnswerable: ({options = []}) => options.length > 0},
+  [TestQuestionType.SingleSelection]: {
+    page: SingleSelectionPage,
+    isAnswerable: ({options = []}) => options.some(({correct}) => correct),
+  },
+};
 
 /** What asks a question of that part of the practice; nothing when it can't be answered. */
 export function templateOf(category: string, question: TestQuestion) {

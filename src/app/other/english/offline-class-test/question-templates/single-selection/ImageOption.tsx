@@ -1,0 +1,77 @@
+import {useState} from 'react';
+import {Animated, View} from 'react-native';
+import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {PictureStatusIcon} from '@/app/components/questions/options/PictureStatusIcon';
+import {correctSound, incorrectSound} from '@/app/components/school-test-sounds/sounds';
+import starBurst from '@/art/animations/starBurstAnimation.json';
+import {OptionStatus} from '@/constants/tests';
+import {useSceneAnimation} from '../frame/useSceneAnimation';
+import {useShake} from '../options/useShake';
+import type {PictureSources} from '../pictureSources';
+import {TEST_THEME} from '../theme';
+
+const ONCE = {autoPlay: true};
+const ALWAYS = {autoPlay: true, loop: true};
+
+type Props = {
+  /** Read aloud in place of the picture. */
+  label: string;
+  sources: PictureSources;
+  isCorrect: boolean;
+  /** Its animation plays all the time. */
+  isLooping?: boolean;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+/** A large picture that may be the right one. */
+export function ImageOption({label, sources, isCorrect, isLooping = false, disabled, onPress}: Props) {
+  const [isSelected, setSelected] = useState(false);
+  const {translateX, shake} = useShake();
+  const animation = useSceneAnimation();
+  const press = () => {
+    onPress();
+    if (isCorrect) {
+      correctSound();
+      setSelected(true);
+      if (!isLooping) animation.play();
+    } else {
+      incorrectSound();
+      if (!isLooping) shake();
+    }
+  };
+  return (
+    <Animated.View style={[styles.option, {transform: [{translateX}]}]}>
+      <TouchableOpacity aria-label={label} disabled={disabled} onPress={press}>
+        <LottieView
+          {...animation.props}
+          {...sources}
+          lottieProps={isLooping ? ALWAYS : animation.props.lottieProps}
+          style={styles.picture}
+        />
+      </TouchableOpacity>
+      <View pointerEvents="none" style={styles.marks}>
+        {isSelected && <LottieView lottieSource={starBurst} lottieProps={ONCE} style={styles.burst} />}
+        <PictureStatusIcon
+          status={isSelected ? OptionStatus.Correct : OptionStatus.None}
+          opaqueAt={0.3}
+          style={tick.size}
+        />
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = createStyle(
+  {
+    // Three of them share the room of two.
+    option: {width: TEST_THEME.section_width, height: TEST_THEME.section_height, flexShrink: 1},
+    picture: {width: '100%', height: '100%'},
+    marks: {ext: ['center'], position: 'absolute', top: 0, right: 0, bottom: 0, left: 0},
+    burst: {position: 'absolute', width: 210, height: 210},
+  },
+  hSceneScale,
+);
+const tick = createStyle({size: {width: 44, height: 44}});

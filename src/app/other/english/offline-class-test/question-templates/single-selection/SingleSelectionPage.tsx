@@ -1,0 +1,55 @@
+import {useEffect, useEffectEvent, useState} from 'react';
+import {getLocalFilePath} from '@/app/components/questions/questionFiles';
+import {QuestionFrame} from '../frame/QuestionFrame';
+import {useHaltingTimer} from '../frame/useHaltingTimer';
+import {useQuestionRun} from '../frame/useQuestionRun';
+import {pictureSources} from '../pictureSources';
+import {SoundButtonWithWord} from '../sound-button/SoundButtonWithWord';
+import type {QuestionPageProps} from '../types';
+import {ImageOption} from './ImageOption';
+
+const SAY_MS = 500;
+const FINISH_MS = 1000;
+
+/** One of large pictures is the right one. The child may answer while it is still being asked. */
+export function SingleSelectionPage(props: QuestionPageProps) {
+  const {question, filesList, isCurrentQuestion, isPause} = props;
+  const {stars, say, voice, finish} = useQuestionRun(props);
+  const [isAnswered, setAnswered] = useState(false);
+  const beginning = useHaltingTimer(isPause);
+  const begin = useEffectEvent(() => beginning.start(say, SAY_MS));
+  useEffect(() => {
+    if (isCurrentQuestion) begin();
+  }, [isCurrentQuestion]);
+
+  const choose = (isCorrect: boolean) => {
+    if (!isCorrect) return stars.minusStar(question.id);
+    setAnswered(true);
+    return finish(FINISH_MS);
+  };
+  return (
+    <QuestionFrame
+      {...props}
+      footer={
+        isCurrentQuestion && (
+          <SoundButtonWithWord
+            {...voice}
+            word={question.statement}
+            soundUri={getLocalFilePath(filesList, question.soundUri)}
+          />
+        )
+      }>
+      {question.options?.map((option, index) => (
+        <ImageOption
+          key={option.id}
+          label={option.word ?? option.name ?? String(index + 1)}
+          sources={pictureSources(filesList, option)}
+          isCorrect={option.correct === true}
+          isLooping={option.lottieLoop}
+          disabled={isAnswered}
+          onPress={() => choose(option.correct === true)}
+        />
+      ))}
+    </QuestionFrame>
+  );
+}
