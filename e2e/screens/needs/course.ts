@@ -48,6 +48,7 @@ export const needs: Needs = {
   ReachBookPage: {params: {lessonId: 231001, activityId: 2310013}},
   PictureBookListenPage: {params: {courseId: 2}},
   'PictureBookListenPage, nothing unlocked': {params: {courseId: 561}},
+  PianoSelectTeacherPage: {isOfChina: true, params: {courseId: 351}},
   UploadScorePage: {isOfChina: true},
   'UploadScorePage, stored': {
     isOfChina: true,

@@ -1,7 +1,6 @@
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
-import {NotBuiltPage} from '@/app/components/kit/lazy-page/NotBuiltPage';
 import type {CourseSeriesId} from '@/constants/courses';
 import type {LessonType} from '@/constants/lessons';
 import type {ClassCategory, RoomTypeId} from '@/constants/roomTypes';
@@ -281,7 +280,7 @@ export const CourseRouteList: RouteEntry[] = [
   },
   {
     name: 'UploadScorePage',
-    component: lazyPage(() => import('./piano/upload-score-page/UploadScorePage').then(m => m.UploadScorePage)),
+    component: lazyPage(() => import('./piano/upload-score/UploadScorePage').then(m => m.UploadScorePage)),
     links: {scoreId: 'number?', appointmentId: 'number?'},
   },
   {
@@ -297,7 +296,11 @@ export const CourseRouteList: RouteEntry[] = [
     ),
     links: {appId: 'number', seriesId: 'number'},
   },
-  {name: 'PianoSelectTeacherPage', component: NotBuiltPage, links: {courseId: 'number'}},
+  {
+    name: 'PianoSelectTeacherPage',
+    component: lazyPage(() => import('./piano/teachers/PianoSelectTeacherPage').then(m => m.PianoSelectTeacherPage)),
+    links: {courseId: 'number'},
+  },
   {
     name: 'ClassWordPage',
     component: lazyPage(() =>

@@ -2,14 +2,12 @@ import {useState, type ReactElement} from 'react';
 import {View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {TeacherRow} from '@/app/components/teacher-row/TeacherRow';
-import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {recommendTeacherModel, type RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
 import {userModel} from '@/models/user/userModel';
-import {TeacherShapes} from './TeacherShapes';
+import {TeacherRows} from '../../../components/teachers/TeacherRows';
+import {TeacherShapes} from '../../../components/teachers/TeacherShapes';
 
 type Props = {
   lessonId?: number;
@@ -25,7 +23,6 @@ type Props = {
 
 /** Who can teach a lesson. Its rows are those of its own newest question, whatever else the app asks meanwhile. */
 export function TeacherList({lessonId, subjectId, businessEntityId, dateRanges, empty, onPress, onBook}: Props) {
-  const {book} = useText().lessonStatus;
   const locationId = useModel(userModel, user => user.locationId);
   const [teachers, setTeachers] = useState<readonly RecommendTeacherRecord[]>([]);
   const {ready, netError, fetchState} = useFetch(
@@ -43,16 +40,7 @@ export function TeacherList({lessonId, subjectId, businessEntityId, dateRanges, 
   if (teachers.length === 0) return empty;
   return (
     <View>
-      {teachers.map(record => (
-        <TeacherRow
-          key={record.teacherId}
-          teacher={record.teacher}
-          rating={record.performance?.teacherRating180d}
-          // Nobody can be booked who has left the school.
-          button={record.teacher && <RowButton title={book} onPress={() => onBook(record)} />}
-          onPress={() => onPress(record)}
-        />
-      ))}
+      <TeacherRows teachers={teachers} onPress={onPress} onBook={onBook} />
     </View>
   );
 }

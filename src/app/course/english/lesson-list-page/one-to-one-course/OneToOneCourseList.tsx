@@ -17,7 +17,8 @@ import {userCourseModel} from '@/models/course/userCourseModel';
 import {upgradeModel} from '@/models/test/upgradeModel';
 import {CurrentLevel} from '../../../components/current-level/CurrentLevel';
 import {useShownCourse} from '../../../components/current-level/useShownCourse';
-import {getDefaultLesson, getLessonByCourse, toDateRanges} from './courseLessons';
+import {getDefaultLesson, getLessonByCourse} from './courseLessons';
+import {toDateRanges} from '../../../components/teachers/dateRanges';
 import {OneToOneLessons} from './OneToOneLessons';
 
 type Props = {

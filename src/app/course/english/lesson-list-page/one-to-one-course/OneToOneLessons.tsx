@@ -13,7 +13,7 @@ import {userCourseModel} from '@/models/course/userCourseModel';
 import {LevelTests, useHasNoLevelTest} from '../../../components/level-tests/LevelTests';
 import {CAROUSEL_HEIGHT, LessonCarousel} from '../lesson-teachers/LessonCarousel';
 import {getLessonByCourse, type CourseLesson} from './courseLessons';
-import {FilterButton} from './FilterButton';
+import {FilterButton} from '../../../components/teachers/FilterButton';
 import {OneToOneLessonCard} from './OneToOneLessonCard';
 import {OneToOneTeachers} from './OneToOneTeachers';
 

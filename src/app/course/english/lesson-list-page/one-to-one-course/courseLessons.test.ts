@@ -1,6 +1,6 @@
 import {LessonStatus} from '@/constants/lessons';
 import type {CourseRecord} from '@/models/course/courseRecords';
-import {getDefaultLesson, getLessonByCourse, toDateRanges} from './courseLessons';
+import {getDefaultLesson, getLessonByCourse} from './courseLessons';
 
 const lesson = (id: number, published = true) => ({id, name: String(id), published});
 const course = {
@@ -33,6 +33,3 @@ test.each([
 });
 
 test('a course without lessons opens too', () => expect(getDefaultLesson([], [])).toBe(0));
-
-test('chosen times go out as begin and end, earliest first', () =>
-  expect(toDateRanges([1700003600, 1700000000], 1)).toEqual([1700000000, 1700001800, 1700003600, 1700005400]));

@@ -1,5 +1,4 @@
 import {isFinished} from '@/app/components/lesson-actions/lessonState';
-import {APPOINTMENT_DURATION_TO_MINUTES} from '@/constants/classTiming';
 import {LessonStatus} from '@/constants/lessons';
 import type {CourseRecord} from '@/models/course/courseRecords';
 import {getLessonsWithStatus} from '@/models/course/courseRules';
@@ -25,9 +24,3 @@ export function getDefaultLesson(lessons: readonly CourseLesson[], progress: rea
   if (urgent) return statuses.indexOf(urgent);
   return Math.max(0, Math.min(statuses.findLastIndex(isFinished) + 1, lessons.length - 1));
 }
-
-/** Begin and end of each slot by turns, earliest first. */
-export const toDateRanges = (slots: readonly number[], durationId: number) =>
-  [...slots]
-    .sort((one, other) => one - other)
-    .flatMap(slot => [slot, slot + (APPOINTMENT_DURATION_TO_MINUTES[durationId] ?? 0) * 60]);

@@ -6,13 +6,20 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {useText} from '@/localization/catalogue';
 
+type Props = {
+  filtered: boolean;
+  /** What is chosen now; "Filter" unless given. */
+  title?: string;
+  onPress: () => void;
+};
+
 /** Opens the choice of times that suit the family; blue while there are some. */
-export function FilterButton({filtered, onPress}: {filtered: boolean; onPress: () => void}) {
+export function FilterButton({filtered, title, onPress}: Props) {
   const {filter} = useText().appointment;
   const color = filtered ? theme.brandPrimary : theme.text_color_medium;
   return (
     <TouchableOpacity style={styles.button} onPress={onPress}>
-      <Text style={[styles.title, {color}]}>{filter}</Text>
+      <Text style={[styles.title, {color}]}>{title ?? filter}</Text>
       <LineIcon icon={ListFilter} size={16} color={color} />
     </TouchableOpacity>
   );

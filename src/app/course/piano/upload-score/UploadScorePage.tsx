@@ -92,7 +92,8 @@ const styles = createStyle({
     color: theme.text_color_strong,
     outlineWidth: 0,
   },
-  pages: {flexDirection: 'row', flexWrap: 'wrap', gap: 15, marginTop: 20},
+  // A little wider than the page: two tiles must fit side by side, however their sizes are rounded.
+  pages: {flexDirection: 'row', flexWrap: 'wrap', gap: 15, marginTop: 20, marginRight: -4},
   add: {ext: ['center'], width: 160, height: 160, borderRadius: 8, backgroundColor: theme.fill_normal},
   foot: {flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingTop: 12, paddingBottom: 36},
   remove: {width: 104},

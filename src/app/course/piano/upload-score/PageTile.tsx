@@ -11,8 +11,8 @@ type Props = {uri: string; pageNumber: number; onPress: () => void; onRemove: ()
 /** The top of a page, and the mark that takes it away. */
 export const PageTile = ({uri, pageNumber, onPress, onRemove}: Props) => (
   <View style={styles.tile}>
-    <TouchableOpacity aria-label={`第${pageNumber}页`} onPress={onPress}>
-      <DefaultImage url={uri} style={styles.picture} imageStyle={styles.page} />
+    <TouchableOpacity aria-label={`第${pageNumber}页`} style={styles.picture} onPress={onPress}>
+      <DefaultImage url={uri} style={styles.paper} imageStyle={styles.page} />
     </TouchableOpacity>
     <TouchableOpacity aria-label={`删除第${pageNumber}页`} style={styles.remove} onPress={onRemove}>
       <View style={styles.mark}>
@@ -24,7 +24,8 @@ export const PageTile = ({uri, pageNumber, onPress, onRemove}: Props) => (
 
 const styles = createStyle({
   tile: {width: 160, height: 160},
-  picture: {width: '100%', height: '100%', borderWidth: 1, borderColor: theme.border_color, borderRadius: 8},
+  picture: {height: '100%'},
+  paper: {width: '100%', height: '100%', borderWidth: 1, borderColor: theme.border_color, borderRadius: 8},
   // As wide as the tile: its name and the first staves tell a page best.
   page: {height: 226},
   remove: {ext: ['center'], position: 'absolute', top: -4, right: -4, width: 44, height: 44},
