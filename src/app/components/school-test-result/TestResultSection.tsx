@@ -3,13 +3,18 @@ import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+import confetti from '@/art/animations/ColourBar.json';
 import cheer from '@/art/animations/mascotCheerAnimation.json';
+import shine from '@/art/school-tests/shine.svg';
+import {TestCategoryType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
-import {testModel} from '@/models/test/testModel';
+import {practiceOf, testModel} from '@/models/test/testModel';
+import {Picture} from '@/platform/Picture';
 import {prefersStillness} from '@/platform/motion';
 import {CloseButton} from '../kit/close-button/CloseButton';
 import {useAudible} from '../kit/hooks/useAudible';
+import {useInterruption} from '../kit/hooks/useInterruption';
 import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
 import {signName} from '../kit/icon/signNames';
 import {LottieView} from '../kit/lottie-view/LottieView';
@@ -20,10 +25,13 @@ import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {completeWinSound} from '../school-test-sounds/sounds';
 import {nextCategory} from './nextCategory';
 import type {SchoolTestPart} from './schoolTestPart';
+import {StarRow} from './StarRow';
 
 const ENTRANCE_MS = 2000;
 const SOUND_AFTER_MS = 200;
 const NEXT_AFTER_MS = 4000;
+const ALWAYS = {autoPlay: true, loop: true, speed: 0.8};
+const ONCE = {autoPlay: true, loop: false};
 
 type RoundProps = {
   icon: LucideIcon;
@@ -55,14 +63,39 @@ function RoundButton({icon, label, fill, edge, entrance, at, onPress}: RoundProp
   );
 }
 
+const WITHOUT_STARS: readonly string[] = [TestCategoryType.Video, TestCategoryType.Book];
+
+/** Stars before rays that turn as they grow. */
+function Stars({starCount, entrance}: {starCount: number; entrance: Animated.Value}) {
+  const scale = entrance.interpolate({inputRange: [0, 3, 10], outputRange: [0, 1, 1]});
+  const rotate = entrance.interpolate({inputRange: [0, 3, 10], outputRange: ['0deg', '180deg', '180deg']});
+  const opacity = entrance.interpolate({inputRange: [0, 4, 10], outputRange: [0, 1, 1]});
+  return (
+    <View style={styles.stars}>
+      <Animated.View style={[StyleSheet.absoluteFill, {opacity, transform: [{rotate}, {scale}]}]}>
+        <Picture source={shine} style={styles.shine} />
+      </Animated.View>
+      <LottieView lottieSource={confetti} lottieProps={ONCE} style={styles.confetti} />
+      <StarRow starCount={starCount} size="large" />
+    </View>
+  );
+}
+
+type Props = SchoolTestPart & {
+  /** From 0 to 3. Videos and books have none. */
+  starCount?: number;
+  /** Where the part isn't begun anew by its title. */
+  onAgainPress?: () => void;
+};
+
 /**
- * Celebrates that a video or a book of a school's test is done, over the page that has shown it. The child does it again
- * or goes on to the next part, which also follows by itself.
+ * Celebrates that a part of a school's practice is done, over the page that has shown it. The child does it again or goes
+ * on to the next part, which also follows by itself.
  */
-export function TestResultSection({onAgainPress, ...part}: SchoolTestPart & {onAgainPress: () => void}) {
+export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props) {
   const text = useText();
   const {goBack, replace} = usePageNavigation();
-  const next = useModel(testModel, ({testInfo}) => nextCategory(testInfo.tests, part.category));
+  const next = nextCategory(useModel(testModel, practiceOf(part.lessonId, part.testType))?.tests, part.category);
   const isDecided = useRef(false);
   const decide = (act: () => void) => {
     if (isDecided.current) return;
@@ -70,29 +103,40 @@ export function TestResultSection({onAgainPress, ...part}: SchoolTestPart & {onA
     act();
   };
   const leave = () => decide(goBack);
-  const goOn = () =>
-    next ? decide(() => void replace('OfflineTestTranslatePage', {...part, category: next})) : leave();
+  const open = (category: string) => decide(() => void replace('OfflineTestTranslatePage', {...part, category}));
+  const goOn = () => (next ? open(next) : leave());
   const latest = useRef(goOn);
   latest.current = goOn;
 
-  const isAudible = useAudible(() => undefined);
+  const stopSound = useRef<() => void>(undefined);
+  const isAudible = useAudible(() => stopSound.current?.());
   const [entrance] = useState(() => new Animated.Value(prefersStillness() ? 10 : 0));
   useEffect(() => {
     const easing = Easing.inOut(Easing.quad);
     Animated.timing(entrance, {toValue: 10, duration: ENTRANCE_MS, easing, ...nativeDriver}).start();
-    const timers = [
-      setTimeout(() => isAudible() && completeWinSound(), SOUND_AFTER_MS),
-      setTimeout(() => latest.current(), NEXT_AFTER_MS),
-    ];
+    const timer = setTimeout(() => {
+      if (isAudible()) stopSound.current = completeWinSound();
+    }, SOUND_AFTER_MS);
     return () => {
-      timers.forEach(clearTimeout);
+      clearTimeout(timer);
       entrance.stopAnimation();
     };
   }, [entrance, isAudible]);
+  // Nothing begins below a class, another page or a dialog.
+  const isInterrupted = useInterruption() !== undefined;
+  useEffect(() => {
+    if (isInterrupted) return undefined;
+    const timer = setTimeout(() => latest.current(), NEXT_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [isInterrupted]);
 
   return (
     <View style={[StyleSheet.absoluteFill, styles.veil]}>
-      <LottieView lottieSource={cheer} lottieProps={{autoPlay: true, loop: true, speed: 0.8}} style={styles.mascot} />
+      {WITHOUT_STARS.includes(part.category.toLowerCase()) ? (
+        <LottieView lottieSource={cheer} lottieProps={ALWAYS} style={styles.mascot} />
+      ) : (
+        starCount > 0 && <Stars starCount={starCount} entrance={entrance} />
+      )}
       <View style={styles.buttons}>
         <RoundButton
           icon={RotateCcw}
@@ -101,7 +145,7 @@ export function TestResultSection({onAgainPress, ...part}: SchoolTestPart & {onA
           edge={theme.amber_deep}
           entrance={entrance}
           at={3}
-          onPress={onAgainPress}
+          onPress={onAgainPress ?? (() => open(part.category))}
         />
         <RoundButton
           icon={ArrowRight}
@@ -121,6 +165,9 @@ export function TestResultSection({onAgainPress, ...part}: SchoolTestPart & {onA
 const styles = createStyle({
   veil: {alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.6)'},
   mascot: {width: 375, height: 210, marginTop: 32},
+  stars: {ext: ['center'], width: 325, height: 325},
+  shine: {width: '100%', height: '100%'},
+  confetti: {position: 'absolute', width: 350, height: 200},
   buttons: {position: 'absolute', bottom: 46, flexDirection: 'row', gap: 141},
   round: {ext: ['center'], width: 64, height: 64, borderRadius: 32, borderBottomWidth: 4},
 });

@@ -20,6 +20,7 @@ import {categoryEntryOf} from '../categories';
 import {useExitDialog} from '../exit-dialog/useExitDialog';
 import {comboOf, questionsOf} from '../practiceParts';
 import {templateOf} from '../question-templates';
+import {StarOverlay} from '../star-overlay/StarOverlay';
 import {CategoryBar} from './CategoryBar';
 import {QuestionCounter} from './QuestionCounter';
 import {QuestionStrip} from './QuestionStrip';
@@ -91,20 +92,23 @@ function Content(part: SchoolTestPart) {
                   courseId={courseId}
                   lessonId={lessonId}
                   filesList={filesList}
-                  isCurrentQuestion={place === run.index && !run.isOver}
-                  isPause={isPause}
+                  isCurrentQuestion={place === run.index}
+                  isPause={isPause || run.isOver}
                   {...run.callsOf(place)}
                 />
               )
             );
           }}
         </QuestionStrip>
+        {run.starred && (
+          <StarOverlay
+            starCount={run.starred.starCount}
+            onNextQuestion={run.onNextQuestion}
+            onAnimationFinish={run.onAnimationFinish}
+          />
+        )}
       </BasePage>
-      {run.isOver ? (
-        <TestResultSection {...part} onAgainPress={() => void replace('OfflineTestTranslatePage', part)} />
-      ) : (
-        dialog
-      )}
+      {run.isOver ? <TestResultSection {...part} starCount={run.stars} /> : dialog}
     </View>
   );
 }

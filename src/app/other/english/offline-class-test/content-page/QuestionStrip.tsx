@@ -32,8 +32,7 @@ export function QuestionStrip({count, index, isAnimated, children}: Props) {
 
   const places = [...new Set([left, index, index + 1])].filter(place => place < count);
   return (
-    <Animated.View
-      style={[StyleSheet.absoluteFill, {transform: [{translateX: Animated.multiply(position, -width)}]}]}>
+    <Animated.View style={[StyleSheet.absoluteFill, {transform: [{translateX: Animated.multiply(position, -width)}]}]}>
       {places.map(place => (
         <View
           key={place}

@@ -6,6 +6,9 @@ import {tappableParts} from './parts/partLabels';
 import {PartPage} from './parts/PartPage';
 import {SingleSelectionPage} from './single-selection/SingleSelectionPage';
 import type {QuestionPageProps} from './types';
+import {VideoPage} from './video/VideoPage';
+import {SingleSelectionOncePage} from './vocabulary/SingleSelectionOncePage';
+import {WordPage} from './word/WordPage';
 
 type Template = {
   page: FunctionComponent<QuestionPageProps>;
@@ -14,7 +17,11 @@ type Template = {
 };
 
 /** The template of all questions of a part, whatever their type. */
-const BY_CATEGORY: Partial<Record<TestCategoryType, Template>> = {};
+const BY_CATEGORY: Partial<Record<TestCategoryType, Template>> = {
+  [TestCategoryType.Video]: {page: VideoPage, isAnswerable: ({videoUri}) => Boolean(videoUri)},
+  [TestCategoryType.Word]: {page: WordPage, isAnswerable: ({statement}) => Boolean(statement)},
+  [TestCategoryType.Vocabulary]: {page: SingleSelectionOncePage, isAnswerable: ({options = []}) => options.length > 0},
+};
 
 /** The templates of a quiz. */
 const OF_QUIZ: Partial<Record<TestQuestionType, Template>> = {

@@ -1,25 +1,35 @@
-import {createStyle, hSceneScale, sceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle, createViewStyle, hSceneScale, sceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
 import {useText} from '@/localization/catalogue';
 import {useButtonSound, type ButtonSound} from './useButtonSound';
 
-const SIZE = 60;
-const ICON = (0.59 * SIZE * hSceneScale) / sceneScale;
+const TONES = {
+  white: {fill: theme.fill_base, sign: theme.amber_deep},
+  yellow: {fill: '#FEC926', sign: theme.ink},
+};
 
-/** Says what the child looks for, without showing it. */
-export function SoundButton(props: ButtonSound) {
+type Props = ButtonSound & {size?: number; tone?: keyof typeof TONES; disabled?: boolean};
+
+/** Says what a question is about, without showing it. */
+export function SoundButton({size = 60, tone = 'white', disabled = false, ...sound}: Props) {
   const text = useText();
-  const {isPlaying, play} = useButtonSound(props);
+  const {isPlaying, play} = useButtonSound(sound);
+  const {fill, sign} = TONES[tone];
   return (
-    <TouchableOpacity aria-label={text.message.soundType} style={styles.disc} onPress={play}>
-      <SoundAnimated animating={isPlaying} size={ICON} color="#F5A31A" />
+    <TouchableOpacity
+      aria-label={text.message.soundType}
+      disabled={disabled}
+      style={[
+        styles.disc,
+        createViewStyle({width: size, height: size, borderRadius: size / 2}, hSceneScale),
+        {backgroundColor: fill, opacity: disabled ? 0.61 : 1},
+      ]}
+      onPress={play}>
+      <SoundAnimated animating={isPlaying} size={(0.59 * size * hSceneScale) / sceneScale} color={sign} />
     </TouchableOpacity>
   );
 }
 
-const styles = createStyle(
-  {disc: {ext: ['center'], width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: theme.fill_base}},
-  hSceneScale,
-);
+const styles = createStyle({disc: {ext: ['center']}});

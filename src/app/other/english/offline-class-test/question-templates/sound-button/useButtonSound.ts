@@ -7,8 +7,8 @@ export type ButtonSound = {
   /** Plays the sound each time this becomes true, also without a touch. */
   replay?: boolean;
   onPlayStartEvent?: () => void;
-  /** Told once for each play: whether the sound was heard to its end. */
-  onPlayEndEvent?: (isHeard: boolean) => void;
+  /** Told once for each play: whether the sound was heard to its end, and whether there was none to hear. */
+  onPlayEndEvent?: (isHeard: boolean, isLoadFailed?: boolean) => void;
 };
 
 /** The sound of a question's button. One that is being heard isn't begun anew. */
@@ -16,12 +16,12 @@ export function useButtonSound({soundUri, replay = false, onPlayStartEvent, onPl
   // The question may have gone on since the sound began.
   const tellEnd = useRef(onPlayEndEvent);
   tellEnd.current = onPlayEndEvent;
-  const {isPlaying, ...sound} = useSharedSound(isFinished => tellEnd.current?.(isFinished));
+  const {isPlaying, ...sound} = useSharedSound((...outcome) => tellEnd.current?.(...outcome));
   const play = () => {
     if (isPlaying) return;
     onPlayStartEvent?.();
     if (soundUri) sound.play(soundUri);
-    else onPlayEndEvent?.(false);
+    else onPlayEndEvent?.(false, true);
   };
   const playAgain = useEffectEvent(play);
   useEffect(() => {

@@ -1,0 +1,85 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {createStyle, createViewStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {getLocalFilePath} from '@/app/components/questions/questionFiles';
+import {correctSound, incorrectSound} from '@/app/components/school-test-sounds/sounds';
+import {OptionStatus} from '@/constants/tests';
+import type {TestOption} from '@/models/test/testRecords';
+import {QuestionBackground} from '../frame/QuestionBackground';
+import {useHaltingTimer} from '../frame/useHaltingTimer';
+import {pictureSources} from '../pictureSources';
+import {SoundButton} from '../sound-button/SoundButton';
+import type {QuestionPageProps} from '../types';
+import {PictureOption} from './PictureOption';
+
+/** From the tap on: the child sees what was right. */
+const GO_ON_AFTER_MS = 1660;
+
+const LARGE = {size: 240, corner: 12, gap: 40, top: 20};
+/** By the number of pictures. */
+const LAYOUTS: Partial<Record<number, typeof LARGE>> = {
+  3: {size: 190, corner: 10, gap: 20, top: 46},
+  4: {size: 140, corner: 8, gap: 20, top: 70},
+};
+
+function statusOf({id, correct}: TestOption, chosen?: number) {
+  if (chosen === undefined) return OptionStatus.None;
+  if (correct) return OptionStatus.Correct;
+  return id === chosen ? OptionStatus.Incorrect : OptionStatus.Other;
+}
+
+/** Says a word, whose picture the child finds with a single tap. */
+export function SingleSelectionOncePage(props: QuestionPageProps) {
+  const {question, filesList, isCurrentQuestion, isPause, goNextQuestion} = props;
+  const {soundUri, bgLogoUri, bgColor, options = []} = question;
+  const timer = useHaltingTimer(isPause);
+  // What a class or another page cuts off is said anew.
+  const [isSaid, setSaid] = useState(false);
+  const [chosen, setChosen] = useState<number>();
+  const choose = ({id, correct = false}: TestOption) => {
+    if (chosen !== undefined) return;
+    setChosen(id);
+    if (correct) correctSound();
+    else incorrectSound();
+    timer.start(() => goNextQuestion({testId: question.id, correct, id}), GO_ON_AFTER_MS);
+  };
+  const {size, corner, gap, top} = LAYOUTS[options.length] ?? LARGE;
+  return (
+    <QuestionBackground source={bgLogoUri} backgroundColor={bgColor} filesList={filesList} style={styles.page}>
+      <View style={styles.sound}>
+        {isCurrentQuestion && (
+          <SoundButton
+            size={52}
+            tone="yellow"
+            soundUri={getLocalFilePath(filesList, soundUri)}
+            replay={!isSaid && !isPause}
+            onPlayEndEvent={(isHeard, isLoadFailed) => setSaid(isHeard || isLoadFailed === true)}
+          />
+        )}
+      </View>
+      <View style={[styles.row, createViewStyle({gap, marginTop: top}, hSceneScale)]}>
+        {options.map(option => (
+          <PictureOption
+            key={option.id}
+            sources={pictureSources(filesList, option)}
+            label={option.word ?? option.name}
+            status={statusOf(option, chosen)}
+            isChosen={option.id === chosen}
+            size={size}
+            corner={corner}
+            onPress={() => choose(option)}
+          />
+        ))}
+      </View>
+    </QuestionBackground>
+  );
+}
+
+const styles = createStyle(
+  {
+    page: {flexDirection: 'column'},
+    sound: {height: 52},
+    row: {flexDirection: 'row'},
+  },
+  hSceneScale,
+);

@@ -1,0 +1,80 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {Animated, Easing, View} from 'react-native';
+import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {Text} from '@/app/components/kit/text/Text';
+import {GothamFont} from '@/app/components/kit/theme/fonts';
+import {theme} from '@/app/components/kit/theme/theme';
+import {getLocalFilePath} from '@/app/components/questions/questionFiles';
+import type {AnimationControls} from '@/platform/animationPlayer.types';
+import {QuestionBackground} from '../frame/QuestionBackground';
+import {QuestionPicture} from '../frame/QuestionPicture';
+import {useHaltingTimer} from '../frame/useHaltingTimer';
+import {SoundButton} from '../sound-button/SoundButton';
+import type {QuestionPageProps} from '../types';
+
+const FIRST_AFTER_MS = 200;
+const AGAIN_AFTER_MS = 1000;
+const DONE_AFTER_MS = 1500;
+const TIMES = 2;
+const SLIDE = toSceneScale(450, hSceneScale);
+
+type WordProps = QuestionPageProps & {onSaid: () => void};
+
+/** Says the word twice, and goes on. */
+function Word({question, filesList, isPause, goNextQuestion, onSaid}: WordProps) {
+  const {progress} = useEntrance({enterMs: 300, easing: Easing.out(Easing.quad), onLeft: () => undefined});
+  const timer = useHaltingTimer(isPause);
+  const [isSaying, setSaying] = useState(false);
+  const times = useRef(0);
+  const say = () => {
+    onSaid();
+    setSaying(true);
+  };
+  const begin = useEffectEvent(() => timer.start(say, FIRST_AFTER_MS));
+  useEffect(() => begin(), []);
+
+  const goOn = (isHeard: boolean, isLoadFailed?: boolean) => {
+    setSaying(false);
+    // A word that a class or another page has cut off is said anew.
+    if (isHeard || isLoadFailed) times.current += 1;
+    if (times.current < TIMES) timer.start(say, AGAIN_AFTER_MS);
+    else timer.start(() => goNextQuestion({testId: question.id, starCount: 3}), DONE_AFTER_MS);
+  };
+  const translateX = progress.interpolate({inputRange: [0, 1], outputRange: [SLIDE, 0]});
+  return (
+    <Animated.View style={[styles.word, {transform: [{translateX}]}]}>
+      <SoundButton
+        size={52}
+        soundUri={getLocalFilePath(filesList, question.soundUri)}
+        replay={isSaying}
+        onPlayStartEvent={timer.stop}
+        onPlayEndEvent={goOn}
+      />
+      <Text style={styles.text}>{question.statement}</Text>
+    </Animated.View>
+  );
+}
+
+/** Shows a word, which a child only listens to. */
+export function WordPage(props: QuestionPageProps) {
+  const {question, filesList, isCurrentQuestion} = props;
+  const animation = useRef<AnimationControls>(null);
+  return (
+    <QuestionBackground source={question.bgLogoUri} backgroundColor={question.bgColor} filesList={filesList}>
+      <QuestionPicture ref={animation} question={question} filesList={filesList} />
+      <View style={styles.half}>
+        {isCurrentQuestion && <Word {...props} onSaid={() => animation.current?.play()} />}
+      </View>
+    </QuestionBackground>
+  );
+}
+
+const styles = createStyle(
+  {
+    half: {ext: ['center'], width: 334},
+    word: {flexDirection: 'row', alignItems: 'center', gap: 12},
+    text: {...GothamFont.bold, flexShrink: 1, fontSize: 30, lineHeight: 36, color: theme.text_color_strong},
+  },
+  hSceneScale,
+);

@@ -1,0 +1,84 @@
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Animated, StyleSheet, View} from 'react-native';
+import {useAudible} from '@/app/components/kit/hooks/useAudible';
+import {useTimers} from '@/app/components/kit/hooks/useTimers';
+import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
+import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {StarRow, starsStandAfterMs} from '@/app/components/school-test-result/StarRow';
+import {playEncourageSound, starSound} from '@/app/components/school-test-sounds/sounds';
+import saucer from '@/art/animations/starSaucerAnimation.json';
+import {FlyingStar} from './FlyingStar';
+
+const STAR_SOUND_AFTER_MS = 150;
+const FADE_AFTER_MS = 100;
+const FADE_MS = 200;
+const NEXT_AFTER_MS = 1200;
+
+/** Praises, and goes silent when a class or another page comes before it. */
+function usePraise(starCount: number) {
+  const [playing] = useState<(() => void)[]>([]);
+  const hush = () => playing.splice(0).forEach(stop => stop());
+  const isAudible = useAudible(hush);
+  const praise = useEffectEvent((play: (stars: number) => () => void) => {
+    if (isAudible()) playing.push(play(starCount));
+  });
+  useEffect(() => {
+    praise(playEncourageSound);
+    const timer = setTimeout(() => praise(starSound), STAR_SOUND_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+}
+
+type Props = {
+  starCount?: number;
+  /** The stars have left: the next question may come. */
+  onNextQuestion: () => void;
+  /** The saucer has taken them away. */
+  onAnimationFinish: () => void;
+};
+
+/** Shows the stars of a question over it, and lets a saucer collect them. */
+export function StarOverlay({starCount = 1, onNextQuestion, onAnimationFinish}: Props) {
+  usePraise(starCount);
+  const timers = useTimers();
+  const [isFlying, setFlying] = useState(false);
+  const [rowOpacity] = useState(() => new Animated.Value(1));
+  const fly = useEffectEvent(() => {
+    setFlying(true);
+    Animated.timing(rowOpacity, {toValue: 0, delay: FADE_AFTER_MS, duration: FADE_MS, ...nativeDriver}).start();
+    timers.after(NEXT_AFTER_MS, onNextQuestion);
+  });
+  useEffect(() => {
+    timers.after(starsStandAfterMs(starCount), () => fly());
+    return timers.clear;
+  }, [timers, starCount]);
+
+  return (
+    <View style={styles.layer}>
+      <Animated.View style={{opacity: rowOpacity}}>
+        <StarRow starCount={starCount} size="large" />
+      </Animated.View>
+      {isFlying && (
+        <>
+          {[0, 1, 2].slice(0, starCount).map(place => (
+            <FlyingStar key={place} place={place} />
+          ))}
+          <LottieView
+            lottieSource={saucer}
+            lottieProps={{autoPlay: true, loop: false, onAnimationFinish}}
+            style={styles.saucer}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyle(
+  {
+    layer: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', zIndex: 10},
+    saucer: {position: 'absolute', top: 12, right: 0, width: 88, height: 70},
+  },
+  hSceneScale,
+);
