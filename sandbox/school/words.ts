@@ -16,6 +16,13 @@ export const someWords = (lessonId: number) => {
   return pictured.slice(from, from + 5);
 };
 
+/** All things that can be shown and said. */
+export const thingWords = once(() =>
+  Object.entries(words()).flatMap(([name, word]) =>
+    word?.picture === `things/${name}` && soundOf(name) ? [name] : [],
+  ),
+);
+
 /** Where a spoken word or sentence lies on the resource host. */
 export function soundOf(text: string) {
   const sound = sounds()[text];

@@ -1,0 +1,48 @@
+import {bookOf} from './books.ts';
+import type {Lesson} from './catalogue.ts';
+import type {PracticeQuestion} from './practice.ts';
+import {soundOf, thingWords} from './words.ts';
+
+const FILMS = ['preview-hello-pip', 'preview-cat-and-dog', 'preview-what-is-it'];
+/** Of lessons without a book of their own. */
+const BOOK = 882001;
+const WORDS = 3;
+
+/** Things from one place of the list on; the next lesson has others. */
+const thingsFrom = (place: number, count: number) =>
+  Array.from({length: count}, (_, index) => thingWords()[(place + index) % thingWords().length]!);
+const pictureOf = (name: string) => `/drawn/question/${name}.svg`;
+
+export const filmsOf = ({id}: Lesson): PracticeQuestion[] => [
+  {type: 'video', videoUri: `/films/${FILMS[id % FILMS.length]}.mp4`},
+];
+
+export const wordsOf = ({id}: Lesson): PracticeQuestion[] =>
+  thingsFrom(id * WORDS, WORDS).map(name => ({
+    type: 'word',
+    statement: name,
+    soundUri: soundOf(name),
+    logoUri: pictureOf(name),
+  }));
+
+/** The first sentence of each page of the lesson's book. */
+export const sentencesOf = ({id}: Lesson): PracticeQuestion[] =>
+  (bookOf(id) ?? bookOf(BOOK))!.mobilePages.slice(0, WORDS).map(({logoUri, sentences}) => ({
+    type: 'recognition',
+    statement: sentences[0]!.englishSentence,
+    soundUri: sentences[0]!.englishAudio,
+    // Without the room for the text.
+    logoUri: logoUri.replace('/drawn/page', ''),
+  }));
+
+/** Finds one of two, three and four things. */
+export const picturesOf = ({id}: Lesson): PracticeQuestion[] =>
+  [2, 3, 4].map((count, question) => {
+    const things = thingsFrom(id * WORDS + question, count);
+    const right = (id + question) % count;
+    return {
+      type: 'pictureOptions',
+      soundUri: soundOf(things[right]!),
+      options: things.map((word, place) => ({word, logoUri: pictureOf(word), correct: place === right})),
+    };
+  });
