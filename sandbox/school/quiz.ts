@@ -34,7 +34,10 @@ const plane: PracticeQuestion = {
   statement: 'It can fly.',
   soundUri: soundOf('It can fly.'),
   bgColor: '#91DDF9',
-  options: [{...moving('plane-card'), correct: true}, moving('bike-card')],
+  options: [
+    {word: 'plane', ...moving('plane-card'), correct: true},
+    {word: 'bike', ...moving('bike-card')},
+  ],
 };
 
 const rabbit: PracticeQuestion = {
@@ -44,7 +47,10 @@ const rabbit: PracticeQuestion = {
   bgColor: '#FFF0E0',
   ...moving('rabbit-eats'),
   area: {x: 0, y: 42},
-  options: [{logoUri: card('carrot'), correct: true}, {logoUri: card('sock')}],
+  options: [
+    {word: 'carrot', logoUri: card('carrot'), correct: true},
+    {word: 'sock', logoUri: card('sock')},
+  ],
 };
 
 const intoBag = {x: -62, y: -20, width: 124, height: 100};

@@ -4,6 +4,8 @@ import type {TestQuestion} from '@/models/test/testRecords';
 import {MultiSelectionPage} from './multi-selection/MultiSelectionPage';
 import {tappableParts} from './parts/partLabels';
 import {PartPage} from './parts/PartPage';
+import {SceneSelectionPage} from './scene-selection/SceneSelectionPage';
+import {SingleInteractionSelectionPage} from './single-interaction-selection/SingleInteractionSelectionPage';
 import {SingleSelectionPage} from './single-selection/SingleSelectionPage';
 import type {QuestionPageProps} from './types';
 import {VideoPage} from './video/VideoPage';
@@ -16,21 +18,26 @@ type Template = {
   isAnswerable: (question: TestQuestion) => boolean;
 };
 
+const hasOptions = ({options = []}: TestQuestion) => options.length > 0;
+const hasRightOption = ({options = []}: TestQuestion) => options.some(({correct}) => correct);
+
 /** The template of all questions of a part, whatever their type. */
 const BY_CATEGORY: Partial<Record<TestCategoryType, Template>> = {
   [TestCategoryType.Video]: {page: VideoPage, isAnswerable: ({videoUri}) => Boolean(videoUri)},
   [TestCategoryType.Word]: {page: WordPage, isAnswerable: ({statement}) => Boolean(statement)},
-  [TestCategoryType.Vocabulary]: {page: SingleSelectionOncePage, isAnswerable: ({options = []}) => options.length > 0},
+  [TestCategoryType.Vocabulary]: {page: SingleSelectionOncePage, isAnswerable: hasOptions},
 };
 
 /** The templates of a quiz. */
 const OF_QUIZ: Partial<Record<TestQuestionType, Template>> = {
   [TestQuestionType.Part]: {page: PartPage, isAnswerable: question => tappableParts(question).length > 0},
-  [TestQuestionType.MultiSelection]: {page: MultiSelectionPage, isAnswerable: ({options = []}) => options.length > 0},
+  [TestQuestionType.MultiSelection]: {page: MultiSelectionPage, isAnswerable: hasOptions},
   [TestQuestionType.SingleSelection]: {
     page: SingleSelectionPage,
-    isAnswerable: ({options = []}) => options.some(({correct}) => correct),
+    isAnswerable: hasRightOption,
   },
+  [TestQuestionType.SingleInteractionSelection]: {page: SingleInteractionSelectionPage, isAnswerable: hasRightOption},
+  [TestQuestionType.SceneSelection]: {page: SceneSelectionPage, isAnswerable: hasOptions},
 };
 
 /** What asks a question of that part of the practice; nothing when it can't be answered. */

@@ -13,17 +13,25 @@ type Props = {
   source?: string;
   backgroundColor?: string;
   filesList: FilesList;
+  fit?: 'stretch' | 'cover';
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /** Fills the page of a question. What stands on it is a row in its middle. */
-export const QuestionBackground = ({source, backgroundColor = '#C2F2FF', filesList, style, children}: Props) => (
+export const QuestionBackground = ({
+  source,
+  backgroundColor = '#C2F2FF',
+  filesList,
+  fit = 'stretch',
+  style,
+  children,
+}: Props) => (
   <View style={[styles.page, {backgroundColor}, style]}>
     {source && isLottieUri(source) ? (
       <LottieView style={styles.picture} lottieSource={localPathOf(filesList, source)} lottieProps={ALWAYS} />
     ) : source ? (
-      <Picture source={{uri: getLocalImagePath(filesList, source)}} fit="stretch" style={styles.picture} />
+      <Picture source={{uri: getLocalImagePath(filesList, source)}} fit={fit} style={styles.picture} />
     ) : null}
     {children}
   </View>

@@ -8,11 +8,13 @@ import {QuestionBackground} from './QuestionBackground';
 type Props = Pick<QuestionPageProps, 'question' | 'filesList'> & {
   /** Below the picture: the button that says the word. */
   footer?: ReactNode;
+  /** Things have their places on the ground, which keeps its shape and is cut where it stands out. */
+  isScene?: boolean;
   children: ReactNode;
 };
 
 /** What the questions of a quiz are drawn on. `children` stand in a row in the middle, and options find their way on it. */
-export function QuestionFrame({question, filesList, footer, children}: Props) {
+export function QuestionFrame({question, filesList, footer, isScene = false, children}: Props) {
   const page = useRef<View>(null);
   return (
     <PageContext value={page}>
@@ -21,6 +23,7 @@ export function QuestionFrame({question, filesList, footer, children}: Props) {
           source={question.bgLogoUri}
           backgroundColor={question.bgColor}
           filesList={filesList}
+          fit={isScene ? 'cover' : 'stretch'}
           style={StyleSheet.absoluteFill}>
           {children}
         </QuestionBackground>

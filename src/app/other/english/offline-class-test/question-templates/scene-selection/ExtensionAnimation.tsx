@@ -1,0 +1,36 @@
+import {useImperativeHandle, type Ref} from 'react';
+import {StyleSheet} from 'react-native';
+import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
+import type {FilesList} from '@/models/file/fileLists';
+import type {Point, Stretch, TestQuestion} from '@/models/test/testRecords';
+import {getScenePositionX, getScenePositionY} from '../positions';
+import {useSceneThing} from './useSceneThing';
+
+/** One of the scene's own animations. Things that are found set it off, each with its stretch. */
+export type Extension = {uri: string; point: Point; stretches: readonly (Stretch | undefined)[]};
+
+/** The first one plays while a thing moves, the second when it has arrived. */
+export function extensionsOf({lottieUri, lottiePoint, lottie1Uri, lottie1Point, options = []}: TestQuestion) {
+  const extensions: Extension[] = [];
+  if (lottieUri && lottiePoint)
+    extensions.push({uri: lottieUri, point: lottiePoint, stretches: options.map(({duration}) => duration)});
+  if (lottie1Uri && lottie1Point)
+    extensions.push({uri: lottie1Uri, point: lottie1Point, stretches: options.map(({duration1}) => duration1)});
+  return extensions;
+}
+
+export type ExtensionControls = {play: (turn: number, onEnd?: () => void) => void};
+
+type Props = {extension: Extension; filesList: FilesList; ref?: Ref<ExtensionControls>};
+
+export function ExtensionAnimation({extension: {uri, point, stretches}, filesList, ref}: Props) {
+  const {props, play, drawn, size} = useSceneThing(filesList, uri);
+  useImperativeHandle(ref, () => ({play: (turn, onEnd) => play(stretches[turn], onEnd)}));
+  const place = {
+    left: getScenePositionX(point.x, drawn.width, size.width),
+    top: getScenePositionY(point.y, drawn.height, size.height),
+  };
+  return <LottieView {...props} baseViewProps={{pointerEvents: 'none'}} style={[styles.extension, size, place]} />;
+}
+
+const styles = StyleSheet.create({extension: {position: 'absolute'}});

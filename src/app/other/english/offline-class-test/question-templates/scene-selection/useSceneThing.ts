@@ -1,0 +1,41 @@
+import {useCallback, useState} from 'react';
+import {localPathOf, type FilesList} from '@/models/file/fileLists';
+import {cacheLottieModel} from '@/models/test/cacheLottieModel';
+import {useSceneAnimation} from '../frame/useSceneAnimation';
+import {getRealSize} from '../positions';
+
+type Size = {width: number; height: number};
+
+/**
+ * An animation in a scene, which is as large as its file says:
+ *
+ * const {props, play, size} = useSceneThing(filesList, option.lottieUri);
+ * <LottieView {...props} style={size} />
+ */
+export function useSceneThing(filesList: FilesList, uri: string | undefined) {
+  // The title card has read it, unless the file was bad.
+  const [lottieSource] = useState(() => {
+    const read = uri && cacheLottieModel.state.cacheLottieFiles[uri];
+    return typeof read === 'object' ? read : localPathOf(filesList, uri);
+  });
+  const {props, play} = useSceneAnimation();
+  /** In the file. */
+  const [drawn, setDrawn] = useState<Size>({width: 0, height: 0});
+  const {onLottieLayout: noteAnimation} = props;
+  const onLottieLayout = useCallback(
+    (width: number, height: number) => {
+      noteAnimation();
+      setDrawn({width, height});
+    },
+    [noteAnimation],
+  );
+  return {
+    props: {...props, lottieSource, onLottieLayout},
+    play,
+    drawn,
+    /** On the page. */
+    size: {width: getRealSize(drawn.width), height: getRealSize(drawn.height)},
+    /** For a thing that has only a picture. */
+    setDrawn,
+  };
+}
