@@ -19,9 +19,12 @@ async function photograph(page: Page, photo: Parameters<typeof photoFile>[1]) {
 journey('a score is photographed, cut and attached to a class', {}, async ({page, phone, sandbox}) => {
   const {bookings, ownScores} = sandbox.world.school;
   await enterChina(page, SIGN_INS.piano, '周小虎');
-  const booking = bookings.of(THEO).find(({scores}) => scores.length === 0)!;
+  const booking = bookings.incoming(THEO)[1]!;
   const before = ownScores.of(THEO).length;
-  await phone.open('UploadScorePage', {appointmentId: booking.id});
+  await phone.open('LessonListPage', {appId: 10, seriesId: 35});
+  await button(page, '添加乐谱').nth(1).click();
+  await page.getByRole('tab', {name: '个人乐谱'}).click();
+  await button(page, '上传本地乐谱').click();
   const submit = button(page, '提交');
   await submit.click();
   await page.getByText('乐谱名字不能为空噢～').waitFor();
@@ -51,7 +54,7 @@ journey('a score is photographed, cut and attached to a class', {}, async ({page
   await submit.click();
   const question = page.getByRole('alertdialog', {name: '是否直接添加本乐谱学习？'});
   await question.getByText('确定').click();
-  await submit.waitFor({state: 'detached'});
+  await button(page, '已添加 下雨了').waitFor();
 
   const [stored] = ownScores.of(THEO);
   assert.deepEqual([ownScores.of(THEO).length, stored!.title], [before + 1, '下雨了']);
@@ -80,8 +83,8 @@ journey(
     await page.getByText('乐谱名字最多20个字噢～').waitFor();
     await phone.back();
     const question = page.getByRole('alertdialog');
-  await question.getByText('取消').click();
-  await question.waitFor({state: 'detached'});
+    await question.getByText('取消').click();
+    await question.waitFor({state: 'detached'});
     await name.fill('一'.repeat(20));
     await button(page, '保存').click();
     await name.waitFor({state: 'detached'});

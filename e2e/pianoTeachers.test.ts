@@ -1,13 +1,14 @@
 import assert from 'node:assert/strict';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, enterChina} from './family.ts';
+import {button, enterChina, freeTimes} from './family.ts';
 import {journey} from './journey.ts';
 
+const IRIS = 10041;
 const PIANO = 351;
 
 journey('a piano teacher is found for a longer lesson at two times, and booked', {}, async ({page, phone, sandbox}) => {
   await enterChina(page, SIGN_INS.piano);
-  const {schedules} = sandbox.world.school;
+  const {bookings, schedules} = sandbox.world.school;
   const recommend = schedules.recommendedTeachers.bind(schedules);
   const asked: {lessonId: number; times?: number[]; duration?: number}[] = [];
   schedules.recommendedTeachers = (lessonId, question) => {
@@ -19,16 +20,20 @@ journey('a piano teacher is found for a longer lesson at two times, and booked',
   assert.deepEqual(asked, [{lessonId: 351001, times: undefined, duration: 2}]);
   await button(page, '25分钟').click();
   await page.getByRole('radio', {name: '50分钟'}).click();
-  const times = page.getByRole('button', {name: /^\d\d:\d\d$/});
+  const times = page.getByRole('checkbox', {name: /^\d\d:\d\d$/});
   await times.nth(0).click();
   await times.nth(1).click();
   await button(page, '确定').click();
   await button(page, '50分钟').waitFor();
-  const [first, firstEnd, second, secondEnd] = asked.at(-1)!.times!;
+  const [first, firstEnd, second, secondEnd] = asked.at(-1)!.times as unknown as number[];
   assert.deepEqual([firstEnd! - first!, secondEnd! - second!, asked.at(-1)!.duration], [3000, 3000, 3]);
   await button(page, '预约').first().click();
-  await page.getByRole('dialog').waitFor();
-  await page.waitForTimeout(2000);
-  await page.screenshot({path: '.cache/journeys/filter.png'});
-  assert.ok(false);
+  await (await freeTimes(page)).first().click();
+  await button(page, '确认时间').click();
+  // Back where the family came from.
+  await button(page, '50分钟').waitFor({state: 'detached'});
+  assert.deepEqual(
+    bookings.incoming(IRIS).map(({slot}) => [slot.lesson.id, slot.duration]),
+    [[351001, 3]],
+  );
 });
