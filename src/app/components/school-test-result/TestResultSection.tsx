@@ -13,7 +13,6 @@ import {practiceOf, testModel} from '@/models/test/testModel';
 import {Picture} from '@/platform/Picture';
 import {prefersStillness} from '@/platform/motion';
 import {CloseButton} from '../kit/close-button/CloseButton';
-import {useAudible} from '../kit/hooks/useAudible';
 import {useInterruption} from '../kit/hooks/useInterruption';
 import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
 import {signName} from '../kit/icon/signNames';
@@ -23,6 +22,7 @@ import {createStyle, toSceneScale} from '../kit/style/createStyle';
 import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {completeWinSound} from '../school-test-sounds/sounds';
+import {usePraise} from '../school-test-sounds/usePraise';
 import {nextCategory} from './nextCategory';
 import type {SchoolTestPart} from './schoolTestPart';
 import {StarRow} from './StarRow';
@@ -108,20 +108,17 @@ export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props)
   const latest = useRef(goOn);
   latest.current = goOn;
 
-  const stopSound = useRef<() => void>(undefined);
-  const isAudible = useAudible(() => stopSound.current?.());
+  const praise = usePraise();
   const [entrance] = useState(() => new Animated.Value(prefersStillness() ? 10 : 0));
   useEffect(() => {
     const easing = Easing.inOut(Easing.quad);
     Animated.timing(entrance, {toValue: 10, duration: ENTRANCE_MS, easing, ...nativeDriver}).start();
-    const timer = setTimeout(() => {
-      if (isAudible()) stopSound.current = completeWinSound();
-    }, SOUND_AFTER_MS);
+    const timer = setTimeout(praise, SOUND_AFTER_MS, completeWinSound);
     return () => {
       clearTimeout(timer);
       entrance.stopAnimation();
     };
-  }, [entrance, isAudible]);
+  }, [entrance, praise]);
   // Nothing begins below a class, another page or a dialog.
   const isInterrupted = useInterruption() !== undefined;
   useEffect(() => {

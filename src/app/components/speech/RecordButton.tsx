@@ -46,6 +46,8 @@ type Props = {
   /** Of the microphone, and of the ring that turns around it. */
   size?: number;
   ringSize?: number;
+  /** `hSceneScale` on pages that are held sideways. */
+  scale?: number;
   onPress: () => void;
 };
 
@@ -57,9 +59,10 @@ export function RecordButton({
   seconds,
   size = 80,
   ringSize = 96,
+  scale,
   onPress,
 }: Props) {
-  const place = createImageStyle({width: ringSize, height: ringSize});
+  const place = createImageStyle({width: ringSize, height: ringSize}, scale);
   const atRest = hasRecording ? recordAgain : record;
   return (
     <TouchableOpacity
@@ -69,7 +72,7 @@ export function RecordButton({
       style={[styles.button, place, (isBusy || disabled) && styles.pale]}
       onPress={isBusy ? undefined : onPress}>
       {isRecording && <TurningRing size={place} />}
-      <Picture source={isRecording ? recording : atRest} style={createImageStyle({width: size, height: size})} />
+      <Picture source={isRecording ? recording : atRest} style={createImageStyle({width: size, height: size}, scale)} />
       {isRecording && seconds !== undefined && <Text style={styles.seconds}>{seconds}s</Text>}
     </TouchableOpacity>
   );

@@ -7,6 +7,7 @@ import {PartPage} from './parts/PartPage';
 import {SceneSelectionPage} from './scene-selection/SceneSelectionPage';
 import {SingleInteractionSelectionPage} from './single-interaction-selection/SingleInteractionSelectionPage';
 import {SingleSelectionPage} from './single-selection/SingleSelectionPage';
+import {RecognitionPage} from './speaking/RecognitionPage';
 import type {QuestionPageProps} from './types';
 import {VideoPage} from './video/VideoPage';
 import {SingleSelectionOncePage} from './vocabulary/SingleSelectionOncePage';
@@ -20,11 +21,14 @@ type Template = {
 
 const hasOptions = ({options = []}: TestQuestion) => options.length > 0;
 const hasRightOption = ({options = []}: TestQuestion) => options.some(({correct}) => correct);
+const hasStatement = ({statement}: TestQuestion) => Boolean(statement);
 
 /** The template of all questions of a part, whatever their type. */
 const BY_CATEGORY: Partial<Record<TestCategoryType, Template>> = {
   [TestCategoryType.Video]: {page: VideoPage, isAnswerable: ({videoUri}) => Boolean(videoUri)},
-  [TestCategoryType.Word]: {page: WordPage, isAnswerable: ({statement}) => Boolean(statement)},
+  [TestCategoryType.Word]: {page: WordPage, isAnswerable: hasStatement},
+  [TestCategoryType.Speaking]: {page: RecognitionPage, isAnswerable: hasStatement},
+  [TestCategoryType.Reading]: {page: RecognitionPage, isAnswerable: hasStatement},
   [TestCategoryType.Vocabulary]: {page: SingleSelectionOncePage, isAnswerable: hasOptions},
 };
 

@@ -1,12 +1,12 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
-import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {useTimers} from '@/app/components/kit/hooks/useTimers';
 import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {StarRow, starsStandAfterMs} from '@/app/components/school-test-result/StarRow';
 import {playEncourageSound, starSound} from '@/app/components/school-test-sounds/sounds';
+import {usePraise} from '@/app/components/school-test-sounds/usePraise';
 import saucer from '@/art/animations/starSaucerAnimation.json';
 import {FlyingStar} from './FlyingStar';
 
@@ -14,21 +14,6 @@ const STAR_SOUND_AFTER_MS = 150;
 const FADE_AFTER_MS = 100;
 const FADE_MS = 200;
 const NEXT_AFTER_MS = 1200;
-
-/** Praises, and goes silent when a class or another page comes before it. */
-function usePraise(starCount: number) {
-  const [playing] = useState<(() => void)[]>([]);
-  const hush = () => playing.splice(0).forEach(stop => stop());
-  const isAudible = useAudible(hush);
-  const praise = useEffectEvent((play: (stars: number) => () => void) => {
-    if (isAudible()) playing.push(play(starCount));
-  });
-  useEffect(() => {
-    praise(playEncourageSound);
-    const timer = setTimeout(() => praise(starSound), STAR_SOUND_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
-}
 
 type Props = {
   starCount?: number;
@@ -40,7 +25,7 @@ type Props = {
 
 /** Shows the stars of a question over it, and lets a saucer collect them. */
 export function StarOverlay({starCount = 1, onNextQuestion, onAnimationFinish}: Props) {
-  usePraise(starCount);
+  const praise = usePraise();
   const timers = useTimers();
   const [isFlying, setFlying] = useState(false);
   const [rowOpacity] = useState(() => new Animated.Value(1));
@@ -50,9 +35,11 @@ export function StarOverlay({starCount = 1, onNextQuestion, onAnimationFinish}: 
     timers.after(NEXT_AFTER_MS, onNextQuestion);
   });
   useEffect(() => {
+    praise(() => playEncourageSound(starCount));
+    timers.after(STAR_SOUND_AFTER_MS, () => praise(() => starSound(starCount)));
     timers.after(starsStandAfterMs(starCount), () => fly());
     return timers.clear;
-  }, [timers, starCount]);
+  }, [praise, timers, starCount]);
 
   return (
     <View style={styles.layer}>

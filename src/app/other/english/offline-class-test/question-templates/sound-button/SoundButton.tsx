@@ -1,3 +1,4 @@
+import {useEffect, useEffectEvent} from 'react';
 import {createStyle, createViewStyle, hSceneScale, sceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
@@ -15,7 +16,11 @@ type Props = ButtonSound & {size?: number; tone?: keyof typeof TONES; disabled?:
 /** Says what a question is about, without showing it. */
 export function SoundButton({size = 60, tone = 'white', disabled = false, ...sound}: Props) {
   const text = useText();
-  const {isPlaying, play} = useButtonSound(sound);
+  const {isPlaying, play, stop} = useButtonSound(sound);
+  const hush = useEffectEvent(stop);
+  useEffect(() => {
+    if (disabled) hush();
+  }, [disabled]);
   const {fill, sign} = TONES[tone];
   return (
     <TouchableOpacity
