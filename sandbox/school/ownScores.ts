@@ -7,8 +7,7 @@ type Choice = Pick<Score, 'scoreType' | 'scoreId' | 'bookId'> & {collectionId?: 
 
 const OWN = 1;
 const MOST = 5;
-/** Within the numbers of the library's pieces: what tells them apart is the type. */
-const FIRST_ID = 6208;
+const FIRST_ID = 6401;
 
 /** Scores that families have uploaded, and those of both kinds that they add to a class. */
 export class OwnScores {

@@ -55,10 +55,10 @@ function Header({name, logoUri, scoresCount}: Omit<PianoBookDetailRecord, 'score
 }
 
 /** A book of the library with its pieces. Opened for a class, it also adds them there. */
-export function BookDetailPage({id, ...place}: Routes['BookDetailPage']) {
+export function BookDetailPage({id, scoreType, collectionId, ...params}: Routes['BookDetailPage']) {
   const book = useModel(pianoCourseModel, state => state.book[id]);
   const {fetchState} = usePageData({book: () => loadBook(id)}, [id], {hasContent: book !== undefined});
-  useBookedClass(place.appointmentId);
+  const place = {scoreType, collectionId, appointmentId: useBookedClass(params.appointmentId)};
   const isShown = book !== undefined && !fetchState.showNetError;
   return (
     <BasePage

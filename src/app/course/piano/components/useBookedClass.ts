@@ -1,10 +1,16 @@
 import {useEffect} from 'react';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {useIsLogin} from '@/models/passport/tokenModel';
 
-/** For pages that a link may open before anything is known of the child's classes, which tell what stands in them. */
+/**
+ * The class that scores are added to. A link may open such a page before anything is known of the child's classes, which
+ * tell what stands in them, or before somebody has signed in: then nothing can be added.
+ */
 export function useBookedClass(appointmentId?: number) {
+  const isLogin = useIsLogin();
   useEffect(() => {
     const isKnown = appointmentModel.state.some(({id}) => id === appointmentId);
-    if (appointmentId !== undefined && !isKnown) void appointmentModel.getAppointment(true);
-  }, [appointmentId]);
+    if (isLogin && appointmentId !== undefined && !isKnown) void appointmentModel.getAppointment();
+  }, [isLogin, appointmentId]);
+  return isLogin ? appointmentId : undefined;
 }

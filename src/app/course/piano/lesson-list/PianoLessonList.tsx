@@ -9,7 +9,7 @@ import {useModel} from '@/models/core/Model';
 import {courseModel} from '@/models/course/courseModel';
 import {getCurrentCourse} from '@/models/course/courseRules';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
-import {isPianoClass, PianoAppointmentPage} from '../appointments/PianoAppointmentPage';
+import {BookedClasses, isPianoClass, TITLE} from '../appointments/BookedClasses';
 import {BookLibrary} from '../library/BookLibrary';
 import {useNewClass} from './useNewClass';
 
@@ -27,17 +27,18 @@ export function PianoLessonList({seriesId = CourseSeriesId.Piano}: Routes['Lesso
   const {ready, fetchState} = usePageData(
     {course: {ask: () => loadCourse(seriesId), on: ['open']}, classes: () => appointmentModel.getAppointment()},
     [seriesId],
+    {hasContent: courseId !== undefined},
   );
   const newClassId = useNewClass(classIds, ready);
 
   if (courseId !== undefined && classIds.length > 0)
-    return <PianoAppointmentPage courseId={courseId} currentAppointmentId={newClassId} />;
+    return <BookedClasses courseId={courseId} currentAppointmentId={newClassId} fetchState={fetchState} />;
   return (
     <BasePage
       {...fetchState}
       showEmpty={courseId === undefined}
       navBarProps={{
-        title: '钢琴陪练',
+        title: TITLE,
         rightButton: {icon: Search, label: '搜索', onPress: () => void navigate('SearchScorePage')},
       }}>
       {courseId !== undefined && <BookLibrary courseId={courseId} />}

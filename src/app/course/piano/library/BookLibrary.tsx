@@ -1,9 +1,11 @@
 import {useState} from 'react';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {PIANO_COURSE_SERIES} from '@/constants/pianoScores';
 import {useModel} from '@/models/core/Model';
 import {pianoCourseModel} from '@/models/piano/pianoCourseModel';
+import {BookingList} from '../components/BookingList';
 import {CollectionTags} from './CollectionTags';
 import {LibraryShapes} from './LibraryShapes';
 import {PersonalScoreList} from './PersonalScoreList';
@@ -42,7 +44,7 @@ export function BookLibrary({courseId, appointmentId}: Props) {
     <>
       {tabs}
       <BasePage isChildComponent {...fetchState} shapes={<LibraryShapes />}>
-        {collection && (
+        {collection ? (
           <>
             <CollectionTags
               key={seriesId}
@@ -58,6 +60,8 @@ export function BookLibrary({courseId, appointmentId}: Props) {
               appointmentId={appointmentId}
             />
           </>
+        ) : (
+          <BookingList courseId={courseId} data={[]} renderItem={null} ListEmptyComponent={EmptyPage} />
         )}
       </BasePage>
     </>

@@ -55,7 +55,7 @@ export function ScoreDetailPage({
   scoreId,
   scoreType = SCORE_TYPE_SYSTEM,
   collectionId = 0,
-  appointmentId,
+  ...params
 }: Routes['ScoreDetailPage']) {
   const {width, height} = useWindowDimensions();
   const {top, bottom} = useSafeAreaInsets();
@@ -65,7 +65,7 @@ export function ScoreDetailPage({
     [bookId, scoreId],
     {hasContent: piece !== undefined},
   );
-  useBookedClass(appointmentId);
+  const appointmentId = useBookedClass(params.appointmentId);
   const [page, setPage] = useState({of: scoreId, index: 0});
   const current = page.of === scoreId ? page.index : 0;
   const openOverlay = useOwnOverlay();
@@ -73,8 +73,10 @@ export function ScoreDetailPage({
   const {name, scoreUris: pages} = piece ?? {name: undefined, scoreUris: []};
   const enlarge = (index: number) => openOverlay(() => ScoreViewer.show({name: name ?? '', pages, index}));
   const hasFoot = appointmentId !== undefined;
-  const rest = toSceneScale(NAV_BAR_HEIGHT + TOP + COUNTER_HEIGHT + (hasFoot ? FOOT_HEIGHT : 0));
-  const cardHeight = Math.min(toSceneScale(CARD_HEIGHT), height - top - bottom - rest);
+  // On a low screen first the room above the page gives way.
+  const bars = toSceneScale(NAV_BAR_HEIGHT + COUNTER_HEIGHT + (hasFoot ? FOOT_HEIGHT : 0));
+  const room = height - top - bottom - bars;
+  const cardHeight = Math.min(toSceneScale(CARD_HEIGHT), room);
   return (
     <BasePage
       {...fetchState}
@@ -87,7 +89,7 @@ export function ScoreDetailPage({
           </TouchableOpacity>
         ),
       }}>
-      <View style={styles.content}>
+      <View style={[styles.content, {paddingTop: Math.min(toSceneScale(TOP), room - cardHeight)}]}>
         {pages.length > 0 && (
           <>
             <Swiper
@@ -128,7 +130,7 @@ const styles = createStyle({
     paddingHorizontal: 16,
   },
   fullTitle: {fontSize: 14, lineHeight: 20, color: theme.text_color_normal},
-  content: {flex: 1, minHeight: 0, paddingTop: TOP},
+  content: {flex: 1, minHeight: 0},
   card: {ext: ['center'], width: '100%', height: '100%', borderRadius: 12, backgroundColor: theme.fill_base},
   page: {width: '100%', height: '100%', padding: 12},
   counter: {
