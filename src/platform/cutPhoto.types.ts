@@ -4,14 +4,15 @@ import type {View} from 'react-native';
 /** How a photo lies in a box, in units of the screen. It may reach beyond the box, or leave some of it free. */
 export type PlacedPhoto = {
   uri: string;
+  /** Whole and as large as it can be within these, then scaled and turned about its middle. */
+  width: number;
+  height: number;
+  scale: number;
+  /** Clockwise, in degrees. */
+  turn: number;
   /** Its middle, from the upper left corner of the box. */
   x: number;
   y: number;
-  /** Before it is turned. */
-  width: number;
-  height: number;
-  /** Clockwise, in degrees. */
-  turn: number;
 };
 
 export type PhotoBox = {

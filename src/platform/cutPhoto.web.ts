@@ -17,7 +17,7 @@ async function readPhoto(uri: string) {
 }
 
 export const cutPhoto: CutPhoto = async (
-  {uri, x, y, width, height, turn},
+  {uri, width, height, scale, turn, x, y},
   {pixelsPerUnit = PIXELS_PER_UNIT, ...box},
 ) => {
   const photo = await readPhoto(uri);
@@ -32,7 +32,9 @@ export const cutPhoto: CutPhoto = async (
   pen.scale(canvas.width / box.width, canvas.height / box.height);
   pen.translate(x, y);
   pen.rotate((turn * Math.PI) / 180);
-  pen.drawImage(photo, -width / 2, -height / 2, width, height);
+  const fit = scale * Math.min(width / photo.naturalWidth, height / photo.naturalHeight);
+  pen.scale(fit, fit);
+  pen.drawImage(photo, -photo.naturalWidth / 2, -photo.naturalHeight / 2);
   const file = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', 0.9));
   if (!file) throw new Error('The cut photo is too large for this browser.');
   return URL.createObjectURL(file);

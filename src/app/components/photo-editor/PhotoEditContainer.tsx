@@ -16,7 +16,6 @@ import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {PlacedPicture} from './PlacedPicture';
 import {usePhotoEditor, type PhotoEditorOptions} from './usePhotoEditor';
-import {Picture} from '@/platform/Picture';
 import type {PlacedPhoto} from '@/platform/cutPhoto.types';
 import {FrameHandles} from './FrameHandles';
 import {fitPhoto, seenIn, turned, type Frame, type Turn} from './framing';
@@ -56,20 +55,22 @@ function PhotoEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
       ({finished}) => finished && setTurning(false),
     );
   };
-  // From the photo as it was taken to as large as it can be when it lies on its side.
-  const turnedScale = size ? fitPhoto(turned(size, 1), area).width / fitPhoto(size, area).height : 1;
+  // It grows or shrinks while it turns, so that it is as large as it can be again.
+  const sideScale = size ? fitPhoto(turned(size, 1), area).width / fitPhoto(size, area).height : 1;
   const transform = [
     {rotate: spin.interpolate({inputRange: [-1, 1], outputRange: ['-90deg', '90deg']})},
-    {scale: spin.interpolate({inputRange: [-1, 0, 1], outputRange: [turnedScale, 1, turnedScale]})},
+    {scale: spin.interpolate({inputRange: [-1, 0, 1], outputRange: [sideScale, 1, sideScale]})},
   ];
+  const {width, height} = area;
+  const whole: PlacedPhoto = {uri, width, height, scale: 1, turn: 0, x: width / 2, y: height / 2};
 
   const kept = seenIn(frame, photo);
   const placed: PlacedPhoto = {
-    uri,
-    x: photo.left + photo.width / 2 - kept.left,
-    y: photo.top + photo.height / 2 - kept.top,
-    ...turned(photo, turn),
+    ...whole,
+    scale: turn ? sideScale : 1,
     turn: 90 * turn,
+    x: whole.x - kept.left,
+    y: whole.y - kept.top,
   };
   // Pressed during a turn, it cuts once the photo has come to rest.
   const [isConfirmed, setConfirmed] = useState(false);
@@ -93,20 +94,18 @@ function PhotoEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
           onLayout={({nativeEvent: {layout}}) =>
             setArea({left: layout.x, top: layout.y, width: layout.width, height: layout.height})
           }>
-          <Animated.View style={[StyleSheet.absoluteFill, {opacity: isTurning || !size ? 1 : DIM, transform}]}>
-            <Picture source={{uri}} style={styles.photo} {...loading} />
+          <Animated.View style={[StyleSheet.absoluteFill, {opacity: isTurning ? 1 : DIM, transform}]}>
+            <PlacedPicture photo={whole} />
           </Animated.View>
+          <View style={[StyleSheet.absoluteFill, (!size || isTurning) && styles.unseen]}>
+            <View ref={view} collapsable={false} style={[styles.kept, kept]}>
+              <PlacedPicture photo={placed} {...loading} />
+            </View>
+            <View style={[styles.frame, frame]}>
+              <FrameHandles />
+            </View>
+          </View>
           {!size && <ActivityIndicator color={theme.fill_base} />}
-          {size && !isTurning && (
-            <>
-              <View ref={view} collapsable={false} style={[styles.kept, kept]}>
-                <PlacedPicture photo={placed} />
-              </View>
-              <View style={[styles.frame, frame]}>
-                <FrameHandles />
-              </View>
-            </>
-          )}
         </View>
         <Button
           isRound
@@ -133,8 +132,8 @@ const styles = createStyle({
   head: {flexDirection: 'row', justifyContent: 'center', gap: 21, height: 98, paddingTop: 27},
   turn: {alignItems: 'center', width: 50},
   turnTitle: {marginTop: 6, fontSize: 12, lineHeight: 18, color: theme.text_color_inverse},
-  area: {ext: ['center'], flex: 1, width: '100%', minHeight: 0, touchAction: 'none'},
-  photo: {width: '100%', height: '100%'},
+  area: {justifyContent: 'center', flex: 1, width: '100%', minHeight: 0, touchAction: 'none'},
+  unseen: {opacity: 0},
   kept: {position: 'absolute', overflow: 'hidden'},
   frame: {position: 'absolute'},
   confirm: {width: 295, marginTop: 20, marginBottom: 36},

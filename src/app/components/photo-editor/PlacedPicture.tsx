@@ -1,24 +1,23 @@
-import {Picture} from '@/platform/Picture';
+import {Photo} from '@/platform/Photo';
 import type {PlacedPhoto} from '@/platform/cutPhoto.types';
 import type {PictureProps} from '@/platform/picture.types';
 
-type Props = Pick<PictureProps, 'onLoad' | 'onError'> & {
-  photo: PlacedPhoto;
-  /** While two fingers zoom it. Afterwards its size says so, or it would become blurred. */
-  scale?: number;
-};
+type Props = Pick<PictureProps, 'onLoad' | 'onError'> & {photo: PlacedPhoto};
+
+/** Phones load a photo as fine as its view is large, and anew when that changes. So the view is larger than what shows. */
+const FINENESS = 2;
 
 /** A photo as it lies in its box. */
-export const PlacedPicture = ({photo: {uri, x, y, width, height, turn}, scale = 1, onLoad, onError}: Props) => (
-  <Picture
+export const PlacedPicture = ({photo: {uri, width, height, scale, turn, x, y}, onLoad, onError}: Props) => (
+  <Photo
     source={{uri}}
     style={{
       position: 'absolute',
-      left: x - width / 2,
-      top: y - height / 2,
-      width,
-      height,
-      transform: [{scale}, {rotate: `${turn}deg`}],
+      width: width * FINENESS,
+      height: height * FINENESS,
+      left: x - (width * FINENESS) / 2,
+      top: y - (height * FINENESS) / 2,
+      transform: [{scale: scale / FINENESS}, {rotate: `${turn}deg`}],
     }}
     onLoad={onLoad}
     onError={onError}

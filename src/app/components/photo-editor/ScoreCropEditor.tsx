@@ -54,15 +54,13 @@ function ScoreEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
   const scale = box.width / page.width;
   const {place, isHeld, panHandlers} = usePlacing({scale, isLocked: isCutting || !size});
 
-  const fitted = fitPhoto(size ?? page, page);
-  const zoom = place.zoom * place.pinch;
   const photo = {
     uri,
-    x: page.width / 2 + zoom * place.x,
-    y: page.height / 2 + zoom * place.y,
-    width: fitted.width * place.zoom,
-    height: fitted.height * place.zoom,
+    ...page,
+    scale: place.zoom,
     turn: 0,
+    x: page.width / 2 + place.zoom * place.x,
+    y: page.height / 2 + place.zoom * place.y,
   };
   return (
     <OverlayFrame name="编辑图片">
@@ -77,7 +75,7 @@ function ScoreEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
               isCutting && styles.paper,
               !size && styles.unknown,
             ]}>
-            <PlacedPicture photo={photo} scale={place.pinch} {...loading} />
+            <PlacedPicture photo={photo} {...loading} />
           </View>
         </View>
         {size ? (

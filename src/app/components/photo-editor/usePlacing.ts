@@ -14,15 +14,15 @@ function spanOf({nativeEvent: {touches}}: GestureResponderEvent) {
 
 /**
  * Fingers move a picture and zoom it at the same time, as far as they like. It moves in its own units, which are shown
- * `scale` times as large at zoom 1, so a zoomed one runs ahead of the finger. `pinch` comes on top of the zoom while two
- * fingers are down.
+ * `scale` times as large at zoom 1, so a zoomed one runs ahead of the finger.
  */
 export function usePlacing({scale, isLocked}: {scale: number; isLocked: boolean}) {
-  const [place, setPlace] = useState({zoom: 1, pinch: 1, x: 0, y: 0});
+  const [place, setPlace] = useState({zoom: 1, x: 0, y: 0});
   const [isHeld, setHeld] = useState(false);
   const rest = useTimer();
   const now = useRef(place);
-  const touch = useRef({x: 0, y: 0, span: 0});
+  /** How the picture lay when the touch began, and when a finger last came or went, with their span then. */
+  const touch = useRef({x: 0, y: 0, zoom: 1, span: 0});
 
   const show = (next: typeof place) => {
     now.current = next;
@@ -35,19 +35,16 @@ export function usePlacing({scale, isLocked}: {scale: number; isLocked: boolean}
   const release = () => rest.start(() => setHeld(false), REST_MS);
   const handlers = {
     begin: () => {
-      touch.current = {x: now.current.x, y: now.current.y, span: 0};
+      touch.current = {...now.current, span: 0};
       hold();
     },
     /** A finger has come or gone. */
     regrip: (event: GestureResponderEvent) => {
-      const {zoom, pinch} = now.current;
-      show({...now.current, zoom: zoom * pinch, pinch: 1});
-      touch.current.span = spanOf(event);
+      Object.assign(touch.current, {zoom: now.current.zoom, span: spanOf(event)});
     },
     move: (event: GestureResponderEvent, {dx, dy}: PanResponderGestureState) => {
-      const {x, y, span} = touch.current;
-      const pinch = span ? spanOf(event) / span : 1;
-      show({zoom: now.current.zoom, pinch, x: x + dx / scale, y: y + dy / scale});
+      const {x, y, zoom, span} = touch.current;
+      show({zoom: span ? (zoom * spanOf(event)) / span : zoom, x: x + dx / scale, y: y + dy / scale});
     },
   };
   const latest = useRef({...handlers, isLocked});

@@ -1,0 +1,1 @@
+export {Picture as Photo} from './Picture';
