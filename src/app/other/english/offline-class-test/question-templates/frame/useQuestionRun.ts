@@ -33,8 +33,8 @@ export function useQuestionRun({question, isPause, onQuestionFinish}: QuestionPa
     /** For the button that has the word. */
     voice: {
       replay: isSaying && !isPause,
-      onPlayEndEvent: (isHeard: boolean) => {
-        isCutOff.current = !isHeard;
+      onPlayEndEvent: (isHeard: boolean, isLoadFailed?: boolean) => {
+        isCutOff.current = !isHeard && !isLoadFailed;
         setSaying(false);
       },
     },

@@ -94,7 +94,7 @@ export function MultiSelectionPage(props: QuestionPageProps) {
         target && (
           <SoundButtonWithWord
             {...voice}
-            word={target.word ?? target.name}
+            word={target.word || target.name}
             soundUri={getLocalFilePath(filesList, target.soundUri)}
           />
         )
@@ -110,7 +110,7 @@ export function MultiSelectionPage(props: QuestionPageProps) {
         {options.map((option, index) => (
           <InteractionOption
             key={option.id}
-            label={option.word ?? option.name ?? String(index + 1)}
+            label={option.word || option.name || String(index + 1)}
             size={sizes.option}
             sources={pictureSources(filesList, {logoUri: option.logoUri})}
             disabled={!isOpen}

@@ -86,8 +86,8 @@ export function InteractionOption({label, size, sources, style, ...props}: Props
         <View style={[styles.ground, isDragging && styles.left]} />
       </ShadowView>
       {!isAnswered && (
-        <Animated.View style={[{transform: [...offset.getTranslateTransform(), {scale: isDragging ? 0.9 : 1}]}]}>
-          <TouchableOpacity aria-label={label} disabled={isOff} onPress={press}>
+        <Animated.View style={{transform: [...offset.getTranslateTransform(), {scale: isDragging ? 0.9 : 1}]}}>
+          <TouchableOpacity aria-label={label} disabled={isOff || isDragging} onPress={press}>
             <LottieView style={box} {...sources} />
           </TouchableOpacity>
         </Animated.View>

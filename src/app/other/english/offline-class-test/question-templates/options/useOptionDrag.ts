@@ -1,7 +1,7 @@
 import {useRef, useState, type RefObject} from 'react';
-import {Animated, PanResponder, type View} from 'react-native';
+import {Animated, PanResponder, type GestureResponderEvent, type View} from 'react-native';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
-import {useStagePoint, type Finger} from '@/app/components/kit/stage/Stage';
+import {useStagePoint} from '@/app/components/kit/stage/Stage';
 import type {Area, Point} from '@/models/test/testRecords';
 import {useHeldTouch} from '@/platform/heldTouch';
 import {usePlaceOnPage} from '../frame/pagePlaces';
@@ -9,6 +9,9 @@ import {usePlaceOnPage} from '../frame/pagePlaces';
 /** A finger that has gone no further presses. */
 const SLOP = 2;
 const RETURN_MS = 200;
+
+type Touches = Pick<GestureResponderEvent['nativeEvent'], 'touches' | 'changedTouches'>;
+type Touched = {id: string; from: Point; moved: Point; /** Where the option was laid out. */ place?: Area};
 
 type Options = {
   option: RefObject<View | null>;
@@ -26,37 +29,40 @@ export function useOptionDrag({option, disabled, onTouch, onDrop, onReturn}: Opt
   const toStage = useStagePoint();
   const [isDragging, setDragging] = useState(false);
   const [offset] = useState(() => new Animated.ValueXY());
-  const start = useRef<{finger: Point; place?: Area}>({finger: {x: 0, y: 0}});
+  const touched = useRef<Touched>(undefined);
   useHeldTouch(option, isDragging);
 
-  const distance = (finger: Finger): Point => {
-    const {x, y} = toStage(finger);
-    return {x: x - start.current.finger.x, y: y - start.current.finger.y};
-  };
   const giveBack = (onBack?: () => void) =>
     Animated.timing(offset, {toValue: {x: 0, y: 0}, duration: RETURN_MS, ...nativeDriver}).start(() => {
       setDragging(false);
       onBack?.();
     });
   const acts = {
-    touch: (finger: Finger) => {
-      if (disabled || !onDrop) return;
-      const touched: typeof start.current = {finger: toStage(finger)};
-      start.current = touched;
-      void placeOnPage(option.current).then(place => (touched.place = place));
+    touch: ({changedTouches}: Touches) => {
+      touched.current = undefined;
+      const finger = changedTouches[0];
+      // One that is on its way back is left alone.
+      if (!finger || disabled || isDragging || !onDrop) return;
+      const touch: Touched = {id: finger.identifier, from: toStage(finger), moved: {x: 0, y: 0}};
+      touched.current = touch;
+      void placeOnPage(option.current).then(place => (touch.place = place));
       onTouch?.();
     },
-    isDrag: (finger: Finger) => {
-      const {x, y} = distance(finger);
-      return !disabled && onDrop !== undefined && Math.max(Math.abs(x), Math.abs(y)) > SLOP;
+    /** Answers whether that is far enough to drag. Children often have another finger on the screen. */
+    follow: ({touches}: Touches) => {
+      const touch = touched.current;
+      const finger = touches.find(({identifier}) => identifier === touch?.id);
+      if (!touch || !finger) return false;
+      const {x, y} = toStage(finger);
+      touch.moved = {x: x - touch.from.x, y: y - touch.from.y};
+      return !disabled && Math.max(Math.abs(touch.moved.x), Math.abs(touch.moved.y)) > SLOP;
     },
     begin: () => setDragging(true),
-    move: (finger: Finger) => offset.setValue(distance(finger)),
-    release: (finger: Finger) => {
-      const {place} = start.current;
-      const {x, y} = distance(finger);
-      if (disabled || !place) giveBack();
-      else if (onDrop?.({...place, x: place.x + x, y: place.y + y})) setDragging(false);
+    move: () => offset.setValue(touched.current?.moved ?? {x: 0, y: 0}),
+    release: () => {
+      const {place, moved} = touched.current ?? {};
+      if (disabled || !place || !moved) giveBack();
+      else if (onDrop?.({...place, x: place.x + moved.x, y: place.y + moved.y})) setDragging(false);
       else giveBack(onReturn);
     },
     giveBack: () => void giveBack(),
@@ -69,11 +75,14 @@ export function useOptionDrag({option, disabled, onTouch, onDrop, onReturn}: Opt
         if (nativeEvent.touches.length < 2) latest.current.touch(nativeEvent);
         return false;
       },
-      onMoveShouldSetPanResponderCapture: ({nativeEvent}) => latest.current.isDrag(nativeEvent),
+      onMoveShouldSetPanResponderCapture: ({nativeEvent}) => latest.current.follow(nativeEvent),
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: () => latest.current.begin(),
-      onPanResponderMove: ({nativeEvent}) => latest.current.move(nativeEvent),
-      onPanResponderRelease: ({nativeEvent}) => latest.current.release(nativeEvent),
+      onPanResponderMove: ({nativeEvent}) => {
+        latest.current.follow(nativeEvent);
+        latest.current.move();
+      },
+      onPanResponderRelease: () => latest.current.release(),
       onPanResponderTerminate: () => latest.current.giveBack(),
     }),
   );

@@ -19,7 +19,7 @@ export const OptionTapAreas = ({part, disabled, onPress, zIndex}: Props) =>
     return (
       <TouchableOpacity
         key={index}
-        aria-label={part.word ?? part.name}
+        aria-label={part.word || part.name}
         disabled={disabled}
         style={[{position: 'absolute', zIndex}, createViewStyle(place, hSceneScale)]}
         onPress={() => onPress(area)}

@@ -44,8 +44,8 @@ export function PartPage(props: QuestionPageProps) {
     if (!isCurrentQuestion) hint.stop();
   }, [isCurrentQuestion, hint]);
 
-  const endVoice = (isHeard: boolean) => {
-    voice.onPlayEndEvent(isHeard);
+  const endVoice: typeof voice.onPlayEndEvent = (...outcome) => {
+    voice.onPlayEndEvent(...outcome);
     if (isCurrentQuestion && labels.length < parts.length) hint.start(say, HINT_MS);
   };
   const tap = (part: TestOption, area: Area) => {

@@ -39,5 +39,5 @@ export function placeLabel(part: TestOption, area: Area, placed: readonly Placed
   const distance = last ? middleOf(area) - middleOf(last.area) : LABEL_HEIGHT;
   const isClear = !last || Math.abs(distance) >= LABEL_HEIGHT;
   const offsetHeight = isClear ? 0 : last.offsetHeight - distance + (distance < 0 ? -LABEL_HEIGHT : LABEL_HEIGHT);
-  return {id: part.id, word: part.word ?? part.name, area, direction, offsetHeight};
+  return {id: part.id, word: part.word || part.name, area, direction, offsetHeight};
 }

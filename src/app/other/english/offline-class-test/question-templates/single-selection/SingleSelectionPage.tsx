@@ -42,7 +42,7 @@ export function SingleSelectionPage(props: QuestionPageProps) {
       {question.options?.map((option, index) => (
         <ImageOption
           key={option.id}
-          label={option.word ?? option.name ?? String(index + 1)}
+          label={option.word || option.name || String(index + 1)}
           sources={pictureSources(filesList, option)}
           isCorrect={option.correct === true}
           isLooping={option.lottieLoop}

@@ -4,7 +4,6 @@ import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
-
 import {useButtonSound, type ButtonSound} from './useButtonSound';
 
 const HEIGHT = 54;
@@ -16,7 +15,7 @@ function WordPill({word, ...sound}: Props) {
   const {isPlaying, play} = useButtonSound(sound);
   return (
     <TouchableOpacity style={styles.pill} onPress={play}>
-      <SoundAnimated animating={isPlaying} size={ICON} color="#F5A31A" />
+      <SoundAnimated animating={isPlaying} size={ICON} color={theme.amber_deep} />
       <Text style={styles.word}>{word}</Text>
     </TouchableOpacity>
   );

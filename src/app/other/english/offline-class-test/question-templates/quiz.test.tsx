@@ -1,0 +1,83 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {TestCategoryType, TestQuestionType} from '@/constants/tests';
+import type {TestOption, TestQuestion} from '@/models/test/testRecords';
+import {templateOf} from './index';
+import type {QuestionPageProps} from './types';
+
+jest.mock('@/app/components/school-test-sounds/sounds', () => ({correctSound: jest.fn(), incorrectSound: jest.fn()}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** In steps, since what a timer changes is drawn only after each. */
+const pass = async (ms: number) => {
+  for (let passed = 0; passed < ms; passed += 100) await act(() => jest.advanceTimersByTimeAsync(100));
+};
+
+const option = (name: string, more?: Partial<TestOption>) => ({name, ...more});
+const question = (type: TestQuestionType, ...options: Omit<TestOption, 'id'>[]): TestQuestion => ({
+  ...{id: 70, type},
+  options: options.map((each, id) => ({...each, id})),
+});
+const part = (name: string) => option(name, {areas: [{x: 0, y: 0, width: 9, height: 9}]});
+const parts = question(TestQuestionType.Part, part('ear'), part('nose'), option('never drawn'));
+const bag = question(
+  TestQuestionType.MultiSelection,
+  option('pen', {correct: true}),
+  option('apple'),
+  option('ruler', {correct: true}),
+);
+const tree = question(TestQuestionType.MultiSelection, option('owl'), option('bird'));
+const plane = question(TestQuestionType.SingleSelection, option('plane', {correct: true}), option('bike'));
+const rabbit = question(TestQuestionType.SingleInteractionSelection, option('carrot', {correct: true}), option('sock'));
+
+const open = (asked: TestQuestion) => {
+  const Page = templateOf(TestCategoryType.Quiz, asked)!;
+  const onQuestionFinish = jest.fn();
+  const props = {question: asked, filesList: {}, isCurrentQuestion: true, onQuestionFinish};
+  const draw = (isPause: boolean) => (
+    <Page {...(props as Partial<QuestionPageProps> as QuestionPageProps)} isPause={isPause} />
+  );
+  const page = render(draw(false));
+  const pause = (isPause: boolean) => page.rerender(draw(isPause));
+  return {onQuestionFinish, pause};
+};
+const tap = (name: string) => fireEvent.click(screen.getAllByRole('button', {name})[0]!);
+
+// None of them has an animation whose end could be waited for.
+test.each([
+  ['a part missed three times', parts, 'nose nose nose ear nose', 1],
+  ['a miss for each of two parts', parts, 'nose ear nose', 2],
+  ['every thing brought at once', bag, 'pen ruler', 3],
+  ['one that doesn’t belong there, and one too early', bag, 'apple ruler pen ruler', 1],
+  ['a question without marked targets', tree, 'owl bird', 3],
+  ['the same wrong picture again and again', plane, 'bike bike bike plane', 1],
+  ['a wrong guess', rabbit, 'sock carrot', 2],
+])('%s', async (_, asked, taps, starCount) => {
+  const {onQuestionFinish} = open(asked);
+  await pass(600);
+  for (const name of taps.split(' ')) {
+    expect(onQuestionFinish).not.toHaveBeenCalled();
+    tap(name);
+    await pass(4100);
+  }
+  expect(onQuestionFinish.mock.calls).toEqual([[{testId: 70, starCount}]]);
+});
+
+test('a tap before the question has begun is free, and the result waits as long as the page does', async () => {
+  const {onQuestionFinish, pause} = open(bag);
+  tap('apple');
+  await pass(600);
+  tap('pen');
+  // The next thing isn't asked for yet.
+  tap('apple');
+  await pass(3000);
+  tap('ruler');
+  await pass(300);
+  pause(true);
+  await pass(9000);
+  expect(onQuestionFinish).not.toHaveBeenCalled();
+  pause(false);
+  await pass(600);
+  expect(onQuestionFinish).toHaveBeenCalledWith({testId: 70, starCount: 3});
+});
