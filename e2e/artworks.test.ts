@@ -11,7 +11,7 @@ const MANDY = 10001;
 /** The last art class of the child, for which nothing was handed in yet. */
 function lastClass({world: {school}}: Sandbox) {
   const {id: roomId, lesson} = school.works.classes(MANDY)[0]!.slot;
-  return {roomId, lesson, work: () => school.works.of(MANDY, roomId)};
+  return {lesson, work: () => school.works.of(MANDY, roomId)};
 }
 
 async function choosePhoto(page: Page, photo: Parameters<typeof photoFile>[1]) {
@@ -31,8 +31,8 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   postponeClasses(sandbox);
   await page.context().grantPermissions(['microphone']);
   await enterChina(page);
-  const {roomId, lesson, work} = lastClass(sandbox);
-  const {works, tasks} = sandbox.world.school;
+  const {lesson, work} = lastClass(sandbox);
+  const {works} = sandbox.world.school;
   const shot = (name: string) => page.screenshot({path: `.cache/art-${name}.png`});
 
   await phone.open('ToDoListPage');
@@ -76,16 +76,17 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   assert.match(first.painting, /^\/images\/.*\.jpg$/);
   assert.match(first.paintingIntro, /^\/voices\/.*\.mp3$/);
 
-  // The class list knows that the picture waits, and leads to the reasons once it was sent back.
-  works.sendBack();
   await phone.back();
-  await page.getByText('提交作品').waitFor({state: 'detached'});
-  await phone.open('ServicePage');
-  await shot('schedule');
-  await phone.open('LessonDetailPage', {appId: 2, courseId: lesson.chapter.course.id, lessonId: lesson.id, roomId});
+  await page.getByText('提交作品').locator('../..').getByText('领取').waitFor();
+
+  // The list of classes leads there too, and follows, as does the page of the lesson between them.
+  works.sendBack();
+  await phone.open('SchedulePage');
+  await page.getByRole('tab', {name: '已完成'}).click();
+  await page.getByRole('button', {name: lesson.name}).click();
+  await shot('lesson');
   await button(page, '重新提交').click();
   await page.getByText('1.作品不够清晰').waitFor();
-  await shot('sent-back');
   await button(page, '重新提交作品').click();
   await button(page, '删除作品').click();
   await choosePhoto(page, {width: 1200, height: 1600});
@@ -96,18 +97,67 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   assert.deepEqual([second.paintingIntro, second.paintingStyle, second.status], [first.paintingIntro, 1, 2]);
   await phone.back();
   await button(page, '等待点评').waitFor();
+  await shot('lesson-after');
+  await phone.back();
+  await shot('schedule');
 
   // A comment that the tasks ask for is marked as read.
+  const reading = page.getByText(`查看${lesson.name}的点评`).locator('..');
   works.review();
   await phone.back();
+  await page.getByText('待办任务').waitFor();
+  await phone.back();
   await phone.open('ToDoListPage');
-  await page.getByText('查看点评').locator('../..').getByRole('button').click();
+  await reading.getByRole('button').click();
   await page.getByText('整体评星').waitFor();
   await button(page, '查看文字').click();
   await page.getByText(work()!.mainComment!).waitFor();
   await shot('review');
   await phone.back();
-  await shot('tasks');
-  void tasks;
+  await reading.getByText('领取').waitFor();
   assert.deepEqual(sandbox.refusals, []);
 });
+
+journey(
+  'a child tells about its picture later, and hears what the teacher says to places of another',
+  {},
+  async tools => {
+    const {page, phone, sandbox} = tools;
+    postponeClasses(sandbox);
+    const {works} = sandbox.world.school;
+    const roomOf = (status: number) =>
+      works.classes(MANDY).find(({slot}) => works.of(MANDY, slot.id)?.status === status)!.slot.id;
+    const shot = (name: string) => page.screenshot({path: `.cache/art-${name}.png`});
+    await page.context().grantPermissions(['microphone']);
+    await enterChina(page);
+
+    const waiting = roomOf(2);
+    await phone.open('CommentsPage', {roomId: waiting});
+    await button(page, '林小满 录音').click();
+    await page.getByText('点击开始录音').waitFor();
+    await page.waitForTimeout(400);
+    await shot('sheet');
+    const sheet = page.getByRole('dialog', {name: '作品介绍'});
+    await sheet.getByRole('button', {name: '录音'}).click();
+    await button(page, '结束录音').click();
+    const submit = sheet.getByRole('button', {name: '提交'});
+    await submit.waitFor();
+    await shot('sheet-voice');
+    // A failure costs no word of what was said.
+    sandbox.fail(/paintings\/rooms/, {status: 500});
+    await submit.click();
+    await page.getByText('提交失败').waitFor();
+    await submit.click();
+    await page.getByText('提交成功').waitFor();
+    await button(page, '林小满 播放').waitFor();
+    assert.match(works.of(MANDY, waiting)!.paintingIntro, /^\/voices\/.*\.mp3$/);
+
+    await phone.open('CommentsPage', {roomId: roomOf(4)});
+    await page.getByText('整体评星').waitFor();
+    await button(page, '语音 5"').click();
+    await page.getByRole('dialog', {name: '参考图片'}).waitFor();
+    await page.waitForTimeout(400);
+    await shot('references');
+    assert.deepEqual(sandbox.refusals, []);
+  },
+);

@@ -29,7 +29,9 @@ type Review = {
 type Work = HandedIn & Review & {status: number};
 type Comment = {subject: string; lesson: string; stars: number; text: string};
 
-const comments = once(() => readData<{byTeachers: Comment[]}>('comments').byTeachers);
+const comments = once(() =>
+  readData<{byTeachers: Comment[]}>('comments').byTeachers.filter(({subject}) => subject === 'art'),
+);
 
 /** The last one that a child has made comes first. Where nothing stands, nothing was handed in. */
 const STAGES = [
@@ -130,7 +132,7 @@ export class Works {
   }
 
   private reviewOf({id, nameEn}: {id: number; nameEn: string}): Review {
-    const own = comments().find(({subject, lesson}) => subject === 'art' && lesson === nameEn);
+    const own = comments().find(({lesson}) => lesson === nameEn);
     const {text, stars} = own ?? comments()[pick(comments().length, id)]!;
     return {
       mainComment: text,

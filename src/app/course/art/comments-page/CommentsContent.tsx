@@ -76,7 +76,7 @@ const styles = createStyle({
   },
   voice: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 40},
   pill: {width: 204},
-  hint: {alignSelf: 'flex-end', marginBottom: -13},
+  hint: {alignSelf: 'flex-end', marginTop: 2, marginBottom: -15},
   hintPicture: {width: 120, height: 53},
   text: {marginTop: 16},
   ratingsTitle: {marginTop: 24, marginBottom: 12},
