@@ -23,7 +23,7 @@ export function toSaved(
 ): ComboAnswers {
   const subTests = Object.values(answers)
     .filter(entry => entry !== undefined)
-    .toSorted((one, other) => one.testId - other.testId);
+    .sort((one, other) => one.testId - other.testId);
   return {testId: subTests[0]?.testId ?? 0, roomId, teacherId, subTests};
 }
 

@@ -1,6 +1,6 @@
 import {keptWork, type WorkPlace} from '@/app/components/hand-in/keptWork';
 import {TestStatus} from '@/constants/tests';
-import type {TestRecord} from '@/models/test/testRecords';
+import type {AnswerRecord, TestRecord} from '@/models/test/testRecords';
 import {findRecording, type SoundFile} from '@/utils/recorder';
 import {answersOf} from './answers';
 
@@ -23,10 +23,12 @@ export type Sheet = {
 /** Nothing takes the place of what a teacher has reviewed, and a save whose reply got lost has arrived all the same. */
 export function withoutSettled({record, unsent}: Sheet): Sheet {
   const answers = answersOf(record);
-  const isSettled = (id: number, result?: string) =>
-    record?.status === TestStatus.Review || answers[id]?.result === result;
-  const open = Object.entries(unsent).filter(([id, own]) => own && !(answers[+id] && isSettled(+id, own.result)));
-  return {record, unsent: Object.fromEntries(open)};
+  const isOpen = (known?: AnswerRecord, own?: UnsentAnswer) =>
+    own !== undefined && (!known || (record?.status !== TestStatus.Review && known.result !== own.result));
+  return {
+    record,
+    unsent: Object.fromEntries(Object.entries(unsent).filter(([id, own]) => isOpen(answers[Number(id)], own))),
+  };
 }
 
 const placeOf = (lessonId: number, taskId: number): WorkPlace<UnsentAnswer> => ['TestPageV2', lessonId, taskId];
@@ -39,10 +41,10 @@ export function keepUnsent(lessonId: number, taskId: number, answer?: UnsentAnsw
 }
 
 async function find(lessonId: number, taskId: number): Promise<UnsentAnswer | undefined> {
-  const {result, voice} = keptWork.load(placeOf(lessonId, taskId)) ?? {};
-  const found = voice && (await findRecording(voice));
-  if (found || result) return {result, voice: found};
-  keepUnsent(lessonId, taskId);
+  const kept = keptWork.load(placeOf(lessonId, taskId));
+  const voice = kept?.voice && (await findRecording(kept.voice));
+  if (voice || kept?.result) return {result: kept?.result, voice};
+  if (kept) keepUnsent(lessonId, taskId);
   return undefined;
 }
 

@@ -99,7 +99,7 @@ export function AnswerSection({by, address, isReviewed, isResubmit, controls}: P
         ) : (
           <ShownAnswer source={answer} />
         )}
-        {isResubmit && !unsent && !isToRecord && <ResubmitTips />}
+        {isResubmit && answer !== undefined && answer === address && !isToRecord && <ResubmitTips />}
         {isIdle && isRecordingAnew && (
           <RoundSign icon={X} label="取消" size={26} style={styles.corner} onPress={() => onRecordAnew(false)} />
         )}
@@ -135,5 +135,5 @@ const styles = createStyle({
   empty: {ext: ['center'], width: '100%', height: '100%'},
   add: {ext: ['center'], width: 60, height: 60, borderRadius: 30, backgroundColor: theme.brandPrimary},
   corner: {position: 'absolute', top: 8, right: 8, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
-  send: {position: 'absolute', bottom: 24},
+  send: {position: 'absolute', bottom: 26},
 });

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {ScrollView} from 'react-native';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
@@ -29,6 +30,7 @@ type Props = {
 /** What a task asks, above the place for its answer. */
 export function QuestionSection({content: {title, pictures, videos, lines}, files, isWaiting, children}: Props) {
   const {showPicture} = useText().test;
+  const showOwn = useOwnOverlay();
   const shown = pictures.flatMap(uri => {
     const path = localPathOf(files, uri);
     return path ? [FILE_PREFIX + path] : [];
@@ -47,7 +49,7 @@ export function QuestionSection({content: {title, pictures, videos, lines}, file
             key={place}
             aria-label={showPicture}
             style={styles.medium}
-            onPress={() => ImageViewer.show({source: {uri}})}>
+            onPress={() => showOwn(() => ({sibling: ImageViewer.show({source: {uri}})}))}>
             <Picture source={{uri}} fit="cover" style={styles.picture} />
           </TouchableOpacity>
         ))}

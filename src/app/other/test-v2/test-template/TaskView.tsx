@@ -27,10 +27,12 @@ type TaskProps = {
 };
 
 /** How far the teacher is with the homework. */
-const stateOf = ({record, address}: TaskProps) => {
+const stateOf = ({record, address, controls}: TaskProps) => {
   const isReviewed = record?.status === TestStatus.Review;
   const isResubmit = record?.status === TestStatus.Resubmit;
-  return {isReviewed, isResubmit, isWaiting: address !== undefined && !isReviewed && !isResubmit};
+  // Of what isn't sent, the teacher knows nothing.
+  const isWaiting = address !== undefined && !controls.unsent && !isReviewed && !isResubmit;
+  return {isReviewed, isResubmit, isWaiting};
 };
 
 /** A task that the child speaks to, in a recording or a video. */
@@ -70,7 +72,7 @@ export function WritingCombo({isLast, isComplete, onSubmit, ...props}: WritingPr
   const {isReviewed, isResubmit, isWaiting} = stateOf(props);
   const content = contentOf(task);
   const isVoice = address !== undefined && kindOf(address) === 'voice';
-  const isSpoken = content.isAnsweredByVoice && (isVoice || !isReviewed);
+  const isSpoken = content.isAnsweredByVoice && (isVoice || !isReviewed || address === undefined);
 
   const sheet = localPathOf(files, task.form?.data?.dowloadImage?.uri);
   const width = sheet && isLast ? styles.half : styles.whole;

@@ -11,7 +11,6 @@ import {signName} from '@/app/components/kit/icon/signNames';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {useVoiceRecorder} from '@/app/components/speech/useVoiceRecorder';
 import {ResultAnimatedModal} from '@/app/components/test-result/ResultAnimatedModal';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
@@ -28,9 +27,9 @@ import type {Sheet} from '../unsentAnswers';
 import {ComboSelector} from './ComboSelector';
 import {SpeechCombo, WritingCombo} from './TaskView';
 import {useAnswering} from './useAnswering';
+import {useAnswerRecorder} from './useAnswerRecorder';
 import {useAnswerSheet} from './useAnswerSheet';
 
-const MOST_RECORDING_MS = 300_000;
 /** The child sees that its answer has arrived before the next task comes. */
 const NEXT_MS = 500;
 
@@ -55,6 +54,13 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
   const turning = useTimer();
   /** The child is on its way elsewhere, and waits for what it has just said to be handed in. */
   const isTurning = useRef(false);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
 
   const sheet = useAnswerSheet({
     homework,
@@ -70,43 +76,20 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
   const {isUploading, handInPhoto, handInVideo, handInVoice, handInAgain, submit} = useAnswering(sheet);
   const isSending = isSaving || isUploading;
 
-  const [isRecordingAnew, setRecordingAnew] = useState(false);
-  const recordedTask = useRef(taskId);
-  const handingIn = useRef<Promise<boolean>>(undefined);
-  const recorder = useVoiceRecorder({
-    mostMs: MOST_RECORDING_MS,
-    onRecorded: voice => {
-      setRecordingAnew(false);
-      const sending = handInVoice(recordedTask.current, voice);
-      handingIn.current = sending;
-      void sending.finally(() => {
-        if (handingIn.current === sending) handingIn.current = undefined;
-      });
-    },
-  });
-  /** Ends a recording as its button does, and answers whether it has been handed in. */
-  const finishRecording = async () => {
+  const {recorder, isRecordingAnew, setRecordingAnew, finish} = useAnswerRecorder(taskId, handInVoice);
+  const isSpeaking = recorder.isRecording || recorder.isBusy;
+  /** What the child has just said comes first. */
+  const afterRecording = async (go: () => void) => {
     isTurning.current = true;
-    await recorder.stop();
-    const hasArrived = (await handingIn.current) ?? true;
+    const hasArrived = await finish();
     isTurning.current = false;
-    return hasArrived;
+    if (hasArrived && !isGone.current) go();
   };
 
-  const choose = async (id: number) => {
-    if (!(await finishRecording())) return;
-    setRecordingAnew(false);
-    setTaskId(id);
-  };
-
-  const {isRecording, isBusy, onPress} = recorder.button;
   const hasUnsent = Object.keys(unsent).length > 0;
-  const closeNow = useLeaveGuard(isRecording || isBusy || isSending || hasUnsent, async leave => {
-    if (!isSending && (isRecording || isBusy)) {
-      if (await finishRecording()) leave();
-    } else {
-      showOwn(() => askToLeave(leave));
-    }
+  const closeNow = useLeaveGuard(isSpeaking || isSending || hasUnsent, leave => {
+    if (isSpeaking) void afterRecording(leave);
+    else showOwn(() => askToLeave(leave));
   });
   const isInClass = useModel(classroomModel, ({isEnter}) => isEnter);
   const leaveForClass = useEffectEvent(closeNow);
@@ -118,14 +101,7 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
   const controls: AnswerControls = {
     unsent: unsent[taskId],
     isSending,
-    recorder: {
-      isRecording,
-      isBusy,
-      onPress: () => {
-        recordedTask.current = taskId;
-        onPress();
-      },
-    },
+    recorder,
     isRecordingAnew,
     onRecordAnew: isAnew => {
       if (isAnew) sheet.keep(taskId);
@@ -154,7 +130,11 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
         </TouchableOpacity>
       }>
       <View style={styles.head}>
-        <ComboSelector list={choicesOf(tasks, answers)} currentId={taskId} onChoose={choose} />
+        <ComboSelector
+          list={choicesOf(tasks, answers)}
+          currentId={taskId}
+          onChoose={id => afterRecording(() => setTaskId(id))}
+        />
       </View>
       {game === TestGameId.Writing && (
         <WritingCombo

@@ -89,10 +89,7 @@ export function useAnswerSheet({homework, tasks, opened, onSaved}: Options) {
     ...shown,
     /** The newest answer that isn't saved, for code that has waited. */
     unsentOf: (taskId: number) => sheet.current.unsent[taskId],
-    allUnsent: () =>
-      Object.keys(sheet.current.unsent)
-        .map(Number)
-        .filter(id => sheet.current.unsent[id]),
+    allUnsent: () => Object.keys(sheet.current.unsent).map(Number),
     isSameSignIn,
     keep,
     save,

@@ -12,8 +12,6 @@ function open() {
   const kept: UnsentAnswer[] = [];
   const save = jest.fn();
   const sheet = {
-    unsent: {},
-    isSaving: false,
     isSameSignIn: () => true,
     keep: (_: number, answer?: UnsentAnswer) => void (answer && kept.push(answer)),
     unsentOf: () => kept.at(-1),

@@ -16,10 +16,11 @@ import type {UnsentAnswer} from '../unsentAnswers';
 import type {useAnswerSheet} from './useAnswerSheet';
 
 const MOST_MB = 150;
-const LEAST_SECONDS = 1;
+
+type Sheet = Pick<ReturnType<typeof useAnswerSheet>, 'keep' | 'save' | 'unsentOf' | 'allUnsent' | 'isSameSignIn'>;
 
 /** Uploads what the child has made, and hands it in. Nothing that has been recorded or uploaded is lost on the way. */
-export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: ReturnType<typeof useAnswerSheet>) {
+export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sheet) {
   const isInFront = useIsInFront();
   const whenInFront = useWhenInFront();
   const showOwn = useOwnOverlay();
@@ -109,12 +110,7 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Re
     isUploading: uploads > 0,
     handInPhoto,
     handInVideo,
-    /** Answers whether nothing is left to be handed in. */
     handInVoice: async (taskId: number, voice: SoundFile) => {
-      if (voice.seconds < LEAST_SECONDS) {
-        tell('录音时长不够哦！');
-        return true;
-      }
       keep(taskId, {voice});
       return mayHandIn() && handInAgain(taskId);
     },
