@@ -1,10 +1,11 @@
 import {Suspense, useEffect, useRef, useState} from 'react';
-import {Animated, ScrollView, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
+import {Animated, ScrollView} from 'react-native';
 import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {LatePurchases} from '@/app/components/channel/LatePurchases';
 import {AttendClassReminder} from '@/app/components/classroom/AttendClassReminder';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
+import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {fetchLate, firstScreenStands} from '@/utils/afterStart';
@@ -36,9 +37,6 @@ import {TopBanner} from './TopBanner';
 const PAGE = 'HomePage';
 
 const HomePopups = fetchLate(() => import('./popups/HomePopups').then(m => m.HomePopups));
-
-const reportScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
-  emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE});
 
 const renderFooter = () => (
   <>
@@ -87,9 +85,8 @@ export function HomePage() {
         <ScrollView
           ref={page}
           refreshControl={<RefreshControl {...refresh} />}
-          scrollEventThrottle={16}
           onLayout={firstScreenStands}
-          onScroll={reportScroll}
+          {...pageScroll(PAGE)}
           contentContainerStyle={styles.content}>
           <CoursePurchaseSection parentScrollView={page} renderFooterSection={renderFooter}>
             <HomeTitle />

@@ -99,13 +99,10 @@ export const addScores = (appointmentId: number, scores: readonly ScoreChoice[])
 };
 
 /** Takes a score from its class; `entryId` is that of its entry there. Tells whether it is gone. */
-export const removeScore = (entryId: number) =>
-  inTurn(() =>
-    send(
-      () => pianoAppointmentModel.deleteScore(entryId),
-      () => appointmentModel.state.every(({books = []}) => books.every(({id}) => id !== entryId)),
-    ),
-  );
+export const removeScore = (entryId: number) => {
+  const isGone = () => appointmentModel.state.every(({books = []}) => books.every(({id}) => id !== entryId));
+  return inTurn(async () => isGone() || send(() => pianoAppointmentModel.deleteScore(entryId), isGone));
+};
 
 /** Adds a score or takes it away, whichever the parent sees offered. Tells what was done. */
 export async function toggleScore(appointmentId: number, score: ScoreChoice) {

@@ -3,13 +3,12 @@ import {useState} from 'react';
 import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
+import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import banner from '@/art/home/banner.svg';
-import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {Picture} from '@/platform/Picture';
-import {emitEvent} from '@/utils/events';
 
 const name = 'FloatingBar';
 
@@ -26,9 +25,7 @@ export function BarOverThePage() {
         fixedData: {pageName: name},
         rightButton: {icon: Share2, onPress: () => Toast.show('Share')},
       }}>
-      <ScrollView
-        scrollEventThrottle={16}
-        onScroll={({nativeEvent}) => emitEvent(EVENT_PAGE_SCROLL, {name, offset: nativeEvent.contentOffset.y})}>
+      <ScrollView {...pageScroll(name)}>
         <Picture source={banner} fit="cover" style={styles.banner} />
         {Array.from({length: 12}, (_, index) => (
           <Button

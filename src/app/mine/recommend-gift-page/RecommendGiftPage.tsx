@@ -5,16 +5,15 @@ import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
+import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import type {OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import banner from '@/art/shop/hub-banner.svg';
-import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {scholarshipModel} from '@/models/scholarship/scholarshipModel';
 import {Picture} from '@/platform/Picture';
-import {emitEvent} from '@/utils/events';
 import {ExchangePopup} from '../scholarship-page/ExchangePopup';
 import {reloadAfterExchange} from '../scholarship-page/reloadAfterExchange';
 import {ShareSection} from './ShareSection';
@@ -61,13 +60,7 @@ function Hub({callback, ...shared}: RecommendGiftParams) {
 
   return (
     <>
-      <ScrollView
-        bounces={false}
-        scrollEventThrottle={16}
-        onScroll={({nativeEvent}) =>
-          emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE_NAME})
-        }
-        contentContainerStyle={styles.content}>
+      <ScrollView bounces={false} {...pageScroll(PAGE_NAME)} contentContainerStyle={styles.content}>
         <Picture source={banner} fit="cover" style={styles.banner} />
         <SummaryCard fetchState={fetchState} onPressExchange={() => setExchanging(true)} />
         <ShareSection />

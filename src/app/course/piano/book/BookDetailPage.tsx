@@ -1,21 +1,20 @@
-import {FlatList, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
+import {FlatList, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {NavBarType} from '@/app/components/kit/nav-bar/NavBar';
+import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
 import type {Routes} from '@/app/navigation/routeTable';
-import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {useModel} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
 import {pianoCourseModel} from '@/models/piano/pianoCourseModel';
 import {pianoCourseProgressModel} from '@/models/piano/pianoCourseProgressModel';
 import type {PianoBookDetailRecord} from '@/models/piano/pianoRecords';
 import {Picture} from '@/platform/Picture';
-import {emitEvent} from '@/utils/events';
 import {getWholeUrl} from '@/utils/urls';
 import {PieceCount} from '../components/PieceCount';
 import {PieceRow} from '../components/PieceRow';
@@ -28,9 +27,6 @@ async function loadBook(bookId: number) {
   // The marks follow when they are known.
   void succeeded(pianoCourseProgressModel.getScoreProgress((response.scores ?? []).map(({id}) => id)));
 }
-
-const reportScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
-  emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE});
 
 /** The cover stands on itself, large and dim. */
 function Header({name, logoUri, scoresCount}: Omit<PianoBookDetailRecord, 'scores'>) {
@@ -75,8 +71,7 @@ export function BookDetailPage({id, scoreType, collectionId, ...params}: Routes[
           data={book.scores}
           keyExtractor={piece => String(piece.id)}
           bounces={false}
-          scrollEventThrottle={16}
-          onScroll={reportScroll}
+          {...pageScroll(PAGE)}
           ListHeaderComponent={<Header {...book} />}
           renderItem={({item}) => <PieceRow {...place} name={item.name} bookId={id} scoreId={item.id} />}
         />

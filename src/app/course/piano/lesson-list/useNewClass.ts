@@ -1,12 +1,9 @@
 import {useEffect, useRef, useState} from 'react';
 
-/**
- * The class that has been booked since the page had loaded, if any. One that only was missing from an answer is not new.
- */
+/** The class that was booked after the page had loaded, if any. One that was only missing from an answer is not new. */
 export function useNewClass(ids: readonly number[], isLoaded: boolean) {
   const known = useRef<Set<number>>(undefined);
   const [newId, setNewId] = useState<number>();
-  const list = ids.join();
   useEffect(() => {
     if (!isLoaded) {
       // It loads for another child, too.
@@ -14,10 +11,9 @@ export function useNewClass(ids: readonly number[], isLoaded: boolean) {
       setNewId(undefined);
       return;
     }
-    const present = list ? list.split(',').map(Number) : [];
-    const added = known.current && present.find(id => !known.current?.has(id));
-    known.current = new Set([...(known.current ?? []), ...present]);
+    const added = known.current && ids.find(id => !known.current?.has(id));
+    known.current = new Set([...(known.current ?? []), ...ids]);
     if (added !== undefined) setNewId(added);
-  }, [list, isLoaded]);
+  }, [ids, isLoaded]);
   return newId;
 }

@@ -4,13 +4,13 @@ import {useEffect} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {CourseSeriesId} from '@/constants/courses';
-import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {APP_IDS, Subjects} from '@/constants/subjects';
 import {useText, type Texts} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
@@ -19,7 +19,6 @@ import {PlacementLevel} from '@/models/placement/placementResultModel';
 import {recommendLessonModel} from '@/models/task/recommendLessonModel';
 import {taskModel} from '@/models/task/taskModel';
 import {userModel} from '@/models/user/userModel';
-import {emitEvent} from '@/utils/events';
 import {NotSuitableSection} from './NotSuitableSection';
 import {RecommendSection} from './RecommendSection';
 import {ReportHeader} from './ReportHeader';
@@ -84,10 +83,7 @@ export function PlacementResultPage(params: Params) {
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={({nativeEvent}) =>
-          emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE_NAME})
-        }
+        {...pageScroll(PAGE_NAME)}
         contentContainerStyle={styles.content}>
         <ReportHeader onClose={close} />
         <View style={styles.body}>

@@ -4,6 +4,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {NavBarType} from '@/app/components/kit/nav-bar/NavBar';
+import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -11,9 +12,7 @@ import type {Routes} from '@/app/navigation/routeTable';
 import allDone from '@/art/empty/all-done.svg';
 import cheer from '@/art/mascot/cheer.svg';
 import ground from '@/art/school-tests/wall-header.svg';
-import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {Picture} from '@/platform/Picture';
-import {emitEvent} from '@/utils/events';
 import {loadWall, type Wall} from './loadWall';
 import {WorkLists} from './WorkLists';
 
@@ -43,11 +42,7 @@ export function WorksWallPage({courseId, lessonId, classId, homeworkType}: Route
       }}
       contentContainerStyle={isReady && styles.page}>
       {wall && (
-        <ScrollView
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          scrollEventThrottle={16}
-          onScroll={({nativeEvent}) => emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: PAGE})}>
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false} {...pageScroll(PAGE)}>
           <View style={[styles.sky, {paddingTop: Math.max(0, top - toSceneScale(STATUS_BAR))}]}>
             <View style={styles.header}>
               <Picture source={ground} fit="cover" style={styles.ground} />

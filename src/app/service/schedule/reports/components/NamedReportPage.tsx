@@ -2,11 +2,10 @@ import type {ComponentProps, ReactNode} from 'react';
 import {ScrollView} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage, type FetchState} from '@/app/components/kit/base-page/BasePage';
+import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import type {RouteName} from '@/app/navigation/routeTable';
-import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {useText} from '@/localization/catalogue';
-import {emitEvent} from '@/utils/events';
 import {TeacherMarkingPage} from '../../notices/TeacherMarkingPage';
 import {REPORT_BAR_HEIGHT} from './GradientNavBar';
 import {ReportHead} from './ReportHead';
@@ -37,10 +36,7 @@ export function NamedReportPage({pageName, fetchState, isWritten, backgroundColo
           bounces={false}
           overScrollMode="never"
           showsVerticalScrollIndicator={false}
-          scrollEventThrottle={16}
-          onScroll={({nativeEvent}) =>
-            emitEvent(EVENT_PAGE_SCROLL, {offset: nativeEvent.contentOffset.y, name: pageName})
-          }
+          {...pageScroll(pageName)}
           contentContainerStyle={[styles.content, {paddingTop: top + REPORT_BAR_HEIGHT}]}>
           <ReportHead {...head} />
           {children}
