@@ -129,8 +129,10 @@ export function useSpeechAttempts({
     if (phase !== 'idle') return;
     isDropped.current = false;
     const isAllowed = await mayRecord();
-    if (isGone.current || isDropped.current || !isInFront()) return;
+    if (isGone.current) return;
+    // The question for it may lie over the page, which then waits.
     if (!isAllowed) return onUnscored?.();
+    if (isDropped.current || !isInFront()) return;
     sounds.clear();
     setFailed(false);
     setIsRecognizing?.(true);

@@ -5,10 +5,9 @@ import {createStyle} from '../kit/style/createStyle';
 import {theme} from '../kit/theme/theme';
 import {SoundWave} from '../kit/voice-pill/SoundWave';
 
-const FRAME_MS = 600;
-
 type Props = {
   animating: boolean;
+  frameMs?: number;
   /** Three signs in place of the speaker; the last one is shown at rest. */
   iconList?: readonly LucideIcon[];
   size?: number;
@@ -17,10 +16,10 @@ type Props = {
 };
 
 /** The speaker of the exercises, bold enough for children. */
-export const SoundAnimated = ({animating, iconList, size = 24, color = theme.ink, style}: Props) => (
+export const SoundAnimated = ({animating, frameMs = 600, iconList, size = 24, color = theme.ink, style}: Props) => (
   <View style={style}>
     {!iconList && <LineIcon isFilled icon={Volume} size={size} color={color} style={styles.body} />}
-    <SoundWave isPlaying={animating} frameMs={FRAME_MS} frames={iconList} size={size} color={color} />
+    <SoundWave isPlaying={animating} frameMs={frameMs} frames={iconList} size={size} color={color} />
   </View>
 );
 

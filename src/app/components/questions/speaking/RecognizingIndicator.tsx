@@ -2,15 +2,22 @@ import {useEffect, useState} from 'react';
 import {Animated} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {nativeDriver} from '../../kit/overlay/useEntrance';
-import {createStyle} from '../../kit/style/createStyle';
+import {createStyle, createTextStyle} from '../../kit/style/createStyle';
 import {Text} from '../../kit/text/Text';
 import {theme} from '../../kit/theme/theme';
 
 const STEP_MS = 600;
 const DOTS = '...';
 
+type Props = {
+  visible: boolean;
+  hasFailed: boolean;
+  /** `hSceneScale` on pages that are held sideways. */
+  scale?: number;
+};
+
 /** Says that the score is on its way, or why there is none. Its line is always there. */
-export function RecognizingIndicator({visible, hasFailed}: {visible: boolean; hasFailed: boolean}) {
+export function RecognizingIndicator({visible, hasFailed, scale}: Props) {
   const {test, common} = useText();
   const isShown = visible || hasFailed;
   const [opacity] = useState(() => new Animated.Value(0));
@@ -24,8 +31,9 @@ export function RecognizingIndicator({visible, hasFailed}: {visible: boolean; ha
     return () => clearInterval(timer);
   }, [visible]);
   const count = (step % DOTS.length) + 1;
+  const line = createTextStyle({height: 24, lineHeight: 24, fontSize: 14}, scale);
   return (
-    <Animated.View role="status" style={[styles.line, {opacity}]}>
+    <Animated.View role="status" style={[styles.line, {height: line.height, opacity}]}>
       {visible && (
         <Text style={styles.text}>
           {test.recognizingText}

@@ -59,6 +59,14 @@ test('each question counts once, and the next one waits as long as the page does
   expect(userLessonModel.state[part.lessonId]?.preTestSummary?.quiz).toBe(67);
 });
 
+test('stars that end before they ask for the next question bring it once', () => {
+  const {result} = run(3);
+  act(() => result.current.callsOf(0).onQuestionFinish(three(70)));
+  act(() => result.current.onAnimationFinish());
+  act(() => result.current.onNextQuestion());
+  expect([result.current.index, result.current.starred]).toEqual([1, undefined]);
+});
+
 test('videos follow each other, and the last one saves at half and at its end', async () => {
   const {result} = run(2, 'video');
   const watch = (place: number) => {

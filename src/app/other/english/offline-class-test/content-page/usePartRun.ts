@@ -16,6 +16,8 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
   const last = questionCount - 1;
   const [index, setIndex] = useState(0);
   const [starred, setStarred] = useState<QuestionResult>();
+  /** The same until the next question has been asked for. */
+  const unkept = useRef<QuestionResult>(undefined);
   const [isOver, setOver] = useState(false);
   const results = useRef<readonly QuestionResult[]>([]);
 
@@ -46,6 +48,11 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
     results.current = [...results.current, result];
     goOnAfter(question);
   };
+  const keepStarred = () => {
+    const result = unkept.current;
+    unkept.current = undefined;
+    if (result) keep(index, result);
+  };
 
   // What the stars ask for while the page waits comes when it goes on.
   const held = useRef<(() => void)[]>([]);
@@ -65,7 +72,9 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
     /** What a question calls, by its place. */
     callsOf: (question: number) => ({
       onQuestionFinish: (result: QuestionResult) => {
-        if (isFirstReport(question)) setStarred(result);
+        if (!isFirstReport(question)) return;
+        unkept.current = result;
+        setStarred(result);
       },
       goNextQuestion: (result: QuestionResult) => {
         if (isFirstReport(question)) keep(question, result);
@@ -80,7 +89,12 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
     }),
     /** The result that stars are shown for, and what they call. */
     starred,
-    onNextQuestion: () => whenRunning(() => starred && keep(index, starred)),
-    onAnimationFinish: () => whenRunning(() => setStarred(undefined)),
+    onNextQuestion: () => whenRunning(keepStarred),
+    onAnimationFinish: () =>
+      whenRunning(() => {
+        // An animation that can't be shown ends before it has asked for the next question.
+        keepStarred();
+        setStarred(undefined);
+      }),
   };
 }

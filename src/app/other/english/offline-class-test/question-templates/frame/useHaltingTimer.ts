@@ -5,10 +5,18 @@ import {msSince, thisMoment, type Moment} from '@/utils/clock';
 /** What was halted never follows at once: the child has just come back. */
 const LEAST_MS = 100;
 
-type Pending = {act: () => void; leftMs: number; since?: Moment};
+type Pending = {act: () => void; leftMs: number; since: Moment};
 
-/** As `useTimer`, but it stands still while `isHalted` and then runs for the rest of its time. */
-export function useHaltingTimer(isHalted: boolean) {
+function pass(pending: Pending) {
+  pending.leftMs = Math.max(pending.leftMs - msSince(pending.since), LEAST_MS);
+  pending.since = thisMoment();
+}
+
+/**
+ * As `useTimer`, but nothing comes while `isHalted`. Afterwards it waits for the rest of its time, or for what is left of
+ * it when the time `runsOn` meanwhile.
+ */
+export function useHaltingTimer(isHalted: boolean, runsOn = false) {
   const timer = useTimer();
   const halted = useRef(isHalted);
   const [pending] = useState<{current?: Pending}>({});
@@ -16,7 +24,6 @@ export function useHaltingTimer(isHalted: boolean) {
     const run = () => {
       const next = pending.current;
       if (!next || halted.current) return;
-      next.since = thisMoment();
       timer.start(() => {
         pending.current = undefined;
         next.act();
@@ -26,7 +33,7 @@ export function useHaltingTimer(isHalted: boolean) {
       run,
       start: (act: () => void, ms: number) => {
         timer.stop();
-        pending.current = {act, leftMs: ms};
+        pending.current = {act, leftMs: ms, since: thisMoment()};
         run();
       },
       stop: () => {
@@ -37,10 +44,12 @@ export function useHaltingTimer(isHalted: boolean) {
   });
   useEffect(() => {
     halted.current = isHalted;
-    const next = pending.current;
-    if (!isHalted) return halting.run();
     timer.stop();
-    if (next?.since) next.leftMs = Math.max(next.leftMs - msSince(next.since), LEAST_MS);
-  }, [isHalted, halting, pending, timer]);
+    const next = pending.current;
+    if (!next) return;
+    if (isHalted || runsOn) pass(next);
+    else next.since = thisMoment();
+    halting.run();
+  }, [isHalted, runsOn, halting, pending, timer]);
   return halting;
 }

@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent} from 'react';
-import {createStyle, createViewStyle, hSceneScale, sceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle, createViewStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
 import {useText} from '@/localization/catalogue';
 import {useButtonSound, type ButtonSound} from './useButtonSound';
+import {WaveIcon} from './WaveIcon';
 
 const TONES = {
   white: {fill: theme.fill_base, sign: theme.amber_deep},
@@ -32,7 +32,7 @@ export function SoundButton({size = 60, tone = 'white', disabled = false, ...sou
         {backgroundColor: fill, opacity: disabled ? 0.61 : 1},
       ]}
       onPress={play}>
-      <SoundAnimated animating={isPlaying} size={(0.59 * size * hSceneScale) / sceneScale} color={sign} />
+      <WaveIcon isPlaying={isPlaying} size={0.59 * size} color={sign} />
     </TouchableOpacity>
   );
 }

@@ -1,13 +1,12 @@
-import {createStyle, hSceneScale, sceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
 import {useButtonSound, type ButtonSound} from './useButtonSound';
+import {WaveIcon} from './WaveIcon';
 
 const HEIGHT = 54;
-const ICON = (0.59 * HEIGHT * hSceneScale) / sceneScale;
 
 type Props = ButtonSound & {word?: string};
 
@@ -15,7 +14,7 @@ function WordPill({word, ...sound}: Props) {
   const {isPlaying, play} = useButtonSound(sound);
   return (
     <TouchableOpacity style={styles.pill} onPress={play}>
-      <SoundAnimated animating={isPlaying} size={ICON} color={theme.amber_deep} />
+      <WaveIcon isPlaying={isPlaying} size={0.59 * HEIGHT} color={theme.amber_deep} />
       <Text style={styles.word}>{word}</Text>
     </TouchableOpacity>
   );

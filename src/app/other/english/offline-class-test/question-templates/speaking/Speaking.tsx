@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
+import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
@@ -17,7 +18,7 @@ import type {QuestionPageProps, QuestionResult} from '../types';
 
 const SOUND_AFTER_MS = 500;
 const PRAISE_AFTER_MS = 500;
-const GO_ON_AFTER_MS = 2900;
+const GO_ON_AFTER_MS = 3400;
 /** So many attempts without a score are enough: the microphone may be refused for good. */
 const UNSCORED = 2;
 /** Long enough to read why there is no score. */
@@ -33,9 +34,15 @@ type Props = QuestionPageProps & {onSaid: () => void};
 /** Says the sentence, listens to the child and shows its stars. */
 export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}: Props) {
   const {id: testId, statement = '', soundUri} = question;
-  const timer = useHaltingTimer(isPause);
+  const next = useHaltingTimer(isPause, true);
+  const praising = useTimer();
   const praise = usePraise();
-  const [result, setResult] = useState<QuestionResult & {starCount: number}>();
+  const [stars, setStars] = useState<number>();
+  const finish = (result: QuestionResult & {starCount: number}, afterMs: number) => {
+    setStars(result.starCount);
+    next.start(() => goNextQuestion(result), afterMs);
+  };
+
   const unscored = useRef(0);
   const attempts = useSpeechAttempts({
     sentence: statement,
@@ -44,23 +51,16 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
     onRecognitionEnd: answer => {
       if (!answer) return;
       const {score, correct} = answer;
-      setResult({testId, starCount: starsOf(score), score, correct});
+      const starCount = starsOf(score);
+      finish({testId, starCount, score, correct}, GO_ON_AFTER_MS);
+      praising.start(() => praise(() => playEncourageSound(starCount)), PRAISE_AFTER_MS);
     },
     onUnscored: () => {
       unscored.current += 1;
-      if (unscored.current < UNSCORED) return;
-      timer.start(() => goNextQuestion({testId, starCount: 0, score: 0, correct: false}), GIVE_UP_AFTER_MS);
+      if (unscored.current === UNSCORED) finish({testId, starCount: 0, score: 0, correct: false}, GIVE_UP_AFTER_MS);
     },
   });
-  const finish = useEffectEvent((scored: QuestionResult & {starCount: number}) =>
-    timer.start(() => {
-      praise(() => playEncourageSound(scored.starCount));
-      timer.start(() => goNextQuestion(scored), GO_ON_AFTER_MS);
-    }, PRAISE_AFTER_MS),
-  );
-  useEffect(() => {
-    if (result) finish(result);
-  }, [result]);
+  const {isStarting, isRecording, isScoring, hasFailed} = attempts;
   // Nobody is listened to while the page waits.
   const drop = useEffectEvent(attempts.drop);
   useEffect(() => {
@@ -70,16 +70,21 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
   const [isSaying, setSaying] = useState(false);
   const begin = useEffectEvent(() => {
     onSaid();
-    if (soundUri) timer.start(() => setSaying(true), SOUND_AFTER_MS);
+    if (soundUri) next.start(() => setSaying(true), SOUND_AFTER_MS);
   });
   useEffect(() => begin(), []);
+  const press = () => {
+    next.stop();
+    setSaying(false);
+    if (isRecording) attempts.stop();
+    else void attempts.record();
+  };
 
-  const {isStarting, isRecording, isScoring, hasFailed} = attempts;
-  const isBusy = isStarting || isRecording || isScoring || result !== undefined;
+  const isBusy = isStarting || isRecording || isScoring || stars !== undefined;
   return (
     <View style={styles.column}>
       <Text style={styles.sentence}>{statement}</Text>
-      <View style={styles.stars}>{result && <StarRow starCount={result.starCount} size="small" />}</View>
+      <View style={styles.stars}>{stars ? <StarRow starCount={stars} size="small" /> : null}</View>
       <View style={styles.row}>
         <SoundButton
           tone="yellow"
@@ -98,15 +103,11 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
           scale={hSceneScale}
           isRecording={isRecording}
           isBusy={isBusy && !isRecording}
-          onPress={() => {
-            setSaying(false);
-            if (isRecording) attempts.stop();
-            else void attempts.record();
-          }}
+          onPress={press}
         />
         <View style={styles.balance} />
       </View>
-      <RecognizingIndicator visible={isScoring} hasFailed={hasFailed} />
+      <RecognizingIndicator scale={hSceneScale} visible={isScoring} hasFailed={hasFailed} />
     </View>
   );
 }

@@ -22,6 +22,10 @@ const LAYOUTS: Partial<Record<number, typeof LARGE>> = {
   4: {size: 140, corner: 8, gap: 20, top: 70},
 };
 
+/** Five pictures of the large size would reach out of the page. */
+const ROW_WIDTH = 764;
+const fitting = (size: number, gap: number, count: number) => Math.min(size, (ROW_WIDTH + gap) / count - gap);
+
 function statusOf({id, correct}: TestOption, chosen?: number) {
   if (chosen === undefined) return OptionStatus.None;
   if (correct) return OptionStatus.Correct;
@@ -58,14 +62,14 @@ export function SingleSelectionOncePage(props: QuestionPageProps) {
         )}
       </View>
       <View style={[styles.row, createViewStyle({gap, marginTop: top}, hSceneScale)]}>
-        {options.map(option => (
+        {options.map((option, place) => (
           <PictureOption
             key={option.id}
             sources={pictureSources(filesList, option)}
-            label={option.word ?? option.name}
+            label={option.word ?? option.name ?? String(place + 1)}
             status={statusOf(option, chosen)}
             isChosen={option.id === chosen}
-            size={size}
+            size={fitting(size, gap, options.length)}
             corner={corner}
             onPress={() => choose(option)}
           />

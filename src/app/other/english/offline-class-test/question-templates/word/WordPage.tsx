@@ -24,7 +24,7 @@ type WordProps = QuestionPageProps & {onSaid: () => void};
 /** Says the word twice, and goes on. */
 function Word({question, filesList, isPause, goNextQuestion, onSaid}: WordProps) {
   const {progress} = useEntrance({enterMs: 300, easing: Easing.out(Easing.quad), onLeft: () => undefined});
-  const timer = useHaltingTimer(isPause);
+  const timer = useHaltingTimer(isPause, true);
   const [isSaying, setSaying] = useState(false);
   const times = useRef(0);
   const say = () => {

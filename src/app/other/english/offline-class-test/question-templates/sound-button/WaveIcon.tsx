@@ -1,0 +1,29 @@
+import {useEffect, useRef, useState} from 'react';
+import {hSceneScale, sceneScale} from '@/app/components/kit/style/createStyle';
+import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
+import {msSince, thisMoment, type Moment} from '@/utils/clock';
+
+const FRAME_MS = 400;
+/** However short a word is, its wave goes through once. */
+const LEAST_MS = 3 * FRAME_MS;
+
+type Props = {isPlaying: boolean; size: number; color: string};
+
+/** The speaker of a question's sound, on pages that are held sideways. */
+export function WaveIcon({isPlaying, size, color}: Props) {
+  const [isMoving, setMoving] = useState(false);
+  const since = useRef<Moment>(undefined);
+  useEffect(() => {
+    if (isPlaying) {
+      since.current = thisMoment();
+      setMoving(true);
+      return undefined;
+    }
+    const restMs = since.current ? LEAST_MS - msSince(since.current) : 0;
+    const timer = setTimeout(() => setMoving(false), restMs);
+    return () => clearTimeout(timer);
+  }, [isPlaying]);
+  return (
+    <SoundAnimated animating={isMoving} frameMs={FRAME_MS} size={(size * hSceneScale) / sceneScale} color={color} />
+  );
+}
