@@ -77,6 +77,12 @@ journey('a photo of an artwork is turned and trimmed', {}, async ({page}) => {
   const {width, height, colors} = await finish(page, '确认');
   assert.deepEqual(colors, Array(8).fill('yellow'));
   assert.ok(Math.abs(width - 1125 / 2) < 15 && Math.abs(height - 1500 / 2) < 15, `${width} by ${height}`);
+
+  // By keys alone.
+  await edit(page, 'Turn and trim', {width: 1200, height: 1600});
+  const edge = page.getByRole('slider', {name: '上边'});
+  for (let step = 0; step < 10; step++) await edge.press('ArrowDown');
+  assert.deepEqual(await finish(page, '确认'), jpeg(1125, 750, 'blue', 'yellow', 'blue', 'yellow'));
 });
 
 journey('a photographed score fills its page', {}, async ({page}) => {

@@ -44,7 +44,7 @@ function PhotoEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
   const [spin] = useState(() => new Animated.Value(0));
 
   const photo = useMemo(() => (size ? fitPhoto(turned(size, turn), area) : NOWHERE), [size, turn, area]);
-  const {frame, panHandlers} = useFrame({area, photo, isLocked: isTurning || isCutting});
+  const {frame, drag, panHandlers} = useFrame({area, photo, isLocked: isTurning || isCutting});
 
   const turnBy = (step: -1 | 1) => {
     const next = turn + step;
@@ -101,9 +101,7 @@ function PhotoEditor({uri, ...options}: PhotoEditorOptions & {onHide: () => void
             <View ref={view} collapsable={false} style={[styles.kept, kept]}>
               <PlacedPicture photo={placed} {...loading} />
             </View>
-            <View style={[styles.frame, frame]}>
-              <FrameHandles />
-            </View>
+            {size && <FrameHandles frame={frame} photo={photo} onDrag={drag} />}
           </View>
           {!size && <ActivityIndicator color={theme.fill_base} />}
         </View>
@@ -135,7 +133,6 @@ const styles = createStyle({
   area: {justifyContent: 'center', flex: 1, width: '100%', minHeight: 0, touchAction: 'none'},
   unseen: {opacity: 0},
   kept: {position: 'absolute', overflow: 'hidden'},
-  frame: {position: 'absolute'},
   confirm: {width: 295, marginTop: 20, marginBottom: 36},
   close: {ext: ['center'], position: 'absolute', top: 20, left: 8, width: 44, height: 44},
 });

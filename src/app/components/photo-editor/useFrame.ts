@@ -15,16 +15,19 @@ export function useFrame({area, photo, isLocked}: Options) {
   const [chosen, setChosen] = useState<{frame: Frame; photo: Frame}>();
   const frame = chosen?.photo === photo ? chosen.frame : photo;
 
-  const drag = useRef<{grip: Grip; frame: Frame}>(undefined);
+  const drag = (grip: Grip, by: {x: number; y: number}, from = frame) => {
+    if (!isLocked) setChosen({frame: dragFrame(from, grip, by, photo), photo});
+  };
+
+  const held = useRef<{grip: Grip; frame: Frame}>(undefined);
   const handlers = {
     take: ({nativeEvent: {pageX, pageY}}: GestureResponderEvent) => {
       const grip = isLocked ? undefined : gripAt(frame, {x: pageX - area.left, y: pageY - area.top});
-      drag.current = grip && {grip, frame};
+      held.current = grip && {grip, frame};
       return Boolean(grip);
     },
     move: (x: number, y: number) => {
-      if (isLocked || !drag.current) return;
-      setChosen({frame: dragFrame(drag.current.frame, drag.current.grip, {x, y}, photo), photo});
+      if (held.current) drag(held.current.grip, {x, y}, held.current.frame);
     },
   };
   const latest = useRef(handlers);
@@ -36,5 +39,5 @@ export function useFrame({area, photo, isLocked}: Options) {
       onPanResponderMove: (_, {dx, dy}) => latest.current.move(dx, dy),
     }),
   );
-  return {frame, panHandlers};
+  return {frame, drag, panHandlers};
 }
