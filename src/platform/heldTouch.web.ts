@@ -3,7 +3,8 @@ import type {UseHeldTouch} from './heldTouch.types';
 
 export const useHeldTouch: UseHeldTouch = (view, isHeld) => {
   const keep = useEffectEvent((event: TouchEvent) => {
-    if (isHeld) event.preventDefault();
+    // Where nothing scrolls, browsers ask only about the first move.
+    if (isHeld && event.cancelable) event.preventDefault();
   });
   const hasDragged = useRef(false);
   useEffect(() => {

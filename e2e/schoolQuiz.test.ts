@@ -1,0 +1,40 @@
+import type {Page} from 'playwright-core';
+import {button, enterChina} from './family.ts';
+import {swipe} from './gallery.ts';
+import {journey} from './journey.ts';
+
+const LESSON = {courseId: 169, lessonId: 169001, testType: 0};
+
+/** A browser lays a page that is held sideways on its side. Places are those that the child sees, from 0 to 1. */
+const HELD = {width: 375, height: 667};
+const seen = (x: number, y: number) => ({x: HELD.width * (1 - y), y: HELD.height * x});
+
+/** The word below has the same text. */
+const option = (page: Page, name: string) => page.getByLabel(name, {exact: true});
+
+/** Drags an option to a place once it can be taken up. */
+async function drag(page: Page, name: string, to: {x: number; y: number}) {
+  await option(page, name).click({trial: true});
+  const {x, y, width, height} = (await option(page, name).boundingBox())!;
+  await swipe(page, {x: x + width / 2, y: y + height / 2}, to);
+}
+
+journey('things are dragged to their place on a small phone', HELD, async ({page, phone}) => {
+  await enterChina(page);
+  await phone.open('StarterTestPage', LESSON);
+  await page.getByText(/ Time$/).waitFor();
+  await phone.open('OfflineTestTranslatePage', {...LESSON, category: 'quiz'});
+  for (const part of ['ear', 'arm', 'foot', 'nose']) {
+    await button(page, part).first().click();
+    await page.getByText(part, {exact: true}).waitFor();
+  }
+  await button(page, 'plane').click();
+  await button(page, 'carrot').click();
+  await page.getByText('4/6').waitFor();
+  // Beside the bag it comes back.
+  await drag(page, 'pencil', seen(0.1, 0.2));
+  await drag(page, 'pencil', seen(0.265, 0.58));
+  await option(page, 'pencil').waitFor({state: 'detached'});
+  await drag(page, 'book', seen(0.265, 0.58));
+  await page.getByText('5/6').waitFor();
+});
