@@ -4,6 +4,7 @@ import X from 'lucide-react-native/icons/x';
 import {useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import type {PlacedPhoto} from '@/platform/cutPhoto.types';
 import {Button} from '../kit/button/Button';
 import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
 import {signName} from '../kit/icon/signNames';
@@ -16,7 +17,6 @@ import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {PlacedPicture} from './PlacedPicture';
 import {usePhotoEditor, type PhotoEditorOptions} from './usePhotoEditor';
-import type {PlacedPhoto} from '@/platform/cutPhoto.types';
 import {FrameHandles} from './FrameHandles';
 import {fitPhoto, seenIn, turned, type Frame, type Turn} from './framing';
 import {useFrame} from './useFrame';
@@ -132,7 +132,7 @@ const styles = createStyle({
   turnTitle: {marginTop: 6, fontSize: 12, lineHeight: 18, color: theme.text_color_inverse},
   area: {justifyContent: 'center', flex: 1, width: '100%', minHeight: 0, touchAction: 'none'},
   unseen: {opacity: 0},
-  kept: {position: 'absolute', overflow: 'hidden'},
+  kept: {position: 'absolute', overflow: 'hidden', backgroundColor: theme.fill_base},
   confirm: {width: 295, marginTop: 20, marginBottom: 36},
   close: {ext: ['center'], position: 'absolute', top: 20, left: 8, width: 44, height: 44},
 });
