@@ -1,6 +1,6 @@
 import {NodeBId, TestGameId} from '@/constants/testV2';
 import type {TestV2Node} from '@/models/test/testV2Records';
-import {contentOf, gameOf} from './taskContent';
+import {contentOf, gameOf, isAnswerableTask} from './taskContent';
 
 const {Page, Image, Label, RichText, Video} = NodeBId;
 const pageOf = (...nodes: (TestV2Node | null)[]) => contentOf({editor: {nodes: [null, {bid: Page, nodes}]}});
@@ -35,9 +35,11 @@ test('a mark deep in the page asks for a recording', () => {
   expect(pageOf({nodes: [{...mark, bid: Label}]}).isAnsweredByVoice).toBe(false);
 });
 
-test('a task without a template is written', () =>
-  expect([{}, {template: {}}, {template: {gameId: TestGameId.Speech}}].map(gameOf)).toEqual([
-    TestGameId.Writing,
-    TestGameId.Writing,
-    TestGameId.Speech,
-  ]));
+test.each([
+  [undefined, TestGameId.Writing, true],
+  [{}, TestGameId.Writing, true],
+  [{gameId: TestGameId.Speech}, TestGameId.Speech, true],
+  [{gameId: 'Dance-A01' as TestGameId}, 'Dance-A01', false],
+])('a task with the template %j is %s', (template, game, isAnswerable) =>
+  expect([gameOf({template}), isAnswerableTask({id: 1, template})]).toEqual([game, isAnswerable]),
+);

@@ -31,3 +31,6 @@ export function contentOf({editor}: Pick<TestV2Item, 'editor'>) {
 }
 
 export const gameOf = ({template}: Pick<TestV2Item, 'template'>) => template?.gameId || TestGameId.Writing;
+
+/** A newer kind of task can't be answered here, and must not hold up those that can. */
+export const isAnswerableTask = (task: TestV2Item) => Object.values(TestGameId).includes(gameOf(task));

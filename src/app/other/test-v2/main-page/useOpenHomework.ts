@@ -11,6 +11,7 @@ import {testSummaryModel} from '@/models/test/testSummaryModel';
 import type {TestV2Item} from '@/models/test/testV2Records';
 import {recordOf} from '../answers';
 import {isBeforeClass, loadRecords, type Homework} from '../homeworkRequests';
+import {isAnswerableTask} from '../taskContent';
 import {findUnsent, type Sheet} from '../unsentAnswers';
 
 type Opened = {
@@ -49,7 +50,9 @@ export function useOpenHomework(homework: Homework) {
       loadRecords(homework),
     ]);
     const stage = isPreview ? TestStage.PreClass : TestStage.PostClass;
-    const tasks = (test.testv2 ?? []).filter(task => task !== null).filter(task => task.stage === stage);
+    const tasks = (test.testv2 ?? [])
+      .filter(task => task !== null)
+      .filter(task => task.stage === stage && isAnswerableTask(task));
     const [files, unsent] = await Promise.all([
       fileModel.getLocalFiles(buildTestV2FilesList({testv2: tasks})),
       findUnsent(

@@ -113,7 +113,6 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
     onThrowAway: () => sheet.keep(taskId),
   };
   const shown = {task, files, record, address: answers[taskId]?.result, controls};
-  const game = gameOf(task);
   return (
     <BasePage
       hideNavBar
@@ -136,7 +135,9 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
           onChoose={id => afterRecording(() => setTaskId(id))}
         />
       </View>
-      {game === TestGameId.Writing && (
+      {gameOf(task) === TestGameId.Speech ? (
+        <SpeechCombo key={taskId} {...shown} />
+      ) : (
         <WritingCombo
           key={taskId}
           {...shown}
@@ -145,7 +146,6 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
           onSubmit={submit}
         />
       )}
-      {game === TestGameId.Speech && <SpeechCombo key={taskId} {...shown} />}
     </BasePage>
   );
 }
