@@ -11,7 +11,7 @@ const MANDY = 10001;
 /** The last art class of the child, for which nothing was handed in yet. */
 function lastClass({world: {school}}: Sandbox) {
   const {id: roomId, lesson} = school.works.classes(MANDY)[0]!.slot;
-  return {lesson, work: () => school.works.of(MANDY, roomId)};
+  return {roomId, lesson, work: () => school.works.of(MANDY, roomId)};
 }
 
 async function choosePhoto(page: Page, photo: Parameters<typeof photoFile>[1]) {
@@ -33,35 +33,29 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   await enterChina(page);
   const {lesson, work} = lastClass(sandbox);
   const {works} = sandbox.world.school;
-  const shot = (name: string) => page.screenshot({path: `.cache/art-${name}.png`});
 
   await phone.open('ToDoListPage');
   await page.getByText('提交作品').locator('../..').getByRole('button').click();
   const submit = button(page, '提交');
   await submit.click();
   await page.getByText('作品不能为空').waitFor();
-  await shot('empty');
   await button(page, '上传作品').click();
   await page.getByText('拍照').waitFor();
-  await shot('source');
   await phone.back();
   await page.getByText('拍照').waitFor({state: 'detached'});
   await choosePhoto(page, {width: 1600, height: 1200});
   await submit.click();
   await page.getByText('先介绍一下你的作品吧，这样老师会更了解你的想法噢~').waitFor();
-  await shot('question');
   await page.getByText('继续录音').click();
   await page.getByRole('alertdialog').waitFor({state: 'detached'});
   await button(page, '录音').click();
   await button(page, '结束录音').waitFor();
   await page.getByText('2s').waitFor();
-  await shot('recording');
 
   // What is not handed in is not left without a question, and the answer to the first try gets lost.
   await phone.back();
   await page.getByRole('alertdialog').getByText('取消').click();
   await page.getByRole('alertdialog').waitFor({state: 'detached'});
-  await shot('recorded');
   await page.route('**/paintings/room/*', async route => {
     if (route.request().method() === 'GET') return route.continue();
     await route.fetch();
@@ -69,7 +63,6 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   });
   await submit.click();
   await page.getByText('老师点评中，请耐心等候').waitFor();
-  await shot('waiting');
   const first = work()!;
   assert.equal(first.paintingStyle, 0);
   assert.equal(first.paintingName, lesson.name);
@@ -84,7 +77,6 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   await phone.open('SchedulePage');
   await page.getByRole('tab', {name: '已完成'}).click();
   await page.getByRole('button', {name: lesson.name}).click();
-  await shot('lesson');
   await button(page, '重新提交').click();
   await page.getByText('1.作品不够清晰').waitFor();
   await button(page, '重新提交作品').click();
@@ -97,9 +89,7 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   assert.deepEqual([second.paintingIntro, second.paintingStyle, second.status], [first.paintingIntro, 1, 2]);
   await phone.back();
   await button(page, '等待点评').waitFor();
-  await shot('lesson-after');
   await phone.back();
-  await shot('schedule');
 
   // A comment that the tasks ask for is marked as read.
   const reading = page.getByText(`查看${lesson.name}的点评`).locator('..');
@@ -112,7 +102,6 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   await page.getByText('整体评星').waitFor();
   await button(page, '查看文字').click();
   await page.getByText(work()!.mainComment!).waitFor();
-  await shot('review');
   await phone.back();
   await reading.getByText('领取').waitFor();
   assert.deepEqual(sandbox.refusals, []);
@@ -127,7 +116,6 @@ journey(
     const {works} = sandbox.world.school;
     const roomOf = (status: number) =>
       works.classes(MANDY).find(({slot}) => works.of(MANDY, slot.id)?.status === status)!.slot.id;
-    const shot = (name: string) => page.screenshot({path: `.cache/art-${name}.png`});
     await page.context().grantPermissions(['microphone']);
     await enterChina(page);
 
@@ -135,14 +123,11 @@ journey(
     await phone.open('CommentsPage', {roomId: waiting});
     await button(page, '林小满 录音').click();
     await page.getByText('点击开始录音').waitFor();
-    await page.waitForTimeout(400);
-    await shot('sheet');
     const sheet = page.getByRole('dialog', {name: '作品介绍'});
     await sheet.getByRole('button', {name: '录音'}).click();
     await button(page, '结束录音').click();
     const submit = sheet.getByRole('button', {name: '提交'});
     await submit.waitFor();
-    await shot('sheet-voice');
     // A failure costs no word of what was said.
     sandbox.fail(/paintings\/rooms/, {status: 500});
     await submit.click();
@@ -156,8 +141,24 @@ journey(
     await page.getByText('整体评星').waitFor();
     await button(page, '语音 5"').click();
     await page.getByRole('dialog', {name: '参考图片'}).waitFor();
-    await page.waitForTimeout(400);
-    await shot('references');
     assert.deepEqual(sandbox.refusals, []);
   },
 );
+
+journey('a page that is left while it sends hands in all the same', {}, async ({page, phone, sandbox}) => {
+  postponeClasses(sandbox);
+  await enterChina(page);
+  const {lesson, roomId, work} = lastClass(sandbox);
+  await phone.open('SubmitPage', {lessonId: lesson.id, courseId: lesson.chapter.course.id, roomId});
+  await choosePhoto(page, {width: 1600, height: 1200});
+  await button(page, '提交').click();
+  sandbox.fail('asset/signature', {status: 500, delayMs: 2000});
+  await page.getByRole('alertdialog').getByText('提交', {exact: true}).click();
+  await page.getByRole('button', {name: '提交', disabled: true}).waitFor();
+  await phone.back();
+  await page.getByText('1.作品上传').waitFor({state: 'detached'});
+  await button(page, '重新提交').click();
+  while (!work()) await page.waitForTimeout(100);
+  assert.deepEqual([work()!.paintingIntro, work()!.paintingIntroDuration], ['', 0]);
+  assert.deepEqual(sandbox.refusals, []);
+});

@@ -25,7 +25,8 @@ class CreationCommentModel extends SignedInModel<Record<number, PaintingRecord |
         part: String(roomId),
       }),
     (state, {response}, roomId) => {
-      state[roomId] = response ?? {};
+      const {detailComment, ...painting} = response ?? {};
+      state[roomId] = {...painting, detailComment: detailComment?.filter(Boolean)};
     },
   );
   submitComment = this.request((painting: OwnPainting) =>

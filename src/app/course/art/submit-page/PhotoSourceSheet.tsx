@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {openCamera, openImagePicker} from '@/app/components/image-picker/imagePicker';
+import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
@@ -10,6 +11,9 @@ import {RisingSheet, type SheetRules} from '../components/RisingSheet';
 
 type Props = SheetRules & {onPickImage: (uri: string) => void};
 
+/** A phone takes so long until its camera covers the sheet. */
+const OPENING_MS = 1000;
+
 const SOURCES = [
   ['拍照', openCamera],
   ['从手机相册选择', openImagePicker],
@@ -17,20 +21,19 @@ const SOURCES = [
 
 function SourceSheet({onPickImage, ...rules}: Props & {onHide: () => void}) {
   const {bottom} = useSafeAreaInsets();
+  // Each would open a camera of its own.
+  const choose = useThrottleFn((open: typeof openCamera, leave: () => void) => {
+    void open(picked => {
+      leave();
+      if (!picked.didCancel && picked.error === undefined) onPickImage(picked.uri);
+    });
+  }, OPENING_MS);
   return (
     <RisingSheet name="作品上传" darkness={0.3} style={[styles.panel, {paddingBottom: bottom}]} {...rules}>
       {leave => (
         <View style={styles.rows}>
           {SOURCES.map(([title, open]) => (
-            <TouchableOpacity
-              key={title}
-              style={[styles.row, styles.line]}
-              onPress={() =>
-                open(picked => {
-                  leave();
-                  if (!picked.didCancel && picked.error === undefined) onPickImage(picked.uri);
-                })
-              }>
+            <TouchableOpacity key={title} style={[styles.row, styles.line]} onPress={() => choose(open, leave)}>
               <Text style={styles.title}>{title}</Text>
             </TouchableOpacity>
           ))}
