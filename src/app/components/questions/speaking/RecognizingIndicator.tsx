@@ -12,12 +12,14 @@ const DOTS = '...';
 type Props = {
   visible: boolean;
   hasFailed: boolean;
+  /** What it says meanwhile. */
+  label?: string;
   /** `hSceneScale` on pages that are held sideways. */
   scale?: number;
 };
 
 /** Says that the score is on its way, or why there is none. Its line is always there. */
-export function RecognizingIndicator({visible, hasFailed, scale}: Props) {
+export function RecognizingIndicator({visible, hasFailed, label, scale}: Props) {
   const {test, common} = useText();
   const isShown = visible || hasFailed;
   const [opacity] = useState(() => new Animated.Value(0));
@@ -31,23 +33,23 @@ export function RecognizingIndicator({visible, hasFailed, scale}: Props) {
     return () => clearInterval(timer);
   }, [visible]);
   const count = (step % DOTS.length) + 1;
-  const line = createTextStyle({height: 24, lineHeight: 24, fontSize: 14}, scale);
+  const size = createTextStyle({fontSize: 14, lineHeight: 24}, scale);
   return (
-    <Animated.View role="status" style={[styles.line, {height: line.height, opacity}]}>
+    <Animated.View role="status" style={[styles.line, {height: size.lineHeight, opacity}]}>
       {visible && (
-        <Text style={styles.text}>
-          {test.recognizingText}
+        <Text style={[styles.text, size]}>
+          {label ?? test.recognizingText}
           {DOTS.slice(0, count)}
           <Text style={styles.rest}>{DOTS.slice(count)}</Text>
         </Text>
       )}
-      {!visible && hasFailed && <Text style={styles.text}>{common.netError}</Text>}
+      {!visible && hasFailed && <Text style={[styles.text, size]}>{common.netError}</Text>}
     </Animated.View>
   );
 }
 
 const styles = createStyle({
-  line: {alignItems: 'center', height: 24},
-  text: {fontSize: 14, lineHeight: 24, color: theme.text_color_normal},
+  line: {alignItems: 'center'},
+  text: {color: theme.text_color_normal},
   rest: {color: 'transparent'},
 });

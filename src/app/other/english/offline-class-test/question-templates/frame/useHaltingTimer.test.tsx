@@ -4,6 +4,15 @@ import {useHaltingTimer} from './useHaltingTimer';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+test('what ends with the question starts nothing', () => {
+  const act = jest.fn();
+  const {result, unmount} = renderHook(() => useHaltingTimer(false));
+  unmount();
+  result.current.start(act, 10);
+  jest.advanceTimersByTime(1000);
+  expect(act).not.toHaveBeenCalled();
+});
+
 test.each([
   ['it waits for the rest', false, 5000, 400],
   ['the time runs on, and it is overdue', true, 5000, 100],

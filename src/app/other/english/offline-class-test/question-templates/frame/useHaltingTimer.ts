@@ -19,6 +19,7 @@ function pass(pending: Pending) {
 export function useHaltingTimer(isHalted: boolean, runsOn = false) {
   const timer = useTimer();
   const halted = useRef(isHalted);
+  const isGone = useRef(false);
   const [pending] = useState<{current?: Pending}>({});
   const [halting] = useState(() => {
     const run = () => {
@@ -33,6 +34,8 @@ export function useHaltingTimer(isHalted: boolean, runsOn = false) {
       run,
       start: (act: () => void, ms: number) => {
         timer.stop();
+        // Sounds and recordings of a question tell their end also when it goes.
+        if (isGone.current) return;
         pending.current = {act, leftMs: ms, since: thisMoment()};
         run();
       },
@@ -51,5 +54,11 @@ export function useHaltingTimer(isHalted: boolean, runsOn = false) {
     else next.since = thisMoment();
     halting.run();
   }, [isHalted, runsOn, halting, pending, timer]);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
   return halting;
 }

@@ -29,6 +29,9 @@ function starsOf(score: number) {
   return score >= RECOGNITION_CORRECT_SCORE ? 2 : 1;
 }
 
+/** In Chinese, whatever the app speaks. */
+const CHECKING = '校对中';
+
 type Props = QuestionPageProps & {onSaid: () => void};
 
 /** Says the sentence, listens to the child and shows its stars. */
@@ -107,7 +110,7 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
         />
         <View style={styles.balance} />
       </View>
-      <RecognizingIndicator scale={hSceneScale} visible={isScoring} hasFailed={hasFailed} />
+      <RecognizingIndicator label={CHECKING} scale={hSceneScale} visible={isScoring} hasFailed={hasFailed} />
     </View>
   );
 }

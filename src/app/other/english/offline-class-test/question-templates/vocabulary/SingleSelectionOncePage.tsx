@@ -65,7 +65,8 @@ export function SingleSelectionOncePage(props: QuestionPageProps) {
         {options.map((option, place) => (
           <PictureOption
             key={option.id}
-            sources={pictureSources(filesList, option)}
+            // An animation plays once, when the child sees it.
+            sources={pictureSources(filesList, isCurrentQuestion ? option : {logoUri: option.logoUri})}
             label={option.word ?? option.name ?? String(place + 1)}
             status={statusOf(option, chosen)}
             isChosen={option.id === chosen}
