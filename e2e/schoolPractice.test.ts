@@ -1,5 +1,8 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
 import {bookOf} from '../sandbox/school/books.ts';
-import {abroad, button, enterAbroad} from './family.ts';
+import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const BOOK = 2010;
@@ -24,4 +27,62 @@ journey('the book of a lesson is a part of its practice, which can be read again
   await read();
   await button(page, 'Close').click();
   await page.getByRole('button', {name: '读一读'}).getByRole('img', {name: 'Finished'}).waitFor();
+});
+
+const FELIX = 10024;
+
+/** Plays a film only from shortly before its end. */
+const watch = (page: Page) =>
+  page.waitForFunction(() => {
+    const video = document.querySelector('video');
+    if (!video?.duration) return false;
+    video.currentTime = video.duration - 1;
+    return true;
+  });
+
+journey('a child plays through a whole preview, with every kind of question', {}, async ({page, phone, sandbox}) => {
+  await page.context().grantPermissions(['microphone']);
+  await enterChina(page, SIGN_INS.lists, 'Felix');
+  await phone.open('OfflineTestPage', {courseId: 882, lessonId: 882001, testType: 1, classId: 9002});
+  await page.getByRole('button', {name: '看一看'}).click();
+  await watch(page);
+  // The next part follows by itself. Words speak until a class or another page comes before them.
+  await page.getByText('Word Time').waitFor();
+  await page.getByText('1/3').waitFor();
+  await phone.background();
+  await phone.foreground();
+  await button(page, 'Continue').click();
+
+  await page.getByText('Speaking Time').waitFor();
+  for (const question of ['1/3', '2/3', '3/3']) {
+    await page.getByText(question).waitFor();
+    await button(page, '录音').click();
+    await button(page, '结束录音').waitFor();
+    // There must be something to hear.
+    await page.waitForTimeout(1000);
+    await button(page, '结束录音').click();
+  }
+
+  await page.getByText('Quiz Time').waitFor();
+  const answers = [
+    ['ear', 'arm', 'foot', 'nose'],
+    ['plane'],
+    ['sock', 'carrot'],
+    ['pencil', 'book'],
+    ['horse', 'cow', 'sheep', 'pig'],
+    ['two', 'four', 'one', 'three'],
+  ];
+  for (const [place, names] of answers.entries()) {
+    await page.getByText(`${place + 1}/6`).waitFor();
+    for (const name of names) await button(page, name).first().click();
+  }
+  await button(page, '再来一次').waitFor();
+  const scores = new Map(Object.entries(sandbox.world.school.progress.ofLesson(FELIX, 882001).preTestSummary ?? {}));
+  assert.deepEqual(
+    ['video', 'word', 'speaking', 'quiz'].filter(part => scores.get(part) !== 100),
+    [],
+  );
+  await button(page, '关闭').click();
+  await page.getByRole('button', {name: '练一练'}).getByRole('img', {name: '已完成'}).waitFor();
+  assert.deepEqual(sandbox.refusals, []);
 });

@@ -17,6 +17,7 @@ import {useInterruption} from '../kit/hooks/useInterruption';
 import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
 import {signName} from '../kit/icon/signNames';
 import {LottieView} from '../kit/lottie-view/LottieView';
+import {useCover} from '../kit/overlay/useCover';
 import {nativeDriver} from '../kit/overlay/useEntrance';
 import {createStyle, toSceneScale} from '../kit/style/createStyle';
 import {theme} from '../kit/theme/theme';
@@ -108,6 +109,8 @@ export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props)
   const latest = useRef(goOn);
   latest.current = goOn;
 
+  const view = useRef<View>(null);
+  useCover(view, {takesFocus: true});
   const praise = usePraise();
   const [entrance] = useState(() => new Animated.Value(prefersStillness() ? 10 : 0));
   useEffect(() => {
@@ -128,7 +131,7 @@ export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props)
   }, [isInterrupted]);
 
   return (
-    <View style={[StyleSheet.absoluteFill, styles.veil]}>
+    <View ref={view} tabIndex={-1} style={[StyleSheet.absoluteFill, styles.veil]}>
       {WITHOUT_STARS.includes(part.category.toLowerCase()) ? (
         <LottieView lottieSource={cheer} lottieProps={ALWAYS} style={styles.mascot} />
       ) : (
@@ -160,7 +163,7 @@ export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props)
 }
 
 const styles = createStyle({
-  veil: {alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.6)'},
+  veil: {alignItems: 'center', outlineWidth: 0, backgroundColor: 'rgba(0, 0, 0, 0.6)'},
   mascot: {width: 375, height: 210, marginTop: 32},
   stars: {ext: ['center'], width: 325, height: 325},
   shine: {width: '100%', height: '100%'},
