@@ -1,9 +1,6 @@
 import assert from 'node:assert/strict';
-import {lessonsOf} from '../sandbox/school/catalogue.ts';
-import {subjectOf} from '../sandbox/school/subjects.ts';
-import {DAY} from '../sandbox/school/timetable.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, enterChina} from './family.ts';
+import {button, declineCalendar, enterChina, freeTimes} from './family.ts';
 import {swipe} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -57,26 +54,25 @@ journey('the scores of one piano class are copied to the next, and pieces found 
 
 journey('after the first piano class is booked its family chooses a piece and reads its ten pages', {}, async all => {
   const {page, sandbox, phone} = all;
-  const {school} = sandbox.world;
   await enterChina(page, SIGN_INS.piano);
   await phone.open('LessonListPage', lessonList);
   await page.getByRole('button', {name: /^儿歌一起弹/}).waitFor();
   assert.equal(await page.getByText('写到一半的琴谱').count(), 0);
 
-  const [lesson] = lessonsOf(351);
-  const beginAt = Math.floor(Date.now() / 1000) + DAY;
-  const slot = school.timetable.slot({...subjectOf('piano'), lesson: lesson!, beginAt});
-  const booked = school.bookings.add(10041, slot);
-  await phone.background();
-  await page.clock.setSystemTime(Date.now() + 120_000);
-  await phone.foreground();
+  // The list of teachers gives way to the class, which asks for its scores.
+  await button(page, '预约上课').click();
+  await button(page, '预约').first().click();
+  await (await freeTimes(page)).first().click();
+  await button(page, '确认时间').click();
+  await declineCalendar(page);
   await page.getByText('去上传').click();
   await page.getByRole('button', {name: /^睡前小曲集/}).click();
   await page.getByText('十个晚安').click();
   await button(page, '添加曲谱').click();
   await button(page, '已添加曲谱').waitFor();
   await page.getByText('01/10').waitFor();
-  assert.deepEqual([booked.scores.map(({scoreName}) => scoreName), sandbox.refusals], [['十个晚安'], []]);
+  const [booked] = sandbox.world.school.bookings.incoming(10041);
+  assert.deepEqual([booked!.scores.map(({scoreName}) => scoreName), sandbox.refusals], [['十个晚安'], []]);
 
   await button(page, '全屏').click();
   const pages = page.getByRole('dialog', {name: '十个晚安'});
