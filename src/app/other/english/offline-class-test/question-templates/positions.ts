@@ -41,5 +41,4 @@ export const getScenePositionY = (y: number, dataSize?: number, drawnSize?: numb
 };
 
 /** How large an animation of the 812 wide design is in a scene. */
-export const getRealSize = (size: number, realWidth: number = coverSize().width, designWidth: number = 812) =>
-  (size * realWidth) / designWidth;
+export const getRealSize = (size: number) => (size * coverSize().width) / 812;

@@ -11,12 +11,3 @@ export const TEST_THEME = {
   selection_button_width: 110,
   selection_button_height: 110,
 };
-
-/** How a picture is drawn that can be chosen once. */
-export enum PictureOptionStatus {
-  Default = 0,
-  Correct = 1,
-  Incorrect = 2,
-  /** Wrong, but not what the child chose. */
-  Other = 3,
-}

@@ -114,7 +114,7 @@ export function MultiSelectionPage(props: QuestionPageProps) {
             size={sizes.option}
             sources={pictureSources(filesList, {logoUri: option.logoUri})}
             disabled={!isOpen}
-            style={!sizes.isPart && styles.beside}
+            style={[styles.option, !sizes.isPart && styles.beside]}
             onTouch={touch}
             onChoose={() => (option === target ? accept() : fail())}
             onDrop={place => drop(option, place)}
@@ -144,6 +144,7 @@ const styles = createStyle(
   {
     row: {flexDirection: 'row', flexWrap: 'wrap', maxWidth: 504},
     column: {paddingLeft: 44},
+    option: {marginVertical: 10},
     beside: {marginRight: 16},
   },
   hSceneScale,

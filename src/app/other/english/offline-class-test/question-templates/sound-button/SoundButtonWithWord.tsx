@@ -3,6 +3,7 @@ import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {useText} from '@/localization/catalogue';
 import {useButtonSound, type ButtonSound} from './useButtonSound';
 import {WaveIcon} from './WaveIcon';
 
@@ -10,10 +11,12 @@ const HEIGHT = 54;
 
 type Props = ButtonSound & {word?: string};
 
-function WordPill({word, ...sound}: Props) {
+function WordPill({word = '', ...sound}: Props) {
+  const text = useText();
   const {isPlaying, play} = useButtonSound(sound);
   return (
-    <TouchableOpacity style={styles.pill} onPress={play}>
+    // An option may have the same name.
+    <TouchableOpacity aria-label={`${text.message.soundType} ${word}`} style={styles.pill} onPress={play}>
       <WaveIcon isPlaying={isPlaying} size={0.59 * HEIGHT} color={theme.amber_deep} />
       <Text style={styles.word}>{word}</Text>
     </TouchableOpacity>
@@ -30,6 +33,7 @@ const styles = createStyle(
       flexDirection: 'row',
       minHeight: HEIGHT,
       maxWidth: 660,
+      paddingVertical: 8,
       paddingLeft: 19,
       paddingRight: 23,
       borderRadius: HEIGHT,
