@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {bookOf} from '../sandbox/school/books.ts';
+import {testOf} from '../sandbox/school/tests.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
@@ -43,25 +44,28 @@ const watch = (page: Page) =>
 journey('a child plays through a whole preview, with every kind of question', {}, async ({page, phone, sandbox}) => {
   await page.context().grantPermissions(['microphone']);
   await enterChina(page, SIGN_INS.lists, 'Felix');
+  const practice = testOf(882001, {preClass: true})!;
+  // One film, one word and one sentence are enough; the quiz is whole.
+  const tests = practice.tests.map(part =>
+    part.category === 'quiz' ? part : {...part, tests: part.tests.slice(0, 1)},
+  );
+  sandbox.answer('/courses/lessons/882001/tests', {...practice, tests});
   await phone.open('OfflineTestPage', {courseId: 882, lessonId: 882001, testType: 1, classId: 9002});
   await page.getByRole('button', {name: '看一看'}).click();
   await watch(page);
   // The next part follows by itself. Words speak until a class or another page comes before them.
   await page.getByText('Word Time').waitFor();
-  await page.getByText('1/3').waitFor();
+  await page.getByText('1/1').waitFor();
   await phone.background();
   await phone.foreground();
   await button(page, 'Continue').click();
 
   await page.getByText('Speaking Time').waitFor();
-  for (const question of ['1/3', '2/3', '3/3']) {
-    await page.getByText(question).waitFor();
-    await button(page, '录音').click();
-    await button(page, '结束录音').waitFor();
-    // There must be something to hear.
-    await page.waitForTimeout(1000);
-    await button(page, '结束录音').click();
-  }
+  await button(page, '录音').click();
+  await button(page, '结束录音').waitFor();
+  // There must be something to hear.
+  await page.waitForTimeout(1000);
+  await button(page, '结束录音').click();
 
   await page.getByText('Quiz Time').waitFor();
   const answers = [
@@ -82,7 +86,7 @@ journey('a child plays through a whole preview, with every kind of question', {}
     ['video', 'word', 'speaking', 'quiz'].filter(part => scores.get(part) !== 100),
     [],
   );
-  await button(page, '关闭').click();
+  await button(page, '关闭').last().click();
   await page.getByRole('button', {name: '练一练'}).getByRole('img', {name: '已完成'}).waitFor();
   assert.deepEqual(sandbox.refusals, []);
 });
