@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import {fileURLToPath} from 'node:url';
-import type {Page} from 'playwright-core';
+import type {Page, Route} from 'playwright-core';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
@@ -114,14 +114,33 @@ journey('a spoken answer outlasts a lost connection, and leaving while the child
   await button(page, '2/2').waitFor({state: 'detached'});
   assert.equal(results().length, 2);
 
-  // What is stored stays in sight, even when it can't be read anew.
   await phone.open('TestPageV2', SPEECH);
-  await button(page, '重新提交').click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByText('上传视频', {exact: true}).click();
-  sandbox.fail(/tests\/last$/, {status: 500});
-  await (await chooser).setFiles(film('ten-ducks.mp4'));
+  const answerByVideo = async () => {
+    await button(page, '重新提交').click();
+    const chooser = page.waitForEvent('filechooser');
+    const choice = page.getByText('上传视频', {exact: true});
+    await choice.click();
+    await (await chooser).setFiles(film('ten-ducks.mp4'));
+    await choice.waitFor({state: 'detached'});
+  };
+  // It is stored, and the reply gets lost.
+  const loseReply = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(/lessons\/331001\/tests\?/, loseReply, {times: 1});
+  await answerByVideo();
   await button(page, 'Play').nth(1).waitFor();
+  await page.getByText('老师点评中，请耐心等候').waitFor();
   assert.match(results()[0]!, /\/homework-video\/.*\.mp4$/);
+  // What is stored stays in sight, even when it can't be read anew.
+  sandbox.fail(/tests\/last$/, {status: 500});
+  const [before] = results();
+  const saved = page.waitForResponse(/lessons\/331001\/tests\?/);
+  await answerByVideo();
+  await saved;
+  await button(page, 'Play').nth(1).waitFor();
+  await page.getByText('老师点评中，请耐心等候').waitFor();
+  assert.notEqual(results()[0], before);
   assert.equal(results().length, 2);
 });

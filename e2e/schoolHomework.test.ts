@@ -89,7 +89,7 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   assert.equal(handedIn(881006), undefined);
   await limitUpload(-1);
   // It is stored, and the answer gets lost.
-  await page.route(/lessons\/881006\/homework$/, async route => {
+  await page.route(/lessons\/881006\/homework\?/, async route => {
     await route.fetch();
     await route.abort();
   });

@@ -40,6 +40,16 @@ export function keepUnsent(lessonId: number, taskId: number, answer?: UnsentAnsw
   else keptWork.remove(place);
 }
 
+/** Forgets what has been settled. */
+export function settled(lessonId: number, sheet: Sheet) {
+  const open = withoutSettled(sheet);
+  Object.keys(sheet.unsent)
+    .map(Number)
+    .filter(taskId => !open.unsent[taskId])
+    .forEach(taskId => keepUnsent(lessonId, taskId));
+  return open;
+}
+
 async function find(lessonId: number, taskId: number): Promise<UnsentAnswer | undefined> {
   const kept = keptWork.load(placeOf(lessonId, taskId));
   const voice = kept?.voice && (await findRecording(kept.voice));

@@ -12,7 +12,7 @@ import type {TestV2Item} from '@/models/test/testV2Records';
 import {recordOf} from '../answers';
 import {isBeforeClass, loadRecords, type Homework} from '../homeworkRequests';
 import {isAnswerableTask} from '../taskContent';
-import {findUnsent, type Sheet} from '../unsentAnswers';
+import {findUnsent, settled, type Sheet} from '../unsentAnswers';
 
 type Opened = {
   /** Of the lesson. */
@@ -60,8 +60,8 @@ export function useOpenHomework(homework: Homework) {
         tasks.map(({id}) => id),
       ),
     ]);
-    const record = recordOf(records, tasks, lessonId);
-    return {name: test.name, tasks, sheet: {record, unsent}, files, summary: getSummary(progress, testType)};
+    const sheet = settled(lessonId, {record: recordOf(records, tasks, lessonId), unsent});
+    return {name: test.name, tasks, sheet, files, summary: getSummary(progress, testType)};
   };
   const {ready, fetchState} = usePageData({homework: {ask: load, on: ['open']}}, [courseId, lessonId, testType], {
     onOpen: ({homework: {summary, ...loaded}}) => {
