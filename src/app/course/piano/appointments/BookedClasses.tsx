@@ -17,6 +17,7 @@ import {useModel} from '@/models/core/Model';
 import {Picture} from '@/platform/Picture';
 import {BookingList} from '../components/BookingList';
 import {AppointmentCard} from './AppointmentCard';
+import {ClassShapes} from './ClassShapes';
 import {scoresToCopy} from './copySource';
 import {useScoreReminder} from './useScoreReminder';
 
@@ -59,15 +60,6 @@ function Ground() {
   );
 }
 
-const Shapes = () => (
-  <>
-    <Ground />
-    <View style={styles.shape} />
-    <Gap />
-    <View style={styles.shape} />
-  </>
-);
-
 type Props = Routes['PianoAppointmentPage'] & {
   /** Of the classes, which the page that shows them has asked for. */
   fetchState: FetchState;
@@ -90,8 +82,14 @@ export function BookedClasses({courseId, currentAppointmentId, fetchState}: Prop
       {...fetchState}
       showNetError={isFailed}
       showEmpty={isEmpty}
-      showContent={isKnown && !isAwaited}
-      shapes={<Shapes />}
+      // The button that copies scores would push the cards apart.
+      showContent={isKnown && !(isAwaited && lastScores.length === 0)}
+      shapes={
+        <>
+          <Ground />
+          <ClassShapes />
+        </>
+      }
       statusBarProps={{barStyle: isOnPicture ? 'light-content' : 'dark-content'}}
       navBarProps={{title: TITLE, inverse: isOnPicture, fixedData: isOnPicture ? {pageName: PAGE} : undefined}}
       contentContainerStyle={isOnPicture && styles.page}>
@@ -115,5 +113,4 @@ const styles = createStyle({
   ground: {position: 'absolute', top: 0, left: 0, width: '100%', height: 247},
   content: {paddingBottom: 104},
   gap: {height: 16},
-  shape: {height: 200, marginHorizontal: 16, borderRadius: 14, backgroundColor: theme.fill_base},
 });
