@@ -1,19 +1,30 @@
 import {Image} from 'expo-image';
+import {useContext} from 'react';
+import type {ImageURISource} from 'react-native';
+import {CapturedContext} from './captured';
+import {Photo} from './Photo';
 import type {FetchPicture, KeepPicture, PictureProps} from './picture.types';
 
+const isVector = (uri: string) => /\.svg(\?|$)/i.test(uri);
+
 /** A drawing that comes with the app, or a picture from elsewhere. The system's own image view reads no vector files. */
-export const Picture = ({source, style, tint, label, fit = 'contain', blur, onLoad, onError}: PictureProps) => (
-  <Image
-    source={source as number}
-    style={style}
-    contentFit={fit === 'stretch' ? 'fill' : fit}
-    tintColor={tint}
-    blurRadius={blur}
-    accessibilityLabel={label}
-    onLoad={onLoad && (({source: {width, height}}) => onLoad({width, height}))}
-    onError={onError && (() => onError())}
-  />
-);
+export function Picture(props: PictureProps) {
+  const {source, style, tint, label, fit = 'contain', blur, onLoad, onError} = props;
+  const {uri} = source as ImageURISource;
+  if (useContext(CapturedContext) && uri && !isVector(uri)) return <Photo {...props} />;
+  return (
+    <Image
+      source={source as number}
+      style={style}
+      contentFit={fit === 'stretch' ? 'fill' : fit}
+      tintColor={tint}
+      blurRadius={blur}
+      accessibilityLabel={label}
+      onLoad={onLoad && (({source: {width, height}}) => onLoad({width, height}))}
+      onError={onError && (() => onError())}
+    />
+  );
+}
 
 export const fetchPicture: FetchPicture = uri => Image.prefetch(uri);
 

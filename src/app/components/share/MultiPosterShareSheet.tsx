@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {Swiper} from '../kit/carousel/Swiper';
 import {createStyle, toSceneScale} from '../kit/style/createStyle';
 import {theme} from '../kit/theme/theme';
-import {PosterDrawnContext} from './posterDrawn';
+import {CapturedPoster} from './CapturedPoster';
 import type {PosterCardData} from './posterData';
 import {POSTER_HEIGHT, POSTER_WIDTH, PosterCard, PosterLoading} from './PosterCard';
 import {ShareSheet, type ShareCallbacks} from './ShareSheet';
@@ -61,11 +61,9 @@ export function MultiPosterShareSheet({swiperList, isLoading, retry, ...callback
           )}
           {card && (
             // Its neighbours and the screen's edge would be in the picture of the carousel itself.
-            <View ref={captured} collapsable={false} aria-hidden style={[styles.card, styles.copy]}>
-              <PosterDrawnContext value={setDrawn}>
-                <PosterCard key={`${attempt} ${card.backgroundImageUrl}`} card={card} />
-              </PosterDrawnContext>
-            </View>
+            <CapturedPoster isCopy ref={captured} onDrawnChange={setDrawn} style={[styles.card, styles.copy]}>
+              <PosterCard key={`${attempt} ${card.backgroundImageUrl}`} card={card} />
+            </CapturedPoster>
           )}
         </>
       )}

@@ -2,7 +2,7 @@ import {useRef, useState, type ReactNode} from 'react';
 import {View} from 'react-native';
 import {createStyle, toSceneScale} from '../kit/style/createStyle';
 import {theme} from '../kit/theme/theme';
-import {PosterDrawnContext} from './posterDrawn';
+import {CapturedPoster} from './CapturedPoster';
 import {POSTER_HEIGHT, POSTER_WIDTH} from './PosterCard';
 import {ShareSheet, type ShareCallbacks} from './ShareSheet';
 
@@ -24,9 +24,9 @@ export function SinglePosterShareSheet({children, ...callbacks}: ShareCallbacks 
         <View
           style={[styles.card, {marginBottom: SPACE_BELOW * fit, transform: [{scale: fit}]}]}
           onLayout={({nativeEvent: {layout}}) => setHeight(layout.height)}>
-          <View ref={captured} collapsable={false} style={styles.poster}>
-            <PosterDrawnContext value={setDrawn}>{children}</PosterDrawnContext>
-          </View>
+          <CapturedPoster ref={captured} onDrawnChange={setDrawn} style={styles.poster}>
+            {children}
+          </CapturedPoster>
         </View>
       )}
     />

@@ -13,7 +13,7 @@ import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {PosterDrawnContext} from '@/app/components/share/posterDrawn';
+import {CapturedPoster} from '@/app/components/share/CapturedPoster';
 import {shareToWeChat} from '@/app/components/share/shareToWeChat';
 import {FIREBASE_SCREEN_EARN_SCHOLARSHIP} from '@/constants/analytics';
 import {WeChatScene} from '@/constants/channel/weChat';
@@ -129,11 +129,9 @@ function Posters({posters, ...place}: Props & {posters: readonly CustomerPoster[
       </View>
       {poster && (
         // What is shared has square corners and no neighbours.
-        <View ref={captured} collapsable={false} aria-hidden style={styles.copy}>
-          <PosterDrawnContext value={setDrawn}>
-            <ReferralPoster key={copy} {...place} poster={poster} onFail={() => setFailedCopy(copy)} />
-          </PosterDrawnContext>
-        </View>
+        <CapturedPoster isCopy ref={captured} onDrawnChange={setDrawn} style={styles.copy}>
+          <ReferralPoster key={copy} {...place} poster={poster} onFail={() => setFailedCopy(copy)} />
+        </CapturedPoster>
       )}
       <Offer location={place.location} />
       <View style={styles.buttons}>
