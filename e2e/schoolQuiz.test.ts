@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core';
 import {button, enterChina} from './family.ts';
-import {swipe} from './gallery.ts';
+import {drag, middleOf, swipe} from './gallery.ts';
 import {journey} from './journey.ts';
 
 const LESSON = {courseId: 169, lessonId: 169001, testType: 0};
@@ -12,11 +12,10 @@ const seen = (x: number, y: number) => ({x: HELD.width * (1 - y), y: HELD.height
 /** The word below has the same text. */
 const option = (page: Page, name: string) => page.getByLabel(name, {exact: true});
 
-/** Drags an option to a place once it can be taken up. */
-async function drag(page: Page, name: string, to: {x: number; y: number}) {
+/** Drags an option to a place once it can be taken up, with a finger or the mouse. */
+async function bring(page: Page, name: string, to: {x: number; y: number}, by = swipe) {
   await option(page, name).click({trial: true});
-  const {x, y, width, height} = (await option(page, name).boundingBox())!;
-  await swipe(page, {x: x + width / 2, y: y + height / 2}, to);
+  await by(page, await middleOf(option(page, name)), to);
 }
 
 journey('things are dragged to their place on a small phone', HELD, async ({page, phone}) => {
@@ -32,9 +31,9 @@ journey('things are dragged to their place on a small phone', HELD, async ({page
   await button(page, 'carrot').click();
   await page.getByText('4/6').waitFor();
   // Beside the bag it comes back.
-  await drag(page, 'pencil', seen(0.1, 0.2));
-  await drag(page, 'pencil', seen(0.265, 0.58));
+  await bring(page, 'pencil', seen(0.1, 0.2), drag);
+  await bring(page, 'pencil', seen(0.265, 0.58));
   await option(page, 'pencil').waitFor({state: 'detached'});
-  await drag(page, 'book', seen(0.265, 0.58));
+  await bring(page, 'book', seen(0.265, 0.58));
   await page.getByText('5/6').waitFor();
 });

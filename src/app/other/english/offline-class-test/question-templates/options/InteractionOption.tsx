@@ -87,7 +87,8 @@ export function InteractionOption({label, size, sources, style, ...props}: Props
       </ShadowView>
       {!isAnswered && (
         <Animated.View style={{transform: [...offset.getTranslateTransform(), {scale: isDragging ? 0.9 : 1}]}}>
-          <TouchableOpacity aria-label={label} disabled={isOff || isDragging} onPress={press}>
+          {/* Browsers don't tell when a mouse lets go of a disabled button. */}
+          <TouchableOpacity aria-label={label} disabled={isOff} onPress={isDragging ? undefined : press}>
             <LottieView style={box} {...sources} />
           </TouchableOpacity>
         </Animated.View>
