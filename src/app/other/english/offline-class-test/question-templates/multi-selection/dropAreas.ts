@@ -3,7 +3,7 @@ import type {Area, Point, TestOption, TestQuestion} from '@/models/test/testReco
 import {getItemPositionX, getItemPositionY} from '../positions';
 import {TEST_THEME} from '../theme';
 
-const NOWHERE: Area = {x: 0, y: 0, width: 0, height: 0};
+const areaOf = ({area}: TestOption): Area => ({x: 0, y: 0, width: 0, height: 0, ...area});
 
 /** How large the picture of a question is and the options beside it, in units of the design. */
 export function sizesOf({optionAlign}: TestQuestion) {
@@ -26,18 +26,14 @@ export function targetsOf({options = []}: TestQuestion) {
 }
 
 /** Where an option flies to: the corner of a box of its size in the middle of its area, from the corner of the picture. */
-export const landingOf = ({area = NOWHERE}: TestOption, {sceneWidth, option}: Sizes): Point => ({
-  x: getItemPositionX(area.x, sceneWidth, area.width, option.width),
-  y: getItemPositionY(area.y, area.height, option.height),
-});
+export function landingOf(dropped: TestOption, {sceneWidth, option}: Sizes): Point {
+  const {x, y, width, height} = areaOf(dropped);
+  return {x: getItemPositionX(x, sceneWidth, width, option.width), y: getItemPositionY(y, height, option.height)};
+}
 
 /** Whether the middle of a dropped option lies within its area. Places are those on the page. */
-export function isDroppedIn(
-  {area = NOWHERE}: TestOption,
-  dropped: Area,
-  {sceneWidth}: Sizes,
-  toPage: (point: Point) => Point,
-) {
+export function isDroppedIn(option: TestOption, dropped: Area, {sceneWidth}: Sizes, toPage: (point: Point) => Point) {
+  const area = areaOf(option);
   const corner = toPage({x: getItemPositionX(area.x, sceneWidth), y: getItemPositionY(area.y)});
   const [x, y] = [dropped.x + dropped.width / 2 - corner.x, dropped.y + dropped.height / 2 - corner.y];
   return x > 0 && y > 0 && x < toSceneScale(area.width, hSceneScale) && y < toSceneScale(area.height, hSceneScale);
