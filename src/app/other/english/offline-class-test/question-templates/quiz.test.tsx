@@ -30,6 +30,14 @@ const bag = question(
 const tree = question(TestQuestionType.MultiSelection, option('owl'), option('bird'));
 const plane = question(TestQuestionType.SingleSelection, option('plane', {correct: true}), option('bike'));
 const rabbit = question(TestQuestionType.SingleInteractionSelection, option('carrot', {correct: true}), option('sock'));
+const farm = question(TestQuestionType.SceneSelection, option('horse'), option('cow', {away: {x: 0, y: 0}}));
+const toys = {
+  ...question(TestQuestionType.SceneSelection, option('one', {away: {x: 90, y: 0}}), option('two')),
+  optionPlaySequence: 'random',
+  // The second one, which would end a turn, is missing.
+  lottieUri: 'box.json',
+  lottiePoint: {x: 0, y: 0},
+};
 
 const open = (asked: TestQuestion) => {
   const Page = templateOf(TestCategoryType.Quiz, asked)!;
@@ -53,6 +61,8 @@ test.each([
   ['a question without marked targets', tree, 'owl bird', 3],
   ['the same wrong picture again and again', plane, 'bike bike bike plane', 1],
   ['a wrong guess', rabbit, 'sock carrot', 2],
+  ['a thing found too early', farm, 'cow horse cow', 2],
+  ['things in any order', toys, 'two one', 3],
 ])('%s', async (_, asked, taps, starCount) => {
   const {onQuestionFinish} = open(asked);
   await pass(600);
