@@ -52,10 +52,14 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   await button(page, '结束录音').waitFor();
   await page.getByText('2s').waitFor();
 
-  // What is not handed in is not left without a question, and the answer to the first try gets lost.
+  // What is not handed in is not left without a question. The first try fails, and the answer to the second gets lost.
   await phone.back();
   await page.getByRole('alertdialog').getByText('取消').click();
   await page.getByRole('alertdialog').waitFor({state: 'detached'});
+  sandbox.fail('asset/signature', {status: 500});
+  await submit.click();
+  await page.getByText('提交失败').waitFor();
+  await page.getByText('提交失败').waitFor({state: 'detached'});
   await page.route('**/paintings/room/*', async route => {
     if (route.request().method() === 'GET') return route.continue();
     await route.fetch();
@@ -77,6 +81,7 @@ journey('an artwork is handed in with a voice, sent back and handed in again', {
   await phone.open('SchedulePage');
   await page.getByRole('tab', {name: '已完成'}).click();
   await page.getByRole('button', {name: lesson.name}).click();
+  await button(page, '课前准备').waitFor();
   await button(page, '重新提交').click();
   await page.getByText('1.作品不够清晰').waitFor();
   await button(page, '重新提交作品').click();
@@ -155,6 +160,7 @@ journey('a page that is left while it sends hands in all the same', {}, async ({
   sandbox.fail('asset/signature', {status: 500, delayMs: 2000});
   await page.getByRole('alertdialog').getByText('提交', {exact: true}).click();
   await page.getByRole('button', {name: '提交', disabled: true}).waitFor();
+  await page.getByRole('alertdialog').waitFor({state: 'detached'});
   await phone.back();
   await page.getByText('1.作品上传').waitFor({state: 'detached'});
   await button(page, '重新提交').click();

@@ -112,7 +112,9 @@ export function useHandIn<Outcome>(onSaved: (outcome: Outcome) => void) {
         if (own.isOpen) latest.current(outcome);
       } catch (error) {
         if (!(error instanceof RequestFailure)) throw error;
-        if (own.isOpen) {
+        if (own.isOpen && work.tellFailure) {
+          work.tellFailure();
+        } else if (own.isOpen) {
           const failure: Failure<Outcome> = {work};
           failed.current = failure;
           whenInFront(() => {

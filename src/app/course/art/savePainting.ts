@@ -1,4 +1,5 @@
 import {sendOnce} from '@/app/components/lesson-actions/sendOnce';
+import type {PaintingRecord} from '@/models/art/artRecords';
 import {creationCommentModel, type OwnPainting} from '@/models/art/creationCommentModel';
 
 /** Rooms whose picture may stand there though the answer was lost. */
@@ -7,16 +8,17 @@ const uncertain = new Set<number>();
 /** Stores a child's picture, or what has changed about it. One that stands already is never created again. */
 export async function savePainting(painting: OwnPainting) {
   const {roomId} = painting;
+  const isSame = (stored?: PaintingRecord) =>
+    stored?.painting === painting.painting && stored?.paintingIntro === painting.paintingIntro;
   const read = async () => (await creationCommentModel.getComment(roomId)).response;
   if (uncertain.has(roomId)) await read();
-  const isNew = creationCommentModel.state[roomId]?.status === undefined;
+  const before = creationCommentModel.state[roomId];
+  const isNew = before?.status === undefined;
   uncertain.add(roomId);
   await sendOnce(
     () => (isNew ? creationCommentModel.submitComment(painting) : creationCommentModel.updateComment(painting)),
-    async () => {
-      const stored = await read();
-      return stored?.painting === painting.painting && stored?.paintingIntro === painting.paintingIntro;
-    },
+    // Where nothing has changed, what is stored proves nothing.
+    async () => !isSame(before) && isSame(await read()),
     () => undefined,
   );
   uncertain.delete(roomId);

@@ -65,18 +65,19 @@ function Review({roomId, worksReviewStatus = STUDENT_SUBMIT, refreshTaskList = f
   const {bottom} = useSafeAreaInsets();
   const {push} = usePageNavigation();
   const [size, setSize] = useState<Awaited<ReturnType<typeof loadReview>>>();
-  const {fetchState, ready} = usePageData({size: () => loadReview(roomId)}, [roomId], {
-    onOpen: loaded => setSize(loaded.size),
+  const {fetchState, ready} = usePageData({review: () => loadReview(roomId)}, [roomId], {
+    onOpen: ({review}) => setSize(review),
   });
   const work = useModel(creationCommentModel, works => works[roomId] ?? NO_WORK);
-  const teacher = useModel(creationCommentTeacherModel, teachers => teachers[work.teacherId ?? -1] ?? NO_TEACHER);
+  const {status, painting, teacherId} = work;
+  const teachers = useModel(creationCommentTeacherModel);
+  const teacher = (teacherId !== undefined && teachers[teacherId]) || NO_TEACHER;
   const {localNickname = ''} = useModel(userModel);
-  const {status, painting} = work;
   const isReady = status === COMMENT_READY;
   useReadMark(roomId, refreshTaskList && ready && isReady);
 
   const submitAgain = () => {
-    const {lessonId, courseId, teacherId} = work;
+    const {lessonId, courseId} = work;
     if (lessonId !== undefined && courseId !== undefined)
       push('SubmitPage', {lessonId, courseId, teacherId, roomId, goBack: true});
   };

@@ -25,6 +25,7 @@ import {MOST_SPEECH_MS} from '../speechLength';
 import {storeFile} from '../storeFile';
 import {speechMs, styleOf} from './measureWork';
 
+/** Stands for the room of a child who was in no class. */
 export const NO_ROOM = -1;
 
 type Options = Routes['SubmitPage'] & {
