@@ -43,6 +43,8 @@ const watch = (page: Page) =>
 
 journey('a child plays through a whole preview, with every kind of question', {}, async ({page, phone, sandbox}) => {
   await page.context().grantPermissions(['microphone']);
+  const {progress} = sandbox.world.school;
+  progress.change(FELIX, 882001, {preTestSummary: {}});
   await enterChina(page, SIGN_INS.lists, 'Felix');
   const practice = testOf(882001, {preClass: true})!;
   // One film, one word and one sentence are enough; the quiz is whole.
@@ -81,7 +83,7 @@ journey('a child plays through a whole preview, with every kind of question', {}
     for (const name of names) await button(page, name).first().click();
   }
   await button(page, '再来一次').waitFor();
-  const scores = new Map(Object.entries(sandbox.world.school.progress.ofLesson(FELIX, 882001).preTestSummary ?? {}));
+  const scores = new Map(Object.entries(progress.ofLesson(FELIX, 882001).preTestSummary ?? {}));
   assert.deepEqual(
     ['video', 'word', 'speaking', 'quiz'].filter(part => scores.get(part) !== 100),
     [],
@@ -89,4 +91,38 @@ journey('a child plays through a whole preview, with every kind of question', {}
   await button(page, '关闭').last().click();
   await page.getByRole('button', {name: '练一练'}).getByRole('img', {name: '已完成'}).waitFor();
   assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('a child finds pictures after its class, and speaks later if nobody may listen', {}, async journeyOf => {
+  const {page, phone, sandbox} = journeyOf;
+  const {progress, answers} = sandbox.world.school;
+  progress.change(FELIX, 882001, {testSummary: {}});
+  // The phone has refused the microphone for good.
+  await page.context().grantPermissions([]);
+  await enterChina(page, SIGN_INS.lists, 'Felix');
+  await phone.open('OfflineTestPage', {courseId: 882, lessonId: 882001, testType: 0, classId: 9002});
+
+  await page.getByRole('button', {name: '练一练'}).click();
+  await button(page, 'flower').click();
+  await page.getByText('2/3', {exact: true}).waitFor();
+  await button(page, 'sun').click();
+  await page.getByText('3/3', {exact: true}).waitFor();
+  answers.failsNextSave = true;
+  await page.getByRole('button', {name: 'house'}).click();
+  await page.getByText('提交失败，请重试！').waitFor();
+  await page.getByText('提交', {exact: true}).click();
+  await button(page, '下一页').click();
+
+  const tryToSay = async () => {
+    await button(page, '录音').click();
+    await page.getByText('取消', {exact: true}).click();
+  };
+  for (const place of [1, 2, 3]) {
+    await page.getByText(`${place}/3`, {exact: true}).waitFor();
+    await tryToSay();
+    await tryToSay();
+  }
+  await button(page, '下一页').waitFor();
+  const {vocabulary, reading} = progress.ofLesson(FELIX, 882001).testSummary ?? {};
+  assert.deepEqual([vocabulary, reading], [67, 0]);
 });

@@ -17,9 +17,9 @@ import {useInterruption} from '../kit/hooks/useInterruption';
 import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
 import {signName} from '../kit/icon/signNames';
 import {LottieView} from '../kit/lottie-view/LottieView';
-import {useCover} from '../kit/overlay/useCover';
+import {OverlayFrame} from '../kit/overlay/OverlayFrame';
 import {nativeDriver} from '../kit/overlay/useEntrance';
-import {createStyle, toSceneScale} from '../kit/style/createStyle';
+import {createStyle, createViewStyle, hSceneScale, toSceneScale} from '../kit/style/createStyle';
 import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {completeWinSound} from '../school-test-sounds/sounds';
@@ -109,8 +109,6 @@ export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props)
   const latest = useRef(goOn);
   latest.current = goOn;
 
-  const view = useRef<View>(null);
-  useCover(view, {takesFocus: true});
   const praise = usePraise();
   const [entrance] = useState(() => new Animated.Value(prefersStillness() ? 10 : 0));
   useEffect(() => {
@@ -130,13 +128,11 @@ export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props)
     return () => clearTimeout(timer);
   }, [isInterrupted]);
 
+  const hasStars = !WITHOUT_STARS.includes(part.category.toLowerCase());
   return (
-    <View ref={view} tabIndex={-1} style={[StyleSheet.absoluteFill, styles.veil]}>
-      {WITHOUT_STARS.includes(part.category.toLowerCase()) ? (
-        <LottieView lottieSource={cheer} lottieProps={ALWAYS} style={styles.mascot} />
-      ) : (
-        starCount > 0 && <Stars starCount={starCount} entrance={entrance} />
-      )}
+    <OverlayFrame name={hasStars ? `${starCount}/3` : text.course.complete} style={styles.veil}>
+      {!hasStars && <LottieView lottieSource={cheer} lottieProps={ALWAYS} style={styles.mascot} />}
+      {hasStars && starCount > 0 && <Stars starCount={starCount} entrance={entrance} />}
       <View style={styles.buttons}>
         <RoundButton
           icon={RotateCcw}
@@ -157,13 +153,16 @@ export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props)
           onPress={goOn}
         />
       </View>
-      <CloseButton onPress={leave} />
-    </View>
+      <CloseButton scale={hSceneScale} style={closePlace} onPress={leave} />
+    </OverlayFrame>
   );
 }
 
+/** Where the practice has it. */
+const closePlace = createViewStyle({top: 16, left: 24}, hSceneScale);
+
 const styles = createStyle({
-  veil: {alignItems: 'center', outlineWidth: 0, backgroundColor: 'rgba(0, 0, 0, 0.6)'},
+  veil: {alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.6)'},
   mascot: {width: 375, height: 210, marginTop: 32},
   stars: {ext: ['center'], width: 325, height: 325},
   shine: {width: '100%', height: '100%'},

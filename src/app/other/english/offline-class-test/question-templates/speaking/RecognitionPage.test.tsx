@@ -1,0 +1,89 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {mayRecord} from '@/app/components/permissions/permissions';
+import {SpeechRecognizer} from '@/app/components/speech/SpeechRecognizer';
+import {TestQuestionType} from '@/constants/tests';
+import {chain} from '@/localization/catalogue';
+import type {QuestionPageProps} from '../types';
+import {RecognitionPage} from './RecognitionPage';
+
+jest.mock('@/app/components/permissions/permissions');
+jest.mock('@/app/components/school-test-sounds/sounds', () => ({playEncourageSound: () => () => undefined}));
+jest.mock('@/models/test/recognitionLogModel', () => ({recognitionLogModel: {uploadLog: jest.fn()}}));
+
+const listen = jest.spyOn(SpeechRecognizer.prototype, 'updateRecognizedCallback');
+jest.spyOn(SpeechRecognizer.prototype, 'startRecord').mockResolvedValue(true);
+jest.spyOn(SpeechRecognizer.prototype, 'isRecording', 'get').mockReturnValue(true);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(mayRecord).mockResolvedValue(true);
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+function open() {
+  const goNextQuestion = jest.fn();
+  const question = {id: 70, type: TestQuestionType.Recognition, statement: 'My cat'};
+  const props = {question, filesList: {}, isCurrentQuestion: true, goNextQuestion};
+  const draw = (isPause: boolean) => (
+    <RecognitionPage {...(props as Partial<QuestionPageProps> as QuestionPageProps)} isPause={isPause} />
+  );
+  const page = render(draw(false));
+  const pause = (isPause: boolean) => page.rerender(draw(isPause));
+  const score = (percent?: number) =>
+    act(async () => {
+      const avgRatio = 1 - (percent ?? 0) / 100;
+      const result = {avgRatio, word_ratio: {My: avgRatio, cat: avgRatio}};
+      listen.mock.lastCall![0](percent === undefined ? undefined : {result, hasVoice: true}, undefined, 40);
+    });
+  return {goNextQuestion, pause, score, leave: page.unmount};
+}
+
+test.each([
+  [75, 3, true],
+  [74, 2, true],
+  [60, 2, true],
+  [59, 1, false],
+])('%s percent', async (percent, starCount, correct) => {
+  const {goNextQuestion, score} = open();
+  await score(percent);
+  await pass(3300);
+  expect(goNextQuestion).not.toHaveBeenCalled();
+  await pass(100);
+  expect(goNextQuestion.mock.calls).toEqual([[{testId: 70, starCount, score: percent, correct}]]);
+});
+
+test('a result that a pause has held up is the true one, and a left question has none', async () => {
+  const {goNextQuestion, pause, score, leave} = open();
+  await score(80);
+  pause(true);
+  await pass(9000);
+  expect(goNextQuestion).not.toHaveBeenCalled();
+  pause(false);
+  await pass(100);
+  expect(goNextQuestion.mock.calls).toEqual([[{testId: 70, starCount: 3, score: 80, correct: true}]]);
+
+  leave();
+  await score(90);
+  await pass(9000);
+  expect(goNextQuestion).toHaveBeenCalledTimes(1);
+});
+
+test('a child whom nobody can hear goes on after its second try, also below the dialog that says why', async () => {
+  const {goNextQuestion, pause} = open();
+  const refuse = async () => {
+    jest.mocked(mayRecord).mockImplementation(async () => {
+      pause(true);
+      return false;
+    });
+    fireEvent.click(screen.getByRole('button', {name: chain.signs.record}));
+    await pass(2000);
+    pause(false);
+    await pass(2000);
+  };
+  await refuse();
+  expect(goNextQuestion).not.toHaveBeenCalled();
+  await refuse();
+  expect(goNextQuestion.mock.calls).toEqual([[{testId: 70, starCount: 0, score: 0, correct: false}]]);
+});
