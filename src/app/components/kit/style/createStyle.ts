@@ -12,6 +12,8 @@ type BrowserStyle = {
   fieldSizing?: 'content';
   /** `hidden` also keeps keys from what only lies out of sight. */
   visibility?: 'hidden';
+  /** Lines of about the same length, in place of a last one with a single word. */
+  textWrap?: 'balance';
   /** Names what is going to move, which is then drawn once and not in each frame. */
   willChange?: 'transform' | 'opacity';
   transitionProperty?: string;

@@ -6,6 +6,8 @@ import type {TestQuestion} from '@/models/test/testRecords';
 import type {AnimationControls} from '@/platform/animationPlayer.types';
 import {pictureSources} from '../pictureSources';
 
+const CUT = {fit: 'cover'} as const;
+
 type Props = {question: TestQuestion; filesList: FilesList; ref?: Ref<AnimationControls>};
 
 /** What a word or a sentence is about, on the left half of the page. */
@@ -13,6 +15,7 @@ export const QuestionPicture = ({question, filesList, ref}: Props) => (
   <LottieView
     {...pictureSources(filesList, question)}
     lottieViewRef={ref}
+    imageProps={CUT}
     sourceAlign={question.sourceAlign}
     style={styles.picture}
   />

@@ -86,7 +86,7 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
   const isBusy = isStarting || isRecording || isScoring || stars !== undefined;
   return (
     <View style={styles.column}>
-      <Text style={styles.sentence}>{statement}</Text>
+      <Text textBreakStrategy="balanced" style={styles.sentence}>{statement}</Text>
       <View style={styles.stars}>{stars ? <StarRow starCount={stars} size="small" /> : null}</View>
       <View style={styles.row}>
         <SoundButton
@@ -124,6 +124,7 @@ const styles = createStyle(
       fontSize: 26,
       lineHeight: 31,
       textAlign: 'center',
+      textWrap: 'balance',
       color: '#444444',
     },
     stars: {height: 42},
