@@ -1,6 +1,5 @@
 import {useRef, useState} from 'react';
 import {Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {ShadowView} from '@/app/components/kit/shadow-view/ShadowView';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
@@ -10,6 +9,7 @@ import {correctSound, incorrectSound} from '@/app/components/school-test-sounds/
 import type {Area} from '@/models/test/testRecords';
 import {usePlaceOnPage} from '../frame/pagePlaces';
 import type {PictureSources} from '../pictureSources';
+import {OptionPicture} from './OptionPicture';
 import {useOptionDrag} from './useOptionDrag';
 import {useShake} from './useShake';
 
@@ -89,7 +89,7 @@ export function InteractionOption({label, size, sources, style, ...props}: Props
         <Animated.View style={{transform: [...offset.getTranslateTransform(), {scale: isDragging ? 0.9 : 1}]}}>
           {/* Browsers don't tell when a mouse lets go of a disabled button. */}
           <TouchableOpacity aria-label={label} disabled={isOff} onPress={isDragging ? undefined : press}>
-            <LottieView style={box} {...sources} />
+            <OptionPicture name={label} sources={sources} style={box} />
           </TouchableOpacity>
         </Animated.View>
       )}

@@ -8,10 +8,12 @@ import {correctSound, incorrectSound} from '@/app/components/school-test-sounds/
 import starBurst from '@/art/animations/starBurstAnimation.json';
 import {OptionStatus} from '@/constants/tests';
 import {useSceneAnimation} from '../frame/useSceneAnimation';
+import {OptionPicture} from '../options/OptionPicture';
 import {useShake} from '../options/useShake';
 import type {PictureSources} from '../pictureSources';
 import {TEST_THEME} from '../theme';
 
+const {section_width: WIDTH, section_height: HEIGHT} = TEST_THEME;
 const ONCE = {autoPlay: true};
 const ALWAYS = {autoPlay: true, loop: true};
 
@@ -44,12 +46,13 @@ export function ImageOption({label, sources, isCorrect, isLooping = false, disab
   };
   return (
     <Animated.View style={[styles.option, {transform: [{translateX}]}]}>
-      <TouchableOpacity aria-label={label} disabled={disabled} onPress={press}>
-        <LottieView
+      <TouchableOpacity aria-label={label} disabled={disabled} style={styles.filling} onPress={press}>
+        <OptionPicture
           {...animation.props}
-          {...sources}
+          name={label}
+          sources={sources}
           lottieProps={isLooping ? ALWAYS : animation.props.lottieProps}
-          style={styles.picture}
+          style={styles.filling}
         />
       </TouchableOpacity>
       <View pointerEvents="none" style={styles.marks}>
@@ -67,8 +70,8 @@ export function ImageOption({label, sources, isCorrect, isLooping = false, disab
 const styles = createStyle(
   {
     // Three of them share the room of two.
-    option: {width: TEST_THEME.section_width, height: TEST_THEME.section_height, flexShrink: 1},
-    picture: {width: '100%', height: '100%'},
+    option: {width: WIDTH, flexShrink: 1, aspectRatio: `${WIDTH}/${HEIGHT}`},
+    filling: {width: '100%', height: '100%'},
     marks: {ext: ['center'], position: 'absolute', top: 0, right: 0, bottom: 0, left: 0},
     burst: {position: 'absolute', width: 210, height: 210},
   },
