@@ -119,7 +119,7 @@ function savePicture(name, page, thingName, place, {frames, list, ground}) {
 
 /** Each part of the teddy moves in its own forty frames. */
 const waves = (part, angle) => steps(part * 40, 10, 0, angle, -angle / 2, angle, 0);
-const t = thing('teddy');
+const pieces = thing('teddy');
 savePicture(
   'teddy-parts',
   WIDE,
@@ -128,19 +128,19 @@ savePicture(
   {
     frames: 160,
     list: [
-      {on: 'teddy', shapes: [t[0]], turn: [32, 48], rotate: waves(1, 24)},
-      {on: 'teddy', shapes: [t[1]], turn: [64, 48], rotate: waves(1, -24)},
-      {on: 'teddy', shapes: [t[2], t[3]]},
-      {on: 'teddy', shapes: [t[4], t[6]], turn: [34, 84], rotate: waves(2, 16)},
-      {on: 'teddy', shapes: [t[5], t[7]], turn: [62, 84], rotate: waves(2, -16)},
-      {on: 'teddy', shapes: [t[8], t[10]], turn: [33, 20], rotate: waves(0, 16)},
-      {on: 'teddy', shapes: [t[9], t[11]], turn: [63, 20], rotate: waves(0, -16)},
-      {on: 'teddy', shapes: t.slice(12, 16)},
+      {on: 'teddy', shapes: [pieces[0]], turn: [32, 48], rotate: waves(1, 24)},
+      {on: 'teddy', shapes: [pieces[1]], turn: [64, 48], rotate: waves(1, -24)},
+      {on: 'teddy', shapes: [pieces[2], pieces[3]]},
+      {on: 'teddy', shapes: [pieces[4], pieces[6]], turn: [34, 84], rotate: waves(2, 16)},
+      {on: 'teddy', shapes: [pieces[5], pieces[7]], turn: [62, 84], rotate: waves(2, -16)},
+      {on: 'teddy', shapes: [pieces[8], pieces[10]], turn: [33, 20], rotate: waves(0, 16)},
+      {on: 'teddy', shapes: [pieces[9], pieces[11]], turn: [63, 20], rotate: waves(0, -16)},
+      {on: 'teddy', shapes: pieces.slice(12, 16)},
       {
-        ...{on: 'teddy', shapes: [t[16]], turn: [48, 34.5]},
+        ...{on: 'teddy', shapes: [pieces[16]], turn: [48, 34.5]},
         scale: steps(120, 10, [100, 100], [150, 150], [90, 90], [130, 130], [100, 100]),
       },
-      {on: 'teddy', shapes: t.slice(17)},
+      {on: 'teddy', shapes: pieces.slice(17)},
     ],
   },
 );
