@@ -49,7 +49,7 @@ export function CategoryBar({entries, category, isDone, onCategoryChange}: Props
     return (
       <TouchableOpacity
         aria-label={signName('more')}
-        hitSlop={4}
+        hitSlop={7}
         style={[styles.bar, styles.disc, styles.folded]}
         onPress={open}>
         <LineIcon icon={LayoutGrid} size={20} scale={hSceneScale} color={theme.sky_deep} />
@@ -74,7 +74,7 @@ export function CategoryBar({entries, category, isDone, onCategoryChange}: Props
             <TouchableOpacity
               aria-label={entry.titleEn}
               aria-selected={isCurrent}
-              hitSlop={4}
+              hitSlop={7}
               style={[
                 styles.disc,
                 isCurrent && styles.current,

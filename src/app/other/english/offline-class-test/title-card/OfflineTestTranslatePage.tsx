@@ -1,6 +1,8 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
+import {useLongWait} from '@/app/components/kit/hooks/useLongWait';
 import {coverable} from '@/app/components/kit/overlay/useCover';
 import {Stage} from '@/app/components/kit/stage/Stage';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
@@ -61,7 +63,14 @@ export function TitleCard({lessonType, ...part}: Part) {
   const entry = categoryEntryOf(category);
   return (
     <View {...coverable} style={styles.page}>
-      <BasePage hideNavBar hideSafeAreaView showContent direction="landscape" contentContainerStyle={styles.card}>
+      <BasePage
+        hideNavBar
+        hideSafeAreaView
+        showContent
+        showLoading={useLongWait(isAnnounced && !prepared)}
+        direction="landscape"
+        closeButton={<CloseButton tone="game" scale={hSceneScale} style={styles.close} />}
+        contentContainerStyle={styles.card}>
         {entry && <Picture source={entry.image} style={styles.picture} />}
         <Text isPageTitle role="heading" style={styles.title}>
           {entry?.titleEn}
@@ -82,6 +91,7 @@ export const OfflineTestTranslatePage = (part: Part) => (
 const styles = createStyle(
   {
     page: {flex: 1},
+    close: {top: 16, left: 24},
     card: {ext: ['center']},
     picture: {width: 200, height: 200, borderRadius: 32},
     title: {...GothamFont.bold, marginTop: 11, fontSize: 32, lineHeight: 40, color: theme.text_color_strong},
