@@ -86,7 +86,9 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
   const isBusy = isStarting || isRecording || isScoring || stars !== undefined;
   return (
     <View style={styles.column}>
-      <Text textBreakStrategy="balanced" style={styles.sentence}>{statement}</Text>
+      <Text textBreakStrategy="balanced" style={styles.sentence}>
+        {statement}
+      </Text>
       <View style={styles.stars}>{stars ? <StarRow starCount={stars} size="small" /> : null}</View>
       <View style={styles.row}>
         <SoundButton
