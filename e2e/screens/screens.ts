@@ -35,13 +35,13 @@ export const TABS = ['HomePage', 'CoursePage', 'AnimationPage', 'MinePage'];
 
 const app = fileURLToPath(new URL('../../src/app/', import.meta.url));
 
-/** All screens that are built, as the route tables name them, in each way that `needs` has for them. */
+/** All screens, as the route tables name them, in each way that `needs` has for them. */
 export function readScreens() {
   const tables = readdirSync(app, {recursive: true, encoding: 'utf8'}).filter(file =>
     /(^|[\\/])(routes(\.web)?\.ts|BottomTabNavigator\.tsx)$/.test(file),
   );
   const routes = tables.flatMap(file => [
-    ...readFileSync(app + file, 'utf8').matchAll(/\bname: '(\w+)',\s*component\b(?!: NotBuiltPage)/g),
+    ...readFileSync(app + file, 'utf8').matchAll(/\bname: '(\w+)',\s*component\b/g),
   ]);
   return new Map<string, Screen>(
     routes.flatMap(([, route = '']) => {
