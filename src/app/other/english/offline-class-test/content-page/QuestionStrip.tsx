@@ -18,7 +18,7 @@ type Props = {
 export function QuestionStrip({count, index, isAnimated, children}: Props) {
   const {width, height} = useStageSize();
   const [position] = useState(() => new Animated.Value(index));
-  const [left, setLeft] = useState(index);
+  const [leaving, setLeaving] = useState(index);
   useEffect(() => {
     const slide = Animated.timing(position, {
       toValue: index,
@@ -26,11 +26,11 @@ export function QuestionStrip({count, index, isAnimated, children}: Props) {
       easing: Easing.out(Easing.quad),
       ...nativeDriver,
     });
-    slide.start(() => setLeft(index));
+    slide.start(() => setLeaving(index));
     return () => slide.stop();
   }, [position, index, isAnimated]);
 
-  const places = [...new Set([left, index, index + 1])].filter(place => place < count);
+  const places = [...new Set([leaving, index, index + 1])].filter(place => place < count);
   return (
     <Animated.View style={[StyleSheet.absoluteFill, {transform: [{translateX: Animated.multiply(position, -width)}]}]}>
       {places.map(place => (

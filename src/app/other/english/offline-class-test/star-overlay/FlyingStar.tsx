@@ -9,6 +9,7 @@ import {Picture} from '@/platform/Picture';
 import {prefersStillness} from '@/platform/motion';
 
 const FLIGHT = {delay: 150, stepMs: 120, duration: 600};
+const long = (length: number) => toSceneScale(length, hSceneScale);
 const ROW_HEIGHT = 42;
 /** Where the saucer waits, from the upper right corner of the page. */
 const SAUCER = {right: 86, high: 20, low: 82};
@@ -33,20 +34,15 @@ export function FlyingStar({place}: {place: number}) {
 
   const {side, middle, gap, rise} = STAR_SIZES.large;
   const isMiddle = place === 1;
-  const size = toSceneScale(isMiddle ? middle : side, hSceneScale);
-  const fromMiddle = toSceneScale((place - 1) * (middle / 2 + gap + side / 2), hSceneScale);
+  const size = long(isMiddle ? middle : side);
+  const fromMiddle = long((place - 1) * (middle / 2 + gap + side / 2));
   const x = page.width / 2 + fromMiddle - size / 2;
-  const y = page.height / 2 + toSceneScale(ROW_HEIGHT / 2 - (isMiddle ? rise : 0), hSceneScale) - size;
+  const y = page.height / 2 + long(ROW_HEIGHT / 2 - (isMiddle ? rise : 0)) - size;
   const along = (inputRange: number[], outputRange: number[]) => flight.interpolate({inputRange, outputRange});
-  const goal = page.width - toSceneScale(SAUCER.right, hSceneScale);
-  const [high, low, hop] = [SAUCER.high, SAUCER.low, 16].map(length => toSceneScale(length, hSceneScale)) as [
-    number,
-    number,
-    number,
-  ];
+  const goal = page.width - long(SAUCER.right);
   const transform = [
     {translateX: along([0, 0.2, 0.8, 1], [x, x, goal, goal])},
-    {translateY: along([0, 0.2, 0.8, 1], [y, y + hop, low, high])},
+    {translateY: along([0, 0.2, 0.8, 1], [y, y + long(16), long(SAUCER.low), long(SAUCER.high)])},
     {scale: along([0, 0.2, 0.8, 1], [1, 1.1, 0.35, 0.25])},
     {rotate: flight.interpolate({inputRange: [0, 0.2, 1], outputRange: ['0deg', '0deg', '1080deg']})},
   ];

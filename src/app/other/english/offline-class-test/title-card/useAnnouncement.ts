@@ -10,7 +10,7 @@ export function useAnnouncement(category: string, isPause: boolean) {
   const [isAnnounced, setAnnounced] = useState(false);
   const timer = useTimer();
   useEffect(() => {
-    if (isPause) return undefined;
+    if (isPause || isAnnounced) return undefined;
     let stopSound: (() => void) | undefined;
     timer.start(() => {
       stopSound = playCategorySound(category, () => timer.start(() => setAnnounced(true), DONE_AFTER_MS));
@@ -19,6 +19,6 @@ export function useAnnouncement(category: string, isPause: boolean) {
       timer.stop();
       stopSound?.();
     };
-  }, [category, isPause, timer]);
+  }, [category, isPause, isAnnounced, timer]);
   return isAnnounced;
 }
