@@ -27,9 +27,6 @@ export type PlainRoute = {
   [Name in RouteName]: undefined extends Routes[Name] ? Name : object extends Routes[Name] ? Name : never;
 }[RouteName];
 
-/** Parameters of a screen that is still to be built. */
-export type AnyParams = object | undefined;
-
 /** What a text can stand for. Records and functions come from the app's own screens only. */
 type TextKind<Value> = Value extends string
   ? 'text'
