@@ -67,7 +67,7 @@ export function SingleSelectionOncePage(props: QuestionPageProps) {
             key={option.id}
             // An animation plays once, when the child sees it.
             sources={pictureSources(filesList, isCurrentQuestion ? option : {logoUri: option.logoUri})}
-            label={option.word ?? option.name ?? String(place + 1)}
+            label={option.word || option.name || String(place + 1)}
             status={statusOf(option, chosen)}
             isChosen={option.id === chosen}
             size={fitting(size, gap, options.length)}
