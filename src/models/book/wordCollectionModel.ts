@@ -28,15 +28,21 @@ class WordCollectionModel extends SignedInModel<CollectedWords> {
 
   addWord = this.request(
     (entry: CollectedWordRecord) => $api.post('/s/dicts/words', {body: entry}),
-    (state, _, entry) => void state.results.push(entry),
+    (state, _, entry) => {
+      state.results.push(entry);
+      state.total += 1;
+    },
   );
 
   removeWord = this.request(
     (id: number) => $api.delete(path`/s/dicts/words/${id}`),
-    (state, _, id) => void (state.results = state.results.filter(word => word.id !== id)),
+    (state, _, id) => {
+      state.results = state.results.filter(word => word.id !== id);
+      state.total -= 1;
+    },
   );
 
-  /** The words of one book, or of all. */
+  /** The words of one book, or of all. A page takes the place of what stood there. */
   getWords = this.request(
     (query: {bookId?: number}, page: number = 1, pageSize: number = 200) =>
       $api.get<CollectedWords>('/s/dicts/words', {
@@ -44,9 +50,9 @@ class WordCollectionModel extends SignedInModel<CollectedWords> {
         query: {page, pageSize, ...query},
         newestOnly: true,
       }),
-    (state, {response: {total, page, pageSize, results}}, {bookId}) => ({
+    (state, {response: {total, results}}, {bookId}, page = 1, pageSize = 200) => ({
       ...{bookId, total, page, pageSize},
-      results: page === 1 ? results : [...state.results, ...results],
+      results: [...state.results.slice(0, (page - 1) * pageSize), ...results],
     }),
   );
 }

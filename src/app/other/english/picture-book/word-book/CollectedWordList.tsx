@@ -3,7 +3,6 @@ import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
 import {wordCollectionModel} from '@/models/book/wordCollectionModel';
 import {useModel, useRequest} from '@/models/core/Model';
 import {succeeded} from '@/models/core/succeeded';
-import {log} from '@/utils/log';
 import {WordList} from './WordList';
 import {rowsOfCollection, type WordRow} from './wordRows';
 
@@ -16,16 +15,15 @@ export function CollectedWordList() {
   const words = useModel(wordCollectionModel, ({results}) => results);
   const rows = useMemo(() => rowsOfCollection(words), [words]);
   const {loading} = useRequest(wordCollectionModel.getWords);
-  const mayGoOn = useRef(words.length >= PAGE_SIZE);
+  const isLoading = useRef(false);
   const loadMore = async () => {
-    if (!mayGoOn.current) return;
-    mayGoOn.current = false;
-    try {
-      const {response} = await wordCollectionModel.getWords({}, wordCollectionModel.state.page + 1, PAGE_SIZE);
-      mayGoOn.current = response.results.length >= PAGE_SIZE;
-    } catch (error) {
-      log('next words error=', error);
-    }
+    const {total, results} = wordCollectionModel.state;
+    if (isLoading.current || results.length >= total) return;
+    isLoading.current = true;
+    // Those that were deleted make room for others on the last page, which is then read again.
+    const page = Math.floor(results.length / PAGE_SIZE) + 1;
+    await succeeded(wordCollectionModel.getWords({}, page, PAGE_SIZE));
+    isLoading.current = false;
   };
   return (
     <>
