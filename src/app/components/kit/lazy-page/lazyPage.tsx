@@ -1,6 +1,6 @@
 import {useEffect, useState, type ComponentType, type FunctionComponent} from 'react';
 import {ActivityIndicator} from 'react-native';
-import {hasUnsavedWork} from '@/app/navigation/useLeaveGuard';
+import {hasUnsavedWork} from '@/app/navigation/unsavedPages';
 import {reloadNewerApp} from '@/platform/newerApp';
 import {theme} from '../theme/theme';
 import {PageFailure, PagePlace} from './PageFailure';
