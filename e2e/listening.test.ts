@@ -43,6 +43,14 @@ journey(
     await play.waitFor();
     await phone.foreground();
 
+    // A book opened above has a sound of its own.
+    await play.click();
+    await pause.waitFor();
+    await phone.open('PictureBookCoverPage', {id: 2010});
+    await page.locator('[aria-label=暂停]').waitFor({state: 'detached'});
+    await phone.back();
+    await play.waitFor();
+
     await phone.back();
     await listen.click();
     await button(page, '播放列表').click();

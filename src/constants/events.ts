@@ -13,6 +13,9 @@ export const EVENT_SCROLL_TO_RELEARN_LESSON: EventName = 'EVENT_SCROLL_TO_RELEAR
 /** A page scrolled; only the bar that carries the page's name follows. */
 export const EVENT_PAGE_SCROLL: EventName<{offset: number; name: string}> = 'EVENT_PAGE_SCROLL';
 
+/** A sound or a video begins, or the microphone listens: what plays on below other pages makes way. */
+export const EVENT_SOUND_BEGINS: EventName = 'EVENT_SOUND_BEGINS';
+
 // The reader of picture books. Words are called by their `index` in `pageTextOf`, sentences by their `soundIndex` there.
 /** The popover of this word opens; -1 closes all. */
 export const EVENT_BOOK_WORD_POPOVER: EventName<number> = 'EVENT_BOOK_WORD_POPOVER';

@@ -1,8 +1,10 @@
+import {EVENT_SOUND_BEGINS} from '@/constants/events';
 import {STORAGE_PLAY2D} from '@/constants/storageKeys';
 import {device} from '@/platform/device';
 import {nativeModule} from '@/platform/native';
 import {sounds} from '@/platform/sound';
 import type {Sound} from '@/platform/sound.types';
+import {emitEvent} from './events';
 import {log} from './log';
 import {storage} from './storage';
 import {compareVersion} from './version';
@@ -62,6 +64,7 @@ export class AudioPlayer {
 
   play(path: string, onLoaded?: OnLoaded, onEnd?: OnEnd) {
     this.takeTurn();
+    if (onEnd) emitEvent(EVENT_SOUND_BEGINS);
     const former = usesEngine || this.rnSound ? this.lastPlayEndCb : undefined;
     if (former) {
       this.clearLastPlayEndCb();

@@ -1,9 +1,11 @@
 import {AppState} from 'react-native';
 import {FILE_PREFIX} from '@/constants/app';
+import {EVENT_SOUND_BEGINS} from '@/constants/events';
 import {files} from '@/platform/files';
 import {nativeModule} from '@/platform/native';
 import {soundPlayer} from './audioPlayer';
 import {msSince, thisMoment} from './clock';
+import {emitEvent} from './events';
 import {log} from './log';
 import {getRandomNumberByRange} from './values';
 
@@ -93,6 +95,7 @@ export function startRecording({name, mostMs, onLevel, onEnd}: Options = {}): Re
   present = own;
   // Or it would be recorded too.
   soundPlayer.hush();
+  emitEvent(EVENT_SOUND_BEGINS);
 
   const helpers: (() => void)[] = [];
   let ending: Promise<SoundFile | undefined> | undefined;

@@ -5,6 +5,7 @@ import {
   EVENT_BOOK_TRACK_PLAYER_PLAY_REMOTE,
   EVENT_BOOK_TRACK_PLAYER_PLAY_STATE,
   EVENT_BOOK_TRACK_PLAYER_TRACK_CHANGED,
+  EVENT_SOUND_BEGINS,
 } from '@/constants/events';
 import {STORAGE_BOOK_LISTEN_RATE} from '@/constants/storageKeys';
 import type {FilesList} from '@/models/file/fileLists';
@@ -153,6 +154,8 @@ class StoryPlayer {
       onEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_STATE, state => this.store.setState({isPlaying: state === 'playing'})),
       onEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_REMOTE, isPlay => (isPlay ? queue.play() : queue.pause())),
       onEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_NEXT, by => this.step(by)),
+      // Without background play the stories are such sounds themselves, and are cut off by the next one.
+      onEvent(EVENT_SOUND_BEGINS, () => playsInBackground && queue.pause()),
     ];
     return queue;
   }
