@@ -87,8 +87,12 @@ export function Swiper<Item>({
   const [passing, setPassing] = useState(0);
   const begun = useRef({from: 0, at: 0});
 
+  /** The slot that belongs in the middle. */
+  const wanted = useRef(initialScrollIndex);
+
   const turnTo = useCallback(
     (index: number) => {
+      wanted.current = index;
       setCurrent(index);
       list.current?.scrollTo({x: index * interval, animated: true});
     },
@@ -96,8 +100,12 @@ export function Swiper<Item>({
   );
   const keys = data.map(keyExtractor).join('\n');
   useEffect(() => {
+    wanted.current = initialScrollIndex;
+  }, [keys, initialScrollIndex]);
+  // Also when the slots get another width: a tablet was turned.
+  useEffect(() => {
     if (keys === '' || initialScrollIndex < 0) return undefined;
-    const opening = setTimeout(turnTo, OPENING_MS, initialScrollIndex);
+    const opening = setTimeout(() => turnTo(wanted.current), OPENING_MS);
     return () => clearTimeout(opening);
   }, [keys, initialScrollIndex, turnTo]);
 

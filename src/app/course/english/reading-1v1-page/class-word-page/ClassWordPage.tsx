@@ -16,7 +16,8 @@ import {loadClassWords, type ClassWord} from './loadClassWords';
 
 const PADDING = toSceneScale(20);
 
-const keyOf = ({word}: ClassWord) => word;
+/** The dictionary may know two noted words by one spelling. */
+const keyOf = ({word}: ClassWord, index: number) => `${index} ${word}`;
 
 function ClassWords({lessonId, bookId}: Routes['ClassWordPage']) {
   const {noWords} = useText().bookstore;
