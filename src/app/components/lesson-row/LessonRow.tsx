@@ -68,7 +68,7 @@ export function LessonRow({lesson, tag, foot, button, isShort = false, onPress, 
 export const ClassTime = ({time}: {time: string}) => (
   <View style={styles.fact}>
     <LineIcon icon={Clock} size={16} color={theme.brandPrimary} />
-    <Text numberOfLines={1} style={styles.time}>
+    <Text numberOfLines={2} style={styles.time}>
       {time}
     </Text>
   </View>

@@ -74,7 +74,7 @@ export const WordItem = memo(function WordItem({row, isOpen, onToggle, onMeasure
             hitSlop={REACH}
             style={styles.spoken}
             onPress={() => speak(word)}>
-            <Text numberOfLines={1} style={styles.word}>
+            <Text numberOfLines={isOpen ? undefined : 1} style={styles.word}>
               {word}
             </Text>
             <SoundWave isPlaying={isHeard} frames={FRAMES} frameMs={FRAME_MS} size={20} color={color} />
@@ -110,8 +110,16 @@ const styles = createStyle({
   closed: {height: '100%'},
   leaving: {opacity: 0.4},
   head: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', pointerEvents: 'box-none'},
-  spoken: {flexDirection: 'row', alignItems: 'center', gap: 10, flexShrink: 1, height: 32, marginRight: 20},
-  word: {...GothamFont.bold, flexShrink: 1, fontSize: 20, lineHeight: 28, color: theme.text_color_strong},
+  spoken: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    flexShrink: 1,
+    minWidth: 0,
+    minHeight: 32,
+    marginRight: 20,
+  },
+  word: {...GothamFont.bold, flexShrink: 1, minWidth: 0, fontSize: 20, lineHeight: 28, color: theme.text_color_strong},
   meanings: {gap: 4, pointerEvents: 'none'},
   meaning: {fontSize: 14, lineHeight: 22, color: '#7C828D'},
   example: {...GothamFont.normal, marginTop: 4, fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
