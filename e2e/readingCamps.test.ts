@@ -43,6 +43,13 @@ journey('daily phonics shows its lessons page by page, and what the child has ta
   await page.getByText('已完成').waitFor();
   await page.mouse.move(200, 500);
   while (!(await page.getByText('没有更多了').isVisible())) await page.mouse.wheel(0, 2000);
+
+  // Another camp was opened above, as by a tapped message.
+  await phone.open('TrainingCampActivePage', CAMP);
+  await page.getByText('在学课程').waitFor();
+  await page.getByRole('button', {name: /Where is my sock/}).waitFor();
+  await phone.back();
+  await page.getByRole('button', {name: /^T-t-t, taps the tap/}).waitFor();
   assert.deepEqual(sandbox.refusals, []);
 });
 

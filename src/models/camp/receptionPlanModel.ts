@@ -5,10 +5,13 @@ import type {ReceptionPlanRecord, ReceptionPlanSetRecord} from './receptionRecor
 /** A camp that children join goes by its own id, one that follows their level by its course. */
 export type CampKey = {campId?: number; courseId?: number};
 
+/** Under this the models keep what belongs to a camp. */
+export const keyOfCamp = ({campId, courseId = 0}: CampKey) => campId || courseId;
+
 type SentPlan = Partial<ReceptionPlanRecord> & Pick<ReceptionPlanRecord, 'beginAt' | 'endAt'>;
 type SentPlans = {isAllow?: boolean; plans?: readonly (SentPlan | null)[]};
 
-/** What the camps teach next, by camp id, else by course id. */
+/** What the camps teach next, by `keyOfCamp`. */
 class ReceptionPlanModel extends SignedInModel<Record<number, ReceptionPlanSetRecord | undefined>> {
   protected initialState: Record<number, ReceptionPlanSetRecord | undefined> = {};
 
@@ -19,9 +22,9 @@ class ReceptionPlanModel extends SignedInModel<Record<number, ReceptionPlanSetRe
         inOrder: true,
         part: `${campId} ${courseId}`,
       }),
-    (state, {response: {isAllow = false, plans = []}}, {campId, courseId}) => {
+    (state, {response: {isAllow = false, plans = []}}, camp) => {
       const known = plans.filter(plan => plan !== null);
-      state[campId || (courseId ?? 0)] = {
+      state[keyOfCamp(camp)] = {
         isAllow,
         plans: known.map(plan => ({lessons: [], trialLessons: [], ...plan})),
       };

@@ -1,23 +1,30 @@
 import {$api} from '../core/api';
 import {SignedInModel} from '../passport/SignedInModel';
-import type {CampKey} from './receptionPlanModel';
+import {keyOfCamp, type CampKey} from './receptionPlanModel';
 import type {ReceptionTimelineRecord} from './receptionRecords';
 
 type SentEntry = Omit<ReceptionTimelineRecord, 'lessonDetail'> & Partial<Pick<ReceptionTimelineRecord, 'lessonDetail'>>;
 
-/** The lessons of the camp that was asked for last. */
-class ReceptionScheduleCourseListModel extends SignedInModel<readonly ReceptionTimelineRecord[]> {
-  protected initialState: readonly ReceptionTimelineRecord[] = [];
+type Timelines = Record<number, readonly ReceptionTimelineRecord[] | undefined>;
+
+/** The lessons of the camps, by `keyOfCamp`: the pages of two camps may lie one above the other. */
+class ReceptionScheduleCourseListModel extends SignedInModel<Timelines> {
+  protected initialState: Timelines = {};
 
   getScheduledCourseList = this.request(
     ({campId, courseId}: CampKey) =>
       $api.list<SentEntry>('/s/receptions/v2/timelines', {
         takes: 'nothing',
         query: {courseId, campId},
-        newestOnly: true,
+        inOrder: true,
+        part: `${campId} ${courseId}`,
       }),
-    (_, {response}) =>
-      response.map(entry => ({lessonDetail: {id: entry.lessonId, courseId: entry.courseId, name: ''}, ...entry})),
+    (state, {response}, camp) => {
+      state[keyOfCamp(camp)] = response.map(entry => ({
+        lessonDetail: {id: entry.lessonId, courseId: entry.courseId, name: ''},
+        ...entry,
+      }));
+    },
   );
 }
 

@@ -25,7 +25,7 @@ import {RecommendLessonItem} from './RecommendLessonItem';
 type Props = {
   camp: CampKey;
   recommended: readonly CampLesson[];
-  timeline: readonly ReceptionTimelineRecord[];
+  timeline?: readonly ReceptionTimelineRecord[];
   title: string;
   /** Stands in the place of the lessons when there are none. */
   nothing: string;
@@ -48,7 +48,7 @@ export function CampLessonList({fetchState, ...props}: Props & {fetchState: Fetc
   );
 }
 
-function Lessons({camp, recommended, timeline, title, nothing, renderRow, refresh, hasButton = false}: Props) {
+function Lessons({camp, recommended, timeline = [], title, nothing, renderRow, refresh, hasButton = false}: Props) {
   const text = useText();
   const [shownCount, setShownCount] = useState(PAGE_SIZE);
   const [isAdding, setAdding] = useState(false);

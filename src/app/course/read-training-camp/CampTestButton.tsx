@@ -1,4 +1,3 @@
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {navigate} from '@/app/navigation/navigate';
@@ -16,7 +15,7 @@ import {FloatingButton} from '../components/lesson-page/FloatingButton';
 
 const appId = APP_IDS.READ_TRAINING_CAMP;
 
-/** The final test of a level of picture books. */
+/** The final test of a level of picture books. Whoever shows it has loaded the level's progress and test. */
 export function CampTestButton({courseId}: {courseId: number}) {
   const text = useText();
   const own = useModel(userCourseListModel, courses => courses.find(({id}) => id === courseId));
@@ -25,7 +24,6 @@ export function CampTestButton({courseId}: {courseId: number}) {
     userCourseModel,
     courses => (courses[courseId] ?? []).filter(lesson => statusIsDone(lesson.status)).length,
   );
-  useFetch(() => userCourseModel.course(courseId), [courseId]);
   if (status === UpgradeTestStatus.Inactive) return null;
 
   const isGrade = isGradeCourseId(courseId);

@@ -35,7 +35,7 @@ export function PhonicsDailyCampPage({campId}: {campId: number}) {
   const text = useText().course;
   const camp = useModel(campModal, camps => camps.find(({id}) => id === campId));
   const plans = useModel(receptionPlanModel, all => all[campId]);
-  const timeline = useModel(receptionScheduleCourseListModel);
+  const timeline = useModel(receptionScheduleCourseListModel, all => all[campId]);
   const classes = useModel(appointmentModel);
   const now = getCurMoment(useModel(userModel, ({timestampDiff}) => timestampDiff));
   const {fetchState, refresh} = usePageData(
@@ -61,7 +61,7 @@ export function PhonicsDailyCampPage({campId}: {campId: number}) {
         refresh={refresh}
         camp={{campId}}
         recommended={phonicsLessons({courseId: camp?.courseId, classes, plans, now})}
-        timeline={campId ? timeline : []}
+        timeline={timeline}
         title={text.phonicDailyListTItle}
         nothing={text.phonicDailyEmpty}
         renderRow={renderRow}

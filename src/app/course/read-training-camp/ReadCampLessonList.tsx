@@ -10,11 +10,13 @@ import {receptionPlanModel} from '@/models/camp/receptionPlanModel';
 import type {ReceptionTimelineRecord} from '@/models/camp/receptionRecords';
 import {receptionScheduleCourseListModel} from '@/models/camp/receptionScheduleCourseListModel';
 import {useModel} from '@/models/core/Model';
+import {userCourseModel} from '@/models/course/userCourseModel';
 import {upgradeModel} from '@/models/test/upgradeModel';
 import {userModel} from '@/models/user/userModel';
 import {CampLessonList} from './CampLessonList';
 import {readCampLessons} from './campLessons';
 import {CampLessonRow} from './CampLessonRow';
+import {CampTestButton} from './CampTestButton';
 import type {readCampRights} from './readCampRights';
 
 type Props = {
@@ -31,13 +33,14 @@ export function ReadCampLessonList({courseId, rights, isActive}: Props) {
   const {isEnabled, isFrozen, isTrial, isFormal} = rights;
   const mayTake = isEnabled && !isFrozen && isActive;
   const plans = useModel(receptionPlanModel, all => all[courseId]);
-  const timeline = useModel(receptionScheduleCourseListModel);
+  const timeline = useModel(receptionScheduleCourseListModel, all => all[courseId]);
   const classes = useModel(appointmentModel);
   const now = getCurMoment(useModel(userModel, ({timestampDiff}) => timestampDiff));
   const {fetchState, refresh} = usePageData(
     {
       plans: async () => mayTake && receptionPlanModel.getPlanList({courseId}),
       timeline: () => receptionScheduleCourseListModel.getScheduledCourseList({courseId}),
+      progress: () => userCourseModel.course(courseId),
       test: () => upgradeModel.getUpgradeTestSummary(courseId),
       classes: {ask: () => appointmentModel.getAppointment(true), on: ['open'], isBeside: true},
     },
@@ -60,19 +63,22 @@ export function ReadCampLessonList({courseId, rights, isActive}: Props) {
     );
   };
   return (
-    <CampLessonList
-      fetchState={fetchState}
-      refresh={refresh}
-      camp={{courseId}}
-      recommended={readCampLessons({
-        ...{courseId, classes, timeline, now, isTrial, isFormal},
-        plans: mayTake ? plans : undefined,
-      })}
-      timeline={timeline}
-      title={text.readCampList}
-      nothing={text.readCampEmpty}
-      renderRow={renderRow}
-      hasButton
-    />
+    <>
+      <CampLessonList
+        fetchState={fetchState}
+        refresh={refresh}
+        camp={{courseId}}
+        recommended={readCampLessons({
+          ...{courseId, classes, timeline, now, isTrial, isFormal},
+          plans: mayTake ? plans : undefined,
+        })}
+        timeline={timeline}
+        title={text.readCampList}
+        nothing={text.readCampEmpty}
+        renderRow={renderRow}
+        hasButton
+      />
+      {fetchState.showContent && <CampTestButton courseId={courseId} />}
+    </>
   );
 }

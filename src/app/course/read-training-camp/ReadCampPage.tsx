@@ -16,7 +16,6 @@ import {CurrentLevel} from '../components/current-level/CurrentLevel';
 import {useShownCourse} from '../components/current-level/useShownCourse';
 import {SeriesShapes} from '../components/series-lessons/SeriesShapes';
 import {CampShapes} from './CampShapes';
-import {CampTestButton} from './CampTestButton';
 import {ReadCampLessonList} from './ReadCampLessonList';
 import {readCampRights} from './readCampRights';
 
@@ -70,10 +69,7 @@ export function ReadCampPage() {
       {courseId === undefined ? (
         <EmptyPage />
       ) : (
-        <>
-          <ReadCampLessonList courseId={courseId} rights={rights} isActive={course?.level === level} />
-          <CampTestButton courseId={courseId} />
-        </>
+        <ReadCampLessonList courseId={courseId} rights={rights} isActive={course?.level === level} />
       )}
     </BasePage>
   );

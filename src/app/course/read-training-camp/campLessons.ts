@@ -23,12 +23,12 @@ export function phonicsLessons({courseId, classes, plans, now}: Offer): readonly
 }
 
 type ReadCampOffer = Offer & {
-  timeline: readonly ReceptionTimelineRecord[];
+  timeline?: readonly ReceptionTimelineRecord[];
   isTrial: boolean;
   isFormal: boolean;
 };
 
-export const isTaken = (timeline: readonly ReceptionTimelineRecord[], lesson?: {id: number}) =>
+export const isTaken = (timeline: readonly ReceptionTimelineRecord[] = [], lesson?: {id: number}) =>
   timeline.some(({lessonId, status}) => lessonId === lesson?.id && status === 1);
 
 /** Who tries the camp begins with its trial lessons. */

@@ -111,7 +111,7 @@ export function useCampEntry(lesson: CampLesson, {campId, preview}: Options) {
       });
     }
     if (booked) return void EnterClassRetryModal.show({appointmentId: booked.id});
-    if (campId || !isTaken(receptionScheduleCourseListModel.state, lesson)) return confirmOnce();
+    if (campId || !isTaken(receptionScheduleCourseListModel.state[courseId], lesson)) return confirmOnce();
     Alert.show({
       content: classroom.bookClassAttendedTips,
       buttons: [{text: common.confirm, onPress: confirmOnce}, {text: common.cancel}],
