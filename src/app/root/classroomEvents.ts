@@ -3,6 +3,7 @@ import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM, EVENT_VIDEO_TO_TV} from '@/
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {onNativeEvent} from '@/platform/native';
 import {statusBar} from '@/platform/statusBar';
+import {soundPlayer} from '@/utils/audioPlayer';
 import {emitEvent} from '@/utils/events';
 import {log} from '@/utils/log';
 
@@ -16,6 +17,10 @@ export const listenToClassroom = () =>
       statusBar.setHidden(false);
       emitEvent(EVENT_EXIT_CLASSROOM);
     }
-    if (eventName === 'started') emitEvent(EVENT_START_CLASSROOM);
+    if (eventName === 'started') {
+      emitEvent(EVENT_START_CLASSROOM);
+      // Whatever plays on after its page has been left.
+      soundPlayer.hush();
+    }
     if (eventName === 'onDeviceChange') emitEvent(EVENT_VIDEO_TO_TV);
   });
