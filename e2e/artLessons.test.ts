@@ -62,6 +62,13 @@ journey('the words of an art lesson are looked at, and its drawing is followed s
 
   await button(page, '全屏').click();
   await phone.back();
+  // Another lesson that a message asks for, and that can't be had, is no dead end.
+  await button(page, '创作回顾').click();
+  await button(page, '全屏').click();
+  sandbox.fail(/lessons\/171008$/, {status: 500});
+  await phone.open('StepVideoPage', {lessonId: 171008});
+  await page.getByText('网络异常，请点击重试').waitFor();
+  await button(page, '返回').click();
   await button(page, '创作回顾').waitFor();
   assert.equal(await page.locator('video').count(), 0);
 });

@@ -11,7 +11,9 @@ import {StepVideos} from './StepVideos';
 export function StepVideoPage({lessonId}: Routes['StepVideoPage']) {
   const {lesson, fetchState} = useArtLesson(lessonId);
   const steps = useMemo(() => stepFilms(lesson), [lesson]);
-  const [isFull, setFull] = useState(false);
+  const [wantsFull, setFull] = useState(false);
+  // Only the player has a way out of the full screen.
+  const isFull = wantsFull && steps.length > 0;
   const showFull = (next: boolean) => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.linear);
     setFull(next);
