@@ -55,10 +55,11 @@ export function VoicePill({
   }, [disabled]);
 
   const color = isFilled ? theme.text_color_inverse : theme.brandPrimary;
+  const label = (shown: number) => (seconds > 0 ? toLabel(shown) : '');
   const width = widthOf && createViewStyle({width: widthOf(seconds), maxWidth: '100%'});
   return (
     <TouchableOpacity
-      aria-label={`${soundType} ${toLabel(seconds)}`}
+      aria-label={`${soundType} ${label(seconds)}`}
       aria-busy={isLoading}
       aria-pressed={isPlaying}
       disabled={disabled || isLoading}
@@ -71,7 +72,7 @@ export function VoicePill({
       ) : (
         <SoundWave isPlaying={isPlaying} frameMs={frameMs} size={16} color={color} />
       )}
-      <Text style={[styles.seconds, {color}]}>{toLabel(countsDown ? secondsLeft : seconds)}</Text>
+      <Text style={[styles.seconds, {color}]}>{label(countsDown ? secondsLeft : seconds)}</Text>
     </TouchableOpacity>
   );
 }
