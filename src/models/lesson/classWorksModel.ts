@@ -14,7 +14,7 @@ export type ClassmateWork = Pick<
 > & {
   studentId: number;
   /** In unix seconds. */
-  createdAt: number;
+  createdAt?: number;
   homeworkVideoSnapshot?: string;
   /** The signed-in child likes it. */
   homeworkVoiceIsStudentInLike?: boolean;

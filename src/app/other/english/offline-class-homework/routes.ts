@@ -1,5 +1,6 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import type {RouteEntry} from '@/app/navigation/routeTable';
+import {HOMEWORK_TYPE} from '@/constants/homework';
 import type {ClassmateWork, WorkType} from '@/models/lesson/classWorksModel';
 
 declare module '@/app/navigation/routeTable' {
@@ -19,6 +20,8 @@ declare module '@/app/navigation/routeTable' {
   }
 }
 
+const WORK_TYPES: readonly WorkType[] = [HOMEWORK_TYPE.record, HOMEWORK_TYPE.video, HOMEWORK_TYPE.image];
+
 export const offlineHomeworkRoutes: RouteEntry[] = [
   {
     name: 'OfflineHomeworkPage',
@@ -29,6 +32,7 @@ export const offlineHomeworkRoutes: RouteEntry[] = [
     name: 'WorksWallPage',
     component: lazyPage(() => import('./works-wall/WorksWallPage').then(m => m.WorksWallPage)),
     links: {courseId: 'number', lessonId: 'number', classId: 'number', homeworkType: 'number'},
+    accepts: ({homeworkType}) => WORK_TYPES.includes(homeworkType),
   },
   {
     name: 'WorkDetailPage',

@@ -1,5 +1,6 @@
 import {useWindowDimensions, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
@@ -22,6 +23,7 @@ export function WorkDetailPage({courseId, lessonId, homeworkType, data, like, nu
   return (
     <BasePage showContent navBarProps={{title: '作品墙'}}>
       <View style={styles.area}>
+        <LoadingLayer animating={cover === undefined} />
         {cover && (
           <View style={{width, height: (width * cover.height) / cover.width}}>
             <Picture source={{uri: cover.uri}} label="作品" style={styles.picture} />

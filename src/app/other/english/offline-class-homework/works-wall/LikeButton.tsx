@@ -9,6 +9,8 @@ import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/Touchable
 type Props = {
   like: boolean;
   number: number;
+  /** The service hasn't answered the last press. */
+  isSending: boolean;
   handlePressLike: () => void;
   /** On a work's own page. */
   isLarge?: boolean;
@@ -17,12 +19,13 @@ type Props = {
 /** Makes the area for the finger 44 high. There is less room below it than above. */
 const REACH = {top: 12, right: 8, bottom: 8, left: 8};
 
-export const LikeButton = ({like, number, handlePressLike, isLarge = false}: Props) => (
+export const LikeButton = ({like, number, isSending, handlePressLike, isLarge = false}: Props) => (
   <TouchableOpacity
     aria-label={`点赞 ${number}`}
     aria-pressed={like}
+    aria-busy={isSending}
     hitSlop={REACH}
-    style={styles.button}
+    style={[styles.button, isSending && styles.pale]}
     onPress={handlePressLike}>
     <Text style={[styles.number, isLarge && createTextStyle({fontSize: 20, lineHeight: 24})]}>{number}</Text>
     <LineIcon
@@ -36,5 +39,6 @@ export const LikeButton = ({like, number, handlePressLike, isLarge = false}: Pro
 
 const styles = createStyle({
   button: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  pale: {opacity: 0.61},
   number: {...GothamFont.normal, fontSize: 12, lineHeight: 18, color: theme.text_color_normal},
 });

@@ -22,7 +22,7 @@ const OWN_HEIGHT = 192;
 export function PictureWorkItem({data, studentInfo, isSelf = false, ...wall}: WorkItemProps) {
   const {navigate} = usePageNavigation();
   const {homeworkType} = wall;
-  const {handlePressLike, ...likes} = useLike({...wall, studentId: data.studentId}, likesOf(data, homeworkType));
+  const likes = useLike({...wall, studentId: data.studentId}, likesOf(data, homeworkType));
   const cover = usePictureSize(coverOfWork(data, homeworkType));
   if (!cover) return null;
 
@@ -33,7 +33,7 @@ export function PictureWorkItem({data, studentInfo, isSelf = false, ...wall}: Wo
       <TouchableOpacity
         aria-label={`${studentInfo?.nickname ?? ''}作品`}
         style={[styles.cover, height]}
-        onPress={() => navigate('WorkDetailPage', {...wall, data, ...likes})}>
+        onPress={() => navigate('WorkDetailPage', {...wall, data, like: likes.like, number: likes.number})}>
         <Picture source={{uri: cover.uri}} fit="cover" style={styles.picture} />
         {isVideo && <PlayMark size={isSelf ? 60 : 40} />}
         {isSelf && <Picture source={isVideo ? myWorkWhite : myWork} label="我的作品" style={styles.tag} />}
@@ -43,7 +43,7 @@ export function PictureWorkItem({data, studentInfo, isSelf = false, ...wall}: Wo
         <I18nText isBold={isSelf} numberOfLines={1} style={[styles.name, isSelf && styles.ownName]}>
           {studentInfo?.nickname}
         </I18nText>
-        <LikeButton {...likes} handlePressLike={handlePressLike} />
+        <LikeButton {...likes} />
       </View>
     </View>
   );

@@ -27,7 +27,7 @@ export function SoundWorkItem({data, studentInfo, isSelf = false, ...wall}: Work
           <I18nText isBold numberOfLines={1} style={styles.name}>
             {studentInfo?.nickname}
           </I18nText>
-          <Text style={styles.time}>{dayjs.unix(createdAt).format('MM-DD HH:mm')}</Text>
+          {createdAt ? <Text style={styles.time}>{dayjs.unix(createdAt).format('MM-DD HH:mm')}</Text> : null}
         </View>
       </View>
       <View style={styles.row}>

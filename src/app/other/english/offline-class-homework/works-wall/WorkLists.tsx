@@ -1,4 +1,5 @@
 import {View} from 'react-native';
+import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {HOMEWORK_TYPE} from '@/constants/homework';
@@ -6,14 +7,17 @@ import type {ClassmateWork} from '@/models/lesson/classWorksModel';
 import type {Wall} from './loadWall';
 import {PictureWorkItem} from './PictureWorkItem';
 import {SoundWorkItem} from './SoundWorkItem';
+import {usePictureSize} from './usePictureSize';
 import type {WorkItemProps} from './workItem';
-import {hasWork, inColumns} from './workKinds';
+import {coverOfWork, hasWork, inColumns} from './workKinds';
 
 type Props = Pick<WorkItemProps, 'courseId' | 'lessonId' | 'homeworkType'> & {wall: Wall};
 
 /** The child's own work and, below it, those of its classmates that are of the same kind. */
 export function WorkLists({wall: {own, friends, students}, ...place}: Props) {
   const shown = friends.filter(work => hasWork(work, place.homeworkType));
+  const covers = [...(own ? [own] : []), ...shown].map(work => coverOfWork(work, place.homeworkType));
+  const firstCover = usePictureSize(covers.find(Boolean));
   const item = (data: ClassmateWork) => ({...place, data, studentInfo: students.get(data.studentId)});
 
   if (place.homeworkType === HOMEWORK_TYPE.record)
@@ -38,6 +42,7 @@ export function WorkLists({wall: {own, friends, students}, ...place}: Props) {
     );
   return (
     <>
+      <LoadingLayer animating={firstCover === undefined} inside style={styles.waiting} />
       {own && <PictureWorkItem {...item(own)} isSelf />}
       <View style={styles.columns}>
         {inColumns(shown).map((works, side) => (
@@ -56,6 +61,7 @@ const styles = createStyle({
   cards: {gap: 12},
   card: {borderRadius: 14, overflow: 'hidden', backgroundColor: theme.fill_base},
   line: {...theme.fine_line, marginLeft: 56, marginRight: 16},
+  waiting: {minHeight: 240},
   columns: {flexDirection: 'row', gap: 9, paddingVertical: 8},
   column: {flex: 1, gap: 8, minWidth: 0},
 });

@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {NavBarType} from '@/app/components/kit/nav-bar/NavBar';
@@ -12,6 +13,7 @@ import type {Routes} from '@/app/navigation/routeTable';
 import allDone from '@/art/empty/all-done.svg';
 import cheer from '@/art/mascot/cheer.svg';
 import ground from '@/art/school-tests/wall-header.svg';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {Picture} from '@/platform/Picture';
 import {loadWall, type Wall} from './loadWall';
 import {WorkLists} from './WorkLists';
@@ -21,8 +23,7 @@ const TITLE = '作品墙';
 /** The height of the status bar in the design. */
 const STATUS_BAR = 44;
 
-/** What the child and its classmates have handed in for a lesson. */
-export function WorksWallPage({courseId, lessonId, classId, homeworkType}: Routes['WorksWallPage']) {
+function Works({courseId, lessonId, classId, homeworkType}: Routes['WorksWallPage']) {
   const {top} = useSafeAreaInsets();
   const [wall, setWall] = useState<Wall>();
   const {fetchState} = useFetch(() => loadWall(courseId, lessonId, classId), [courseId, lessonId, classId], {
@@ -68,6 +69,10 @@ export function WorksWallPage({courseId, lessonId, classId, homeworkType}: Route
     </BasePage>
   );
 }
+
+/** What the child and its classmates have handed in for a lesson. */
+export const WorksWallPage = (props: Routes['WorksWallPage']) =>
+  useIsLogin() ? <Works {...props} /> : <GuestPage title={TITLE} />;
 
 const HEADER = 186;
 const CONTENT_TOP = 150;

@@ -16,7 +16,7 @@ export function useLike({courseId, lessonId, studentId, homeworkType}: Work, fir
     if (isThis && liked.isLiked !== isLiked)
       setLikes({isLiked: liked.isLiked, count: count + (liked.isLiked ? 1 : -1)});
   });
-  const {run} = useSingleRun(async () => {
+  const {run, isRunning} = useSingleRun(async () => {
     try {
       await classWorksModel.setHomeworkLike(courseId, lessonId, studentId, homeworkType, isLiked ? 1 : 0);
     } catch (error) {
@@ -25,5 +25,5 @@ export function useLike({courseId, lessonId, studentId, homeworkType}: Work, fir
     }
     emitEvent(EVENT_WORK_LIKED, {lessonId, studentId, homeworkType, isLiked: !isLiked});
   });
-  return {like: isLiked, number: count, handlePressLike: run};
+  return {like: isLiked, number: count, isSending: isRunning, handlePressLike: run};
 }
