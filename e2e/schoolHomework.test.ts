@@ -31,13 +31,21 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   await submit.click();
   await page.getByText('请上传文件').waitFor();
   await button(page, '录音').click();
-  await button(page, '结束录音').waitFor();
   await button(page, '结束录音').click();
+  await button(page, '删除').click();
+  // Whoever is about to leave while the microphone listens is asked, and keeps what was said.
+  await button(page, '录音').click();
+  await button(page, '结束录音').waitFor();
+  await phone.back();
+  await page.getByRole('alertdialog').getByText('取消').click();
   await button(page, '删除').waitFor();
   await phone.offline();
   await submit.click();
-  await page.getByText('提交失败').waitFor();
+  const failure = page.getByText('提交失败');
+  await failure.waitFor();
   assert.equal(handedIn(881002), undefined);
+  // A button drops a press that follows another at once.
+  await failure.waitFor({state: 'detached'});
   await phone.online();
   // Whoever submits while the microphone listens hands in what was said.
   await button(page, '录音').click();
@@ -63,6 +71,11 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   // What isn't handed in is not left without a question.
   await phone.back();
   await page.getByRole('alertdialog').getByText('取消').click();
+  // Nor does a message about another lesson take its place.
+  await phone.open('OfflineHomeworkPage', homework(881010));
+  await button(page, '上传照片').waitFor();
+  await phone.back();
+  await button(page, '删除').waitFor();
   // What is stored counts, even when it can't be read anew.
   sandbox.fail(/lessons\/881004$/, {status: 500});
   await submit.click();

@@ -32,6 +32,7 @@ export const needs: Needs = {
   'OfflineHomeworkPage, by photo': open(881004),
   'OfflineHomeworkPage, by video': open(881006, false),
   'OfflineHomeworkPage, without homework': open(881001),
+  'OfflineHomeworkPage, signed out': {isGuest: true, params: open(881002).params},
   WorksWallPage: wall(881004, 2),
   'WorksWallPage, videos': wall(881006, 3),
   'WorksWallPage, voices': wall(881002, 4),

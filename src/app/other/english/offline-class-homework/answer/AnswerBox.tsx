@@ -10,18 +10,17 @@ export type SectionProps<Shown> = {
   answer?: Shown;
   /** The teacher has commented, so nothing changes any more. */
   isCommented: boolean;
-  onDelete: () => void;
+  /** Missing while the answer has to stay. */
+  onDelete?: () => void;
 };
 
-type Props = Omit<SectionProps<unknown>, 'answer'> & {hasAnswer: boolean; children: ReactNode};
+type Props = Pick<SectionProps<unknown>, 'onDelete'> & {hasAnswer: boolean; children: ReactNode};
 
 /** The place of the answer, with a button that takes the answer away. */
-export const AnswerBox = ({hasAnswer, isCommented, onDelete, children}: Props) => (
+export const AnswerBox = ({hasAnswer, onDelete, children}: Props) => (
   <View style={styles.box}>
     {children}
-    {hasAnswer && !isCommented && (
-      <RoundSign icon={X} label="删除" size={26} style={styles.delete} onPress={onDelete} />
-    )}
+    {hasAnswer && onDelete && <RoundSign icon={X} label="删除" size={26} style={styles.delete} onPress={onDelete} />}
   </View>
 );
 

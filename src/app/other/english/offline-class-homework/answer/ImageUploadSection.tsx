@@ -16,7 +16,7 @@ export function ImageUploadSection({answer, isCommented, onDelete, onPicked}: Pr
       if (!result.didCancel && result.error === undefined) onPicked(fileOfPicked(result, result.type || 'image/jpeg'));
     });
   return (
-    <AnswerBox hasAnswer={answer !== undefined} isCommented={isCommented} onDelete={onDelete}>
+    <AnswerBox hasAnswer={answer !== undefined} onDelete={onDelete}>
       {answer === undefined ? (
         <TouchableOpacity aria-label="上传照片" disabled={isCommented} style={styles.empty} onPress={pick}>
           <PickSign icon={Camera} />

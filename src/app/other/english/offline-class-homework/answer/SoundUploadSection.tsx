@@ -19,7 +19,7 @@ type Props = SectionProps<string | SoundFile> & {
 export function SoundUploadSection({answer, isCommented, onDelete, recorder}: Props) {
   const {headerSmall, gender} = useModel(userModel);
   return (
-    <AnswerBox hasAnswer={answer !== undefined} isCommented={isCommented} onDelete={onDelete}>
+    <AnswerBox hasAnswer={answer !== undefined} onDelete={onDelete}>
       {answer !== undefined && (
         <View style={styles.row}>
           <Avatar avatarUri={headerSmall} gender={gender} imageStyle={styles.face} />

@@ -24,7 +24,7 @@ type Props = SectionProps<string> & {onPicked: (file: AnswerFile) => void};
 export function VideoUploadSection({answer, isCommented, onDelete, onPicked}: Props) {
   const still = useMemo(() => stillOf(answer), [answer]);
   return (
-    <AnswerBox hasAnswer={answer !== undefined} isCommented={isCommented} onDelete={onDelete}>
+    <AnswerBox hasAnswer={answer !== undefined} onDelete={onDelete}>
       {answer === undefined ? (
         <TouchableOpacity
           aria-label={`上传视频，${TIP}`}

@@ -22,9 +22,9 @@ export function HomeworkAnswer(props: Props) {
   const {answer, submission, isCommented, isUnsent, choose, clear, recorder, submit, isSubmitting, progress, cancel} =
     useHomeworkAnswer(props);
   useUploadCard(progress, cancel);
-  useLeaveGuard(isUnsent, askToLeave);
+  useLeaveGuard(isUnsent || recorder.isRecording || recorder.isBusy, askToLeave);
 
-  const common = {isCommented, onDelete: clear};
+  const common = {isCommented, onDelete: isCommented || isSubmitting ? undefined : clear};
   const file = {...common, answer: addressOf(answer) || undefined, onPicked: choose};
   const voice = typeof answer === 'string' ? answer || undefined : answer.voice;
   return (

@@ -12,14 +12,18 @@ import {AudioProgressBar} from './AudioProgressBar';
 export function TaskAudioPlayer({source}: {source: string}) {
   const {voice} = useVoice(source, fetchVoice);
   const [playing, setPlaying] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const press = () => {
     if (playing) return soundPlayer.destroy();
     setPlaying(true);
-    soundPlayer.play(source, undefined, () => setPlaying(false));
+    soundPlayer.play(source, undefined, (_, isLoadFailed = false) => {
+      setPlaying(false);
+      setFailed(isLoadFailed);
+    });
   };
   return (
     <View style={styles.row}>
-      <AudioPlayButton playing={playing} onPress={press} />
+      <AudioPlayButton playing={playing} hasFailed={hasFailed} onPress={press} />
       <AudioProgressBar playing={playing} duration={(voice?.seconds ?? 0) * 1000} />
     </View>
   );
