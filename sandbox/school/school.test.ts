@@ -117,13 +117,13 @@ test('every picture, sound and film that the school speaks of is there', async (
   collect([1001, 1002, 1006, 331001, 882001].map(id => testOf(id)));
   collect([882001, 882002].map(id => testOf(id, {preClass: true})));
   collect([302001, 302002, 302003, 302004, 302005].map(bookOf));
-  const answers = await Promise.all(
-    [...files].map(async file => [file, (await fetch(`${sandbox.serviceUrl}/resource/${file}`)).status]),
-  );
-  assert.deepEqual(
-    answers.filter(([, status]) => status !== 200),
-    [],
-  );
+  const missing: string[] = [];
+  // One after the other: a busy machine drops a thousand connections at once.
+  for (const file of files) {
+    const answer = await fetch(`${sandbox.serviceUrl}/resource/${file}`, {method: 'HEAD'});
+    if (answer.status !== 200) missing.push(file);
+  }
+  assert.deepEqual(missing, []);
   assert.ok(files.size > 300);
 });
 
