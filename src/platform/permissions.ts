@@ -11,6 +11,7 @@ import {Linking, PermissionsAndroid, Platform, type PermissionStatus as AndroidA
 import {isIos} from './device';
 import {keyValue} from './keyValue';
 import type {Permission, Permissions, PermissionStatus} from './permissions.types';
+import {whileSystemAsks} from './systemQuestion';
 
 type AndroidName = Parameters<typeof PermissionsAndroid.check>[0];
 type IosAnswer = {granted: boolean; canAskAgain: boolean; accessPrivileges?: string};
@@ -55,7 +56,7 @@ async function requestIos({ios}: Permission) {
 
 async function requestAndroid(permissions: Permission[]) {
   const names = permissions.flatMap(({android}) => (android ? [android as AndroidName] : []));
-  const answers = await PermissionsAndroid.requestMultiple(names);
+  const answers = await whileSystemAsks(() => PermissionsAndroid.requestMultiple(names));
   return permissions.map(({android}) =>
     android ? fromAndroid(android as AndroidName, answers[android as AndroidName]) : 'granted',
   );

@@ -1,6 +1,7 @@
 import {act, renderHook} from '@testing-library/react';
 import {AppState} from 'react-native';
-import {useAppState} from './useAppState';
+import {whileSystemAsks} from '@/platform/systemQuestion';
+import {isAppOpen, useAppState} from './useAppState';
 import {useDebounceFn} from './useDebounceFn';
 import {useRefresh} from './useRefresh';
 import {useThrottleFn} from './useThrottleFn';
@@ -64,4 +65,20 @@ test('only a return from the background counts as one', () => {
   const change = listen.mock.calls[0][1];
   for (const state of ['inactive', 'active', 'background', 'active'] as const) act(() => change(state));
   expect(heard).toEqual([false, false, false, true]);
+});
+
+test('the question for a permission, for which Android pauses the app, is no leaving', async () => {
+  const heard: boolean[] = [];
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  renderHook(() => useAppState(hasReturned => heard.push(hasReturned)));
+  const state = jest.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  const change = listen.mock.lastCall![1];
+  await whileSystemAsks(async () => {
+    act(() => change('background'));
+    expect(isAppOpen()).toBe(true);
+    act(() => change('active'));
+  });
+  expect(heard).toEqual([false]);
+  expect(isAppOpen()).toBe(false);
+  state.mockRestore();
 });
