@@ -36,7 +36,7 @@ type Props = {
 };
 
 const PAGE_SIZE = 14;
-/** So long a further page seems to load, or the end would jump. */
+/** A further page is there at once, but the end of the list would jump: it counts as loading for this long. */
 const NEXT_PAGE_MS = 500;
 
 /** What can be taken today, and below it all lessons of the camp. */
