@@ -1,5 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
-import {Dimensions, View} from 'react-native';
+import {View} from 'react-native';
+import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
 import {FormScroll} from '@/app/components/kit/form-scroll/FormScroll';
@@ -12,11 +13,13 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useModel} from '@/models/core/Model';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {personalScoreModel} from '@/models/piano/personalScoreModel';
 import type {PersonalScoreRecord} from '@/models/piano/pianoRecords';
 import {PageTile} from './PageTile';
 import {useScoreForm} from './useScoreForm';
 
+const titleOf = ({scoreId}: Routes['UploadScorePage']) => (scoreId === undefined ? '上传乐谱' : '编辑乐谱');
 const HINT = '请输入乐谱名（最多20个字）';
 
 function ScoreForm({score, appointmentId}: {score?: PersonalScoreRecord; appointmentId?: number}) {
@@ -42,7 +45,7 @@ function ScoreForm({score, appointmentId}: {score?: PersonalScoreRecord; appoint
               key={pages.indexOf(uri) === index ? uri : `${uri} ${index}`}
               uri={uri}
               pageNumber={index + 1}
-              onPress={() => ImageGallery.show([...pages], index, Dimensions.get('window').height)}
+              onPress={() => ImageGallery.show([...pages], index)}
               onRemove={() => removePage(index)}
             />
           ))}
@@ -67,19 +70,23 @@ function ScoreForm({score, appointmentId}: {score?: PersonalScoreRecord; appoint
   );
 }
 
-/** A family's own score: a name, and a photo of each page. */
-export function UploadScorePage({scoreId, appointmentId}: Routes['UploadScorePage']) {
+function ScorePage(params: Routes['UploadScorePage']) {
+  const {scoreId, appointmentId} = params;
   const isNew = scoreId === undefined;
   const score = useModel(personalScoreModel, scores => (isNew ? undefined : scores.score[scoreId]));
   const {fetchState} = useFetch(isNew ? undefined : () => personalScoreModel.getScore(scoreId), [scoreId], {
     hasContent: isNew,
   });
   return (
-    <BasePage {...fetchState} navBarProps={{title: isNew ? '上传乐谱' : '编辑乐谱'}}>
+    <BasePage {...fetchState} navBarProps={{title: titleOf(params)}}>
       {(isNew || score) && <ScoreForm key={scoreId} score={score} appointmentId={appointmentId} />}
     </BasePage>
   );
 }
+
+/** A family's own score: a name, and a photo of each page. */
+export const UploadScorePage = (params: Routes['UploadScorePage']) =>
+  useIsLogin() ? <ScorePage {...params} /> : <GuestPage title={titleOf(params)} />;
 
 const styles = createStyle({
   form: {flexGrow: 1, paddingHorizontal: 20, paddingBottom: 24},
