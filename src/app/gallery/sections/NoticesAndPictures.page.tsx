@@ -1,4 +1,4 @@
-import {Dimensions, View} from 'react-native';
+import {View} from 'react-native';
 import {ActivityImageModal} from '@/app/components/kit/activity-image-modal/ActivityImageModal';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
@@ -39,10 +39,7 @@ export function NoticesAndPictures() {
             showOverlay(remove => <ActivityImageModal name="Art" src="/covers/art.svg" onClose={remove} />)
           }
         />
-        <Button
-          title="Gallery, from the third on"
-          onPress={() => ImageGallery.show(pictures, 2, Dimensions.get('window').height)}
-        />
+        <Button title="Gallery, from the third on" onPress={() => ImageGallery.show(pictures, 2)} />
       </View>
     </BasePage>
   );

@@ -1,5 +1,5 @@
-import {useState} from 'react';
-import {ActivityIndicator, Dimensions, FlatList, Pressable, StyleSheet, View} from 'react-native';
+import {useRef, useState} from 'react';
+import {ActivityIndicator, FlatList, Pressable, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {chain} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
 import {useBackHandler} from '../hooks/useBackHandler';
@@ -25,10 +25,11 @@ function GalleryPicture({uri, width, height, onPress}: PageProps) {
   );
 }
 
-type Props = {data: string[]; index: number; height: number; onHide: () => void};
+type Props = {data: string[]; index: number; onHide: () => void};
 
-function GalleryView({data, index, height, onHide}: Props) {
-  const [width] = useState(() => Dimensions.get('window').width);
+function GalleryView({data, index, onHide}: Props) {
+  const {width, height} = useWindowDimensions();
+  const current = useRef(index);
   useBackHandler(() => {
     onHide();
     return true;
@@ -37,15 +38,21 @@ function GalleryView({data, index, height, onHide}: Props) {
     <OverlayFrame name={chain.message.imageType}>
       <Mask style={styles.layer} onPress={onHide}>
         <FlatList
+          // In a turned window it begins anew at the page that was open.
+          key={width}
           horizontal
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           data={data}
-          initialScrollIndex={index}
+          initialScrollIndex={current.current}
+          scrollEventThrottle={16}
+          onScroll={({nativeEvent: {contentOffset, layoutMeasurement}}) => {
+            if (layoutMeasurement.width === width) current.current = Math.round(contentOffset.x / width);
+          }}
           keyExtractor={(uri, page) => `${uri}_${page}`}
           getItemLayout={(_, page) => ({length: width, offset: page * width, index: page})}
           renderItem={({item}) => <GalleryPicture uri={item} width={width} height={height} onPress={onHide} />}
-          style={[styles.list, {height, maxHeight: height}]}
+          style={styles.list}
         />
       </Mask>
     </OverlayFrame>
@@ -54,9 +61,8 @@ function GalleryView({data, index, height, onHide}: Props) {
 
 /** Pictures to leaf through on black. A tap closes them. */
 export const ImageGallery = {
-  /** `height` is that of the pages in units of the screen. */
-  show: (data: string[], index: number = 0, height: number = 250) =>
-    showOverlay(remove => <GalleryView data={data} index={index} height={height} onHide={remove} />),
+  show: (data: string[], index: number = 0) =>
+    showOverlay(remove => <GalleryView data={data} index={index} onHide={remove} />),
 };
 
 const styles = createStyle({

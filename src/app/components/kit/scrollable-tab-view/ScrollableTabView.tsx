@@ -67,7 +67,7 @@ type Props = {
   renderTabBar?: (props: TabBarProps) => ReactElement<TabBarProps>;
   loadTextStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  /** Pages follow the width of the view only while the phone is held like this. */
+  /** On phones pages follow the width of the view only while the phone is held like this. */
   initOrientation?: HeldAs;
   tabBarBackgroundColor?: string;
   tabBarActiveTextColor?: string;
@@ -152,7 +152,9 @@ export function ScrollableTabView({
   });
   const measure = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
     // Below another page it has no width in a browser. Taking that over would lead back to the first page.
-    if (!layout.width || heldAs.current !== initOrientation) return;
+    if (!layout.width) return;
+    // A phone is turned by a page above, a browser's window by whoever looks at this one.
+    if (!device.isBrowser && heldAs.current !== initOrientation) return;
     if (Math.round(layout.width) !== Math.round(width)) setWidth(layout.width);
   };
 

@@ -1,5 +1,5 @@
 import Copy from 'lucide-react-native/icons/copy';
-import {Dimensions, ScrollView} from 'react-native';
+import {ScrollView} from 'react-native';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {ImageGallery} from '@/app/components/kit/image-gallery/ImageGallery';
 import {PlayMark} from '@/app/components/kit/play-mark/PlayMark';
@@ -54,7 +54,7 @@ export function TeacherInfoSection({teacher}: {teacher: Partial<TeacherProfileRe
             <TouchableOpacity
               key={`${index} ${photo}`}
               aria-label={`${index + 1}/${photos.length}`}
-              onPress={() => ImageGallery.show(photos.map(getWholeUrl), index, Dimensions.get('window').height)}>
+              onPress={() => ImageGallery.show(photos.map(getWholeUrl), index)}>
               <DefaultImage url={getWholeUrl(photo)} style={styles.thumbnail} />
             </TouchableOpacity>
           ))}

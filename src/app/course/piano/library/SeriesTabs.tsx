@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
-import {Animated, Easing, ScrollView} from 'react-native';
+import {Animated, Easing, ScrollView, useWindowDimensions} from 'react-native';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
@@ -44,11 +44,12 @@ type Props = {
 /** The shelves of the library. The bar is a little wider than the screen. */
 export function SeriesTabs({current, onChange}: Props) {
   const bar = useRef<ScrollView>(null);
+  const {width} = useWindowDimensions();
   const isInSecondHalf = current >= 2;
   useEffect(() => {
     if (isInSecondHalf) bar.current?.scrollToEnd();
     else bar.current?.scrollTo({x: 0});
-  }, [isInSecondHalf]);
+  }, [isInSecondHalf, width]);
   return (
     <ScrollView
       ref={bar}

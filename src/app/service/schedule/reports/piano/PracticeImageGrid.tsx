@@ -1,4 +1,4 @@
-import {Dimensions, View} from 'react-native';
+import {View} from 'react-native';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {ImageGallery} from '@/app/components/kit/image-gallery/ImageGallery';
@@ -10,10 +10,7 @@ import {getWholeUrl} from '@/utils/urls';
 /** Pictures of what to practise, three in a row. A tap shows them large. */
 export function PracticeImageGrid({uris}: {uris: readonly string[]}) {
   const addresses = uris.map(getWholeUrl);
-  const open = useThrottleFn(
-    (index: number) => ImageGallery.show(addresses, index, Dimensions.get('window').height),
-    DOUBLE_TAP_MS,
-  );
+  const open = useThrottleFn((index: number) => ImageGallery.show(addresses, index), DOUBLE_TAP_MS);
   return (
     <View style={styles.grid}>
       {addresses.map((uri, index) => (
