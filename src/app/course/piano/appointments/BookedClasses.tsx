@@ -60,7 +60,7 @@ function Ground() {
   );
 }
 
-type Props = Routes['PianoAppointmentPage'] & {
+type Props = Partial<Routes['PianoAppointmentPage']> & {
   /** Of the classes, which the page that shows them has asked for. */
   fetchState: FetchState;
 };

@@ -24,14 +24,16 @@ async function loadCourse(seriesId: CourseSeriesId) {
 export function PianoLessonList({seriesId = CourseSeriesId.Piano}: Routes['LessonListPage']) {
   const courseId = useModel(userCourseListModel, courses => getCurrentCourse(courses, seriesId)?.id);
   const classIds = useModel(appointmentModel, classes => classes.filter(isPianoClass).map(({id}) => id));
+  // Whoever has classes must not see the library while they are fetched for the first time.
+  const areClassesKnown = useModel(appointmentModel, classes => classes !== appointmentModel.slice.getInitialState());
   const {ready, fetchState} = usePageData(
     {course: {ask: () => loadCourse(seriesId), on: ['open']}, classes: () => appointmentModel.getAppointment()},
     [seriesId],
-    {hasContent: courseId !== undefined},
+    {hasContent: courseId !== undefined && areClassesKnown},
   );
   const newClassId = useNewClass(classIds, ready);
 
-  if (courseId !== undefined && classIds.length > 0)
+  if (classIds.length > 0)
     return <BookedClasses courseId={courseId} currentAppointmentId={newClassId} fetchState={fetchState} />;
   return (
     <BasePage

@@ -21,15 +21,21 @@ type Props = {
 
 const SERIES_IDS = PIANO_COURSE_SERIES.flatMap(({id}) => id ?? []);
 
-const loadCollections = () => Promise.all(SERIES_IDS.map(id => pianoCourseModel.getTextbookCollections(id)));
+/** The other series come along, so that their tabs open at once. Each fails by itself. */
+function loadCollections(seriesId: number) {
+  SERIES_IDS.filter(id => id !== seriesId).forEach(id => void pianoCourseModel.getTextbookCollections(id));
+  return pianoCourseModel.getTextbookCollections(seriesId);
+}
 
 /** The service's piano books, and what the family has uploaded itself. */
 export function BookLibrary({courseId, appointmentId}: Props) {
   const [chosen, setChosen] = useState({series: 0, tag: 0});
   const collections = useModel(pianoCourseModel, state => state.collections);
-  const {fetchState} = useFetch(loadCollections, [], {hasContent: SERIES_IDS.every(id => collections[id])});
-
   const {id: seriesId} = PIANO_COURSE_SERIES[chosen.series];
+  const {fetchState} = useFetch(seriesId === undefined ? undefined : () => loadCollections(seriesId), [seriesId], {
+    hasContent: seriesId !== undefined && collections[seriesId] !== undefined,
+  });
+
   const tabs = <SeriesTabs current={chosen.series} onChange={series => setChosen({series, tag: 0})} />;
   if (seriesId === undefined)
     return (
