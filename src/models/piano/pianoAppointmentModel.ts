@@ -10,22 +10,23 @@ const once = {showType: ApiShowType.Modal, hideUnanswered: true};
 class PianoAppointmentModel extends SignedInModel<object> {
   protected initialState = {};
 
-  /** Screens add and remove scores by `addScores` and `removeScore` of the piano classes, which keep to the limit. */
+  /**
+   * Screens add and remove scores by `addScores` and `removeScore` of the piano classes, which keep to the limit and tell
+   * why a score could not be added.
+   */
   addScore = this.request((appointmentId: number, score: ScoreChoice) =>
-    $api.post(path`/s/appointments/${appointmentId}/books`, {...once, body: {books: [score]}}),
+    $api.post(path`/s/appointments/${appointmentId}/books`, {hideError: true, body: {books: [score]}}),
   );
   /** `entryId` is the id of the entry in the class's `books`, not the score's own. */
   deleteScore = this.request((entryId: number) => $api.delete(path`/s/appointments/books/${entryId}`, once));
 
   addNote = this.request((appointmentId: number, note: string) =>
-    $api.post(path`/s/appointments/${appointmentId}/note`, {showType: ApiShowType.Toast, body: {note}}),
+    $api.post(path`/s/appointments/${appointmentId}/note`, {...once, body: {note}}),
   );
   updateNote = this.request((appointmentId: number, note: string) =>
-    $api.put(path`/s/appointments/note/${appointmentId}`, {showType: ApiShowType.Toast, body: {note}}),
+    $api.put(path`/s/appointments/note/${appointmentId}`, {...once, body: {note}}),
   );
-  deleteNote = this.request((appointmentId: number) =>
-    $api.delete(path`/s/appointments/note/${appointmentId}`, {showType: ApiShowType.Toast}),
-  );
+  deleteNote = this.request((appointmentId: number) => $api.delete(path`/s/appointments/note/${appointmentId}`, once));
 }
 
 export const pianoAppointmentModel = new PianoAppointmentModel();

@@ -1,15 +1,15 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {pianoAppointmentModel} from '@/models/piano/pianoAppointmentModel';
 import {ActionSheet} from '../kit/action-sheet/ActionSheet';
 import {Alert} from '../kit/alert/Alert';
 import {Button} from '../kit/button/Button';
+import {useSingleRun} from '../kit/hooks/useSingleRun';
 import {createStyle} from '../kit/style/createStyle';
 import {Text} from '../kit/text/Text';
 import {TextInput} from '../kit/text/TextInput';
 import {theme} from '../kit/theme/theme';
 import {Toast} from '../kit/toast/Toast';
-import {useClassChange} from './useClassChange';
+import {storeNote} from './classNote';
 
 type Props = {
   appointmentId: number;
@@ -27,28 +27,31 @@ const HINT = '可填写本课学习目的、选择曲目的练习要求、上课
 export function PianoNoteSheet({appointmentId, note = '', onClose}: Props) {
   const [text, setText] = useState(note);
   const [isClosing, setClosing] = useState(false);
-  const {run, isRunning} = useClassChange(() => setClosing(true));
+  const {run: store, isRunning} = useSingleRun(async (changed: string) => {
+    if (await storeNote(appointmentId, changed)) setClosing(true);
+  });
   const isTooLong = text.length > MOST_LETTERS;
 
-  const save = () => {
-    if (isTooLong) return Toast.show('最多输入200个字符哦');
-    const {addNote, updateNote} = pianoAppointmentModel;
-    return void run(() => (note ? updateNote : addNote)(appointmentId, text));
-  };
+  const save = () => (isTooLong ? Toast.show('最多输入200个字符哦') : void store(text));
   const remove = () =>
     void Alert.show({
       content: '确定删除已填写的课程要求？',
-      buttons: [
-        {text: '确定', onPress: () => void run(() => pianoAppointmentModel.deleteNote(appointmentId))},
-        {text: '取消'},
-      ],
+      buttons: [{text: '确定', onPress: () => void store('')}, {text: '取消'}],
     });
+  const leave = (close: () => void) => {
+    if (text === note || isRunning) return close();
+    return void Alert.show({
+      content: '课程要求还没有保存，确定离开吗？',
+      buttons: [{text: '确定', onPress: close}, {text: '取消'}],
+    });
+  };
   return (
     <ActionSheet
       name={TITLE}
       visible
       toggleVisible={isClosing}
       onCloseEvent={onClose}
+      onLeave={leave}
       containerViewStyle={styles.sheet}>
       <Text role="heading" style={styles.title}>
         {TITLE}

@@ -64,9 +64,11 @@ test.each([
   ['a lost answer counts as done', ['lost'], true, [1, 2]],
   ['a change that never arrived does not', ['offline'], false, [2]],
   ['nor one of which a part was refused', ['refused'], false, [2]],
+  ['several refusals are told at once', ['refused', 'refused'], false, []],
 ] as const)('%s, and the second try adds nothing twice', async (_, trouble, isDone, ids) => {
   troubles = [...trouble];
   expect(await addScores(CLASS, [piece(1), piece(2)])).toBe(isDone);
+  expect(Alert.show).toHaveBeenCalledTimes(isDone ? 0 : 1);
   expect(heldIds()).toEqual(ids);
   expect(appointmentModel.state[0].books).toHaveLength(ids.length);
   expect(await addScores(CLASS, [piece(1), piece(2)])).toBe(true);

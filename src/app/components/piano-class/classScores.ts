@@ -7,6 +7,7 @@ import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
 import {pianoAppointmentModel} from '@/models/piano/pianoAppointmentModel';
 import type {ScoreChoice} from '@/models/piano/pianoRecords';
+import {Alert} from '../kit/alert/Alert';
 import {Loading} from '../kit/loading/Loading';
 import {Toast} from '../kit/toast/Toast';
 import {sendOnce} from '../lesson-actions/sendOnce';
@@ -49,13 +50,11 @@ function inTurn(change: () => Promise<boolean>, appointmentId?: number) {
   return end;
 }
 
-function inPage<Result>(work: Promise<Result>) {
-  const endWait = Loading.showInPage();
-  return work.finally(endWait);
-}
-
-/** Sends a change and reads the classes anew. `isDone` tells from them whether it was made though its answer was lost. */
-async function send(change: () => Promise<unknown>, isDone: () => boolean) {
+/**
+ * Changes something about a booked class and reads the classes anew. `isDone` tells from them whether it was done though
+ * its answer was lost. Tells whether the change stands; if not, the parent has been told why.
+ */
+export async function changeClass(change: () => Promise<unknown>, isDone: () => boolean) {
   const find = async () => (await readClasses()) && isDone();
   try {
     // What was found has been read already.
@@ -73,7 +72,11 @@ async function addAll(appointmentId: number, scores: readonly ScoreChoice[]) {
   const answers = await Promise.allSettled(scores.map(score => pianoAppointmentModel.addScore(appointmentId, score)));
   const failures = answers.flatMap(answer => (answer.status === 'rejected' ? [answer.reason as unknown] : []));
   const isUnanswered = (failure: unknown) => failure instanceof RequestFailure && failure.isUnanswered;
-  if (failures.length > 0) throw failures.find(isUnanswered) ?? failures[0];
+  if (failures.length === 0) return;
+  const failure = failures.find(isUnanswered) ?? failures[0];
+  // One dialog for all of them.
+  if (failure instanceof RequestFailure && !isUnanswered(failure)) Alert.show({content: failure.message});
+  throw failure;
 }
 
 /**
@@ -90,23 +93,23 @@ export const addScores = (appointmentId: number, scores: readonly ScoreChoice[])
       Toast.show(TOO_MANY_SCORES);
       return false;
     }
-    return send(
+    return changeClass(
       () => addAll(appointmentId, missing),
       () => !missing.some(isMissing),
     );
   };
-  return inPage(inTurn(add, appointmentId));
+  return Loading.inPageDuring(inTurn(add, appointmentId));
 };
 
 /** Takes a score from its class; `entryId` is that of its entry there. Tells whether it is gone. */
 export const removeScore = (entryId: number) => {
   const isGone = () => appointmentModel.state.every(({books = []}) => books.every(({id}) => id !== entryId));
-  return inTurn(async () => isGone() || send(() => pianoAppointmentModel.deleteScore(entryId), isGone));
+  return inTurn(async () => isGone() || changeClass(() => pianoAppointmentModel.deleteScore(entryId), isGone));
 };
 
 /** Adds a score or takes it away, whichever the parent sees offered. Tells what was done. */
 export async function toggleScore(appointmentId: number, score: ScoreChoice) {
   const entry = entryOf(appointmentModel.state, appointmentId, score);
-  if (entry) return (await inPage(removeScore(entry.id))) ? 'removed' : undefined;
+  if (entry) return (await Loading.inPageDuring(removeScore(entry.id))) ? 'removed' : undefined;
   return (await addScores(appointmentId, [score])) ? 'added' : undefined;
 }

@@ -28,6 +28,8 @@ type Props = {
   toggleVisible?: boolean;
   /** The sheet has gone down, whoever closed it. Set `visible` to false here. */
   onCloseEvent?: (result: Animated.EndResult) => void;
+  /** Asked before a parent closes the sheet by its icon or by the phone's back; it calls `leave` when that is meant. */
+  onLeave?: (leave: () => void) => void;
   /** Without it a tap beside the sheet does nothing. */
   onMaskPress?: () => void;
   maskOpacity?: number;
@@ -48,6 +50,7 @@ export function ActionSheet({
   visible,
   toggleVisible = false,
   onCloseEvent,
+  onLeave = leave => leave(),
   onMaskPress,
   maskOpacity = 0.5,
   renderHeaderLeftView,
@@ -85,7 +88,7 @@ export function ActionSheet({
     if (toggleVisible) closeWhenAsked();
   }, [toggleVisible]);
   useBackHandler(() => {
-    close();
+    onLeave(close);
     return true;
   }, visible);
 
@@ -99,7 +102,7 @@ export function ActionSheet({
         <Mask style={StyleSheet.absoluteFill} onPress={onMaskPress} />
         <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>
           {renderHeaderLeftView?.() ?? <View />}
-          <RoundSign icon={X} label={signName('close')} tone="picture" size={32} onPress={close} />
+          <RoundSign icon={X} label={signName('close')} tone="picture" size={32} onPress={() => onLeave(close)} />
         </Animated.View>
         <Animated.View style={[styles.panel, containerViewStyle, {transform: [{translateY}]}]}>
           {children}

@@ -29,4 +29,6 @@ export const Loading = {
     pageWaits.setState(({waits}) => ({waits: [...waits, wait]}));
     return () => pageWaits.setState(({waits}) => ({waits: waits.filter(other => other !== wait)}));
   },
+  /** The same until `work` has ended, whose result it hands on. */
+  inPageDuring: <Result,>(work: Promise<Result>) => work.finally(Loading.showInPage()),
 };

@@ -23,7 +23,7 @@ type Props = {
 };
 
 /** Height to width of a page. */
-export const PAGE_RATIO = 462 / 327;
+const PAGE_RATIO = 462 / 327;
 
 function Pages({pages, index}: Pick<Props, 'pages' | 'index'>) {
   const {width} = useStageSize();

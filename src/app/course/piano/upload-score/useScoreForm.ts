@@ -69,7 +69,7 @@ export function useScoreForm({score, appointmentId}: Options) {
     );
 
   const {run: submit, isRunning: isSubmitting} = useSingleRun(async () => {
-    const created = await blockPage(sender.create(draft));
+    const created = await Loading.inPageDuring(sender.create(draft));
     if (!created) return;
     // It is stored, whether or not the lists can be read anew.
     succeeded(personalScoreModel.getScoreList());
@@ -80,7 +80,7 @@ export function useScoreForm({score, appointmentId}: Options) {
     leave();
   });
   const {run: change, isRunning: isChanging} = useSingleRun(async (send: () => Promise<boolean>) => {
-    if (!(await blockPage(send()))) return;
+    if (!(await Loading.inPageDuring(send()))) return;
     succeeded(personalScoreModel.getScoreList());
     if (appointmentId !== undefined) succeeded(appointmentModel.getAppointment());
     leave();
@@ -108,9 +108,4 @@ export function useScoreForm({score, appointmentId}: Options) {
     remove: () => score && change(() => sender.remove(score.id)),
     isSending,
   };
-}
-
-function blockPage<Result>(work: Promise<Result>) {
-  const endWait = Loading.showInPage();
-  return work.finally(endWait);
 }
