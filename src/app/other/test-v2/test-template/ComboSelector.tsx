@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {Animated, ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useBackHandler} from '@/app/components/kit/hooks/useBackHandler';
@@ -28,13 +28,14 @@ const OPEN_MS = 200;
 /** Grows out of the pill, and shows its numbers once there is room for them. */
 function TaskList({list, currentId, onChoose, onHide}: Props & {onHide: () => void}) {
   const {top, bottom} = useSafeAreaInsets();
-  const chosen = {id: currentId};
+  const chosen = useRef<number>(undefined);
   const {progress, leave, isLeaving} = useEntrance({
     enterMs: OPEN_MS,
     leaveMs: OPEN_MS,
     onLeft: () => {
       onHide();
-      if (chosen.id !== currentId) onChoose(chosen.id);
+      // Also the one that was open: the page may have gone on to the next task below the list.
+      if (chosen.current !== undefined) onChoose(chosen.current);
     },
   });
   useBackHandler(() => {
@@ -65,7 +66,7 @@ function TaskList({list, currentId, onChoose, onHide}: Props & {onHide: () => vo
                 style={styles.row}
                 onPress={() => {
                   if (isLeaving.current) return;
-                  chosen.id = id;
+                  chosen.current = id;
                   leave();
                 }}>
                 <Text style={[styles.number, !enable && styles.locked, id === currentId && styles.current]}>

@@ -1,9 +1,13 @@
 import {act, renderHook} from '@testing-library/react';
+import type {AnswerFile} from '@/app/components/answer-files/answerFile';
+import {smallerVideo} from '@/app/components/answer-files/smallerVideo';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {uploadFileModel} from '@/models/upload/uploadFileModel';
 import type {SoundFile} from '@/utils/recorder';
 import type {UnsentAnswer} from '../unsentAnswers';
 import {useAnswering} from './useAnswering';
+
+jest.mock('@/app/components/answer-files/smallerVideo');
 
 const voice: SoundFile = {file: 'sound.mp3', path: '/sound.mp3', seconds: 240};
 const photo = {didCancel: false, uri: 'blob:1', path: 'blob:1', origURL: 'blob:1', fileName: 'a.jpg'} as const;
@@ -19,7 +23,7 @@ function open() {
     save,
   };
   const {result, unmount} = renderHook(() => useAnswering(sheet));
-  return {answering: result.current, unmount, kept, save};
+  return {answering: result.current, isUploading: () => result.current.isUploading, unmount, kept, save};
 }
 
 beforeEach(() => {
@@ -40,4 +44,14 @@ test('a photo that is uploaded after its page was left is kept for later', async
   unmount();
   await uploading;
   expect([kept, save.mock.calls]).toEqual([[{result: 'https://files/a'}], []]);
+});
+
+test('a video counts as being sent while it is made smaller', async () => {
+  let finish = (_: AnswerFile) => {};
+  jest.mocked(smallerVideo).mockReturnValue(new Promise(resolve => (finish = resolve)));
+  const {answering, isUploading, kept} = open();
+  act(() => void answering.handInVideo(7, photo));
+  expect(isUploading()).toBe(true);
+  await act(async () => finish({uri: 'blob:2', type: 'video/mp4', filename: 'a.mp4', fileSize: 1}));
+  expect([kept, isUploading()]).toEqual([[{result: 'https://files/a'}], false]);
 });

@@ -50,17 +50,19 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sh
   const mayHandIn = () => isOpen.current && isSameSignIn() && !classroomModel.state.isEnter;
 
   const [uploads, setUploads] = useState(0);
-  const upload = async (folder: string, file: Pick<AnswerFile, 'uri' | 'type' | 'filename'>) => {
+  const whileUploading = async <Outcome>(work: () => Promise<Outcome>) => {
     setUploads(count => count + 1);
     try {
-      return await uploadFileModel.uploadFile(folder, file);
-    } catch (error) {
-      log('no upload', error);
-      return undefined;
+      return await work();
     } finally {
       setUploads(count => count - 1);
     }
   };
+  const upload = (folder: string, file: Pick<AnswerFile, 'uri' | 'type' | 'filename'>) =>
+    whileUploading(() => uploadFileModel.uploadFile(folder, file)).catch(error => {
+      log('no upload', error);
+      return undefined;
+    });
 
   /** Answers whether it has arrived. */
   const handIn = async (taskId: number, answer: UnsentAnswer) => {
@@ -83,11 +85,14 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sh
       return tell('文件大于150MB，请重新上传！');
     }
     const result = await upload('homework-video', video);
-    if (!result) return offerAgain('上传视频失败，是否重新上传？', () => uploadVideo(taskId, video), forget);
+    if (!result && isOpen.current)
+      return offerAgain('上传视频失败，是否重新上传？', () => uploadVideo(taskId, video), forget);
     forget();
-    await handIn(taskId, {result});
+    if (result) await handIn(taskId, {result});
   };
-  const handInVideo = async (taskId: number, video: PickedImage) => uploadVideo(taskId, await smallerVideo(video));
+  /** Making it smaller takes a while, in which the page must not be left unasked either. */
+  const handInVideo = (taskId: number, video: PickedImage) =>
+    whileUploading(async () => uploadVideo(taskId, await smallerVideo(video)));
 
   /** A recording is on this device only until it is uploaded. */
   const uploadVoice = async (taskId: number): Promise<boolean> => {
