@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {SpeechService} from '../sandbox/api/speech.ts';
-import {abroad, button, enterAbroad} from './family.ts';
+import {abroad, button, celebrate, enterAbroad} from './family.ts';
 import {postponeClasses} from './heldClass.ts';
 import {journey} from './journey.ts';
 
@@ -99,7 +99,7 @@ journey('a child chooses, spells, speaks and sees its stars', abroad, async ({pa
   await page.getByText('Can I help you?').waitFor();
   await readAloud(page);
   await button(page, 'Submit').click();
-  await button(page, 'Enter Reading').waitFor();
+  await celebrate(page);
   await phone.back();
   for (const name of ['Spelling', 'Pronunciation'])
     await page.getByRole('button', {name: new RegExp(`^${name} 5/5`)}).waitFor();
@@ -125,7 +125,7 @@ journey('a child that can’t be heard or scored still hands its exercise in', a
   await page.getByText('Can I help you?').waitFor();
   await readAloud(page);
   await button(page, 'Submit').click();
-  await button(page, 'Enter Reading').waitFor();
+  await celebrate(page);
   await phone.back();
   await page.getByRole('button', {name: /^Pronunciation 0\/5/}).waitFor();
 });
@@ -139,8 +139,7 @@ journey('whoever finishes the test of a unit comes to its result', abroad, async
   sandbox.answer(/lessons\/2009$/, {lessonId: 2009, testSummary: {listening: 75, progress: 100}});
   await button(page, 'Submit').click();
   await button(page, 'Confirm').click();
-  await button(page, 'Enter Vocabulary').waitFor();
-  await button(page, 'Confirm').waitFor({state: 'detached'});
+  await celebrate(page);
   await phone.back();
   await page.getByText('Review the Test').waitFor();
   await phone.back();

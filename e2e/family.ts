@@ -95,3 +95,10 @@ export async function freeTimes(page: Page) {
     .click();
   return page.getByRole('button', {name: /^\d\d:\d\d (Available|可预约)$/});
 }
+
+/** The celebration after a test, which no back button ends. */
+export async function celebrate(page: Page) {
+  const celebration = page.getByRole('dialog', {name: /^([0-5]\/5|Complete)$/});
+  await celebration.waitFor();
+  await celebration.waitFor({state: 'detached'});
+}

@@ -13,7 +13,7 @@ journey(
     await mobile.click();
     await page.getByRole('button', {name: '13800138000'}).click();
     assert.equal(await mobile.inputValue(), '13800138000');
-    await page.getByRole('button', {name: 'Back'}).click();
+    await page.getByRole('button', {name: 'Back', exact: true}).click();
     await mobile.waitFor({state: 'hidden'});
 
     await page.getByRole('button', {name: 'Turn'}).click();
