@@ -1,6 +1,7 @@
 import Maximize2 from 'lucide-react-native/icons/maximize-2';
 import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
+import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
@@ -11,7 +12,6 @@ import {useLargePicture} from '@/app/components/large-view/useLargePicture';
 import {useText} from '@/localization/catalogue';
 import type {TestRecord} from '@/models/test/testRecords';
 import type {ReviewScores} from '@/models/test/testV2Records';
-import {Picture} from '@/platform/Picture';
 import {getStaticUrl} from '@/utils/urls';
 import {SoundPlayerBar} from './SoundPlayerBar';
 import {StarCountRow} from './StarCountRow';
@@ -34,8 +34,8 @@ function MarkedPicture({url}: {url: string}) {
   const {ratio, onLoad, open} = useLargePicture(url);
   return (
     <TouchableOpacity aria-label={showPicture} style={styles.frame} onPress={open}>
-      <Picture
-        source={{uri: url}}
+      <DefaultImage
+        url={url}
         style={[styles.picture, ratio ? {height: toSceneScale(THUMBNAIL) * ratio} : undefined]}
         onLoad={onLoad}
       />

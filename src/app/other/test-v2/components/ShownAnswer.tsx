@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 import {Avatar} from '@/app/components/avatar/Avatar';
+import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {SIDEWAYS, VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
@@ -8,7 +9,6 @@ import {VideoStill} from '@/app/components/video-still/VideoStill';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
-import {Picture} from '@/platform/Picture';
 import {soundPlayer} from '@/utils/audioPlayer';
 import type {SoundFile} from '@/utils/recorder';
 import {kindOf} from '../answers';
@@ -27,7 +27,7 @@ function Photo({uri}: {uri: string}) {
   const {onLoad, open} = useLargePicture(uri);
   return (
     <TouchableOpacity aria-label={showPicture} style={styles.whole} onPress={open}>
-      <Picture source={{uri}} style={styles.whole} onLoad={onLoad} />
+      <DefaultImage url={uri} resizeMode="contain" style={styles.whole} onLoad={onLoad} />
     </TouchableOpacity>
   );
 }
