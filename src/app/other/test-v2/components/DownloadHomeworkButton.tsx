@@ -1,5 +1,6 @@
 import type {StyleProp, ViewStyle} from 'react-native';
 import {Button} from '@/app/components/kit/button/Button';
+import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {checkPhotoLibraryPermission} from '@/app/components/permissions/permissions';
 import {album} from '@/platform/album';
@@ -13,14 +14,14 @@ type Props = {
 
 /** Keeps the picture to write on among the phone's photos. */
 export function DownloadHomeworkButton({uri, style}: Props) {
-  const save = async () => {
+  const {run: save} = useSingleRun(async () => {
     try {
       await album.savePicture(uri);
       Toast.show('已保存到本地相册');
     } catch (error) {
       log('homework not saved to the album', error);
     }
-  };
+  });
   return (
     <Button isRound kind="outlined" title="下载作业" style={style} onPress={() => checkPhotoLibraryPermission(save)} />
   );
