@@ -44,7 +44,7 @@ export function choicesOf(tasks: readonly Task[], answers: Answers) {
   });
 }
 
-const ENDINGS = {voice: /\.(mp3|wav|m4a)$/i, video: /\.(mp4|mov|m4v|webm|3gp)$/i};
+const ENDINGS = {voice: /\.(mp3|wav|m4a)$/i, video: /\.(mp4|mov|m4v|webm|3gp|mkv|avi)$/i};
 
 /** What an uploaded answer is, told by its ending. */
 export function kindOf(address: string): 'voice' | 'video' | 'photo' {
