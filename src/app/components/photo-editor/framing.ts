@@ -4,7 +4,10 @@ export type Size = {width: number; height: number};
 export type Frame = Size & {left: number; top: number};
 /** Quarters of a turn, clockwise. A photo can't be turned upside down. */
 export type Turn = -1 | 0 | 1;
-/** What a finger holds along each axis: the edge before the middle, none, or the one behind it. Twice none is the whole frame. */
+/**
+ * What a finger holds along each axis: -1 the left or upper edge, 1 the opposite one, 0 neither. With 0 on both it moves
+ * the frame.
+ */
 export type Grip = {x: -1 | 0 | 1; y: -1 | 0 | 1};
 
 /** So far the frame may reach past the photo, and so small it may become. */

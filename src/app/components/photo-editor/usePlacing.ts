@@ -21,7 +21,7 @@ export function usePlacing({scale, isLocked}: {scale: number; isLocked: boolean}
   const [isHeld, setHeld] = useState(false);
   const rest = useTimer();
   const now = useRef(place);
-  /** How the picture lay when the touch began, and when a finger last came or went, with their span then. */
+  /** Where the picture lay when the touch began; its zoom and the fingers' span when one of them last came or went. */
   const touch = useRef({x: 0, y: 0, zoom: 1, span: 0});
 
   const show = (next: typeof place) => {

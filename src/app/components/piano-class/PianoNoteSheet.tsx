@@ -41,7 +41,7 @@ export function PianoNoteSheet({appointmentId, note = '', onClose}: Props) {
   const leave = (close: () => void) => {
     if (text === note || isRunning) return close();
     return void Alert.show({
-      content: '课程要求还没有保存，确定离开吗？',
+      content: '还没有保存，确定离开吗？',
       buttons: [{text: '确定', onPress: close}, {text: '取消'}],
     });
   };
