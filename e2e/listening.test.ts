@@ -80,6 +80,10 @@ journey(
     await page.getByRole('progressbar').waitFor();
     arrive();
     await button(page, '暂停').waitFor();
+    await phone.background();
+    await button(page, '播放').waitFor();
+    await phone.foreground();
+    await button(page, '暂停').waitFor();
     await button(page, '倍速 1.0x').click();
     await page.getByRole('radio', {name: '1.25x'}).click();
     await button(page, '倍速 1.25x').waitFor();

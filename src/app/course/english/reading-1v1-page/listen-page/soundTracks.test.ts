@@ -1,3 +1,4 @@
+import * as appState from '@/app/components/kit/hooks/useAppState';
 import type {TrackReports} from '@/platform/trackPlayer.types';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {soundTracks} from './soundTracks';
@@ -66,4 +67,24 @@ test('a story whose player another page has taken begins again, and its end is t
   sounds[1]?.ended(true);
   sounds[1]?.ended(true);
   expect(told.slice(2)).toEqual(['playing', 'ended']);
+});
+
+test('a story waits while the app is away, unless the child has paused it', () => {
+  const isAppOpen = jest.spyOn(appState, 'isAppOpen');
+  const turn = (isOpen: boolean) => {
+    isAppOpen.mockReturnValue(isOpen);
+    soundTracks.heedApp();
+  };
+  begin('duck.mp3');
+  jest.advanceTimersByTime(1000);
+  sounds[0]?.loaded();
+  turn(false);
+  expect(told).toEqual(['playing', 'paused']);
+  turn(true);
+  expect(told.slice(2)).toEqual(['playing']);
+  soundTracks.pause();
+  turn(false);
+  turn(true);
+  expect(told.slice(3)).toEqual(['paused']);
+  expect(paths()).toEqual(['duck.mp3']);
 });

@@ -6,13 +6,15 @@ import {soundPlayer} from '@/utils/audioPlayer';
 /** A child who skips through the stories hears only the one it stays with. */
 const START_MS = 1000;
 
-/** Stories on the player that all pages share, for families that want no sound in the background. */
+/** Stories on the player that all pages share, for families that want no sound in the background: there they wait. */
 class SoundTracks implements TrackPlayer {
   private path = '';
   private reports?: TrackReports;
   private rate = 1;
   private isNew = false;
-  private isPaused = false;
+  /** Nobody has paused it, and nothing else has taken the player. */
+  private isWanted = false;
+  private isAway = false;
   private waiting?: ReturnType<typeof setTimeout>;
   /** There while a sound is in the player. */
   private end?: SoundEnd;
@@ -22,27 +24,34 @@ class SoundTracks implements TrackPlayer {
     this.path = url;
     this.reports = reports;
     this.isNew = true;
+    this.isAway = !isAppOpen();
   };
 
   play = () => {
-    this.isPaused = false;
+    this.isWanted = true;
     clearTimeout(this.waiting);
+    if (!isAppOpen()) return;
     if (this.end) {
       soundPlayer.resume();
       this.tellPlaying(this.end);
-    } else if (this.isNew && isAppOpen()) this.waiting = setTimeout(this.start, START_MS);
+    } else if (this.isNew) this.waiting = setTimeout(this.start, START_MS);
     else this.start();
     this.isNew = false;
   };
 
   pause = () => {
-    this.isPaused = true;
-    clearTimeout(this.waiting);
-    if (this.end) {
-      soundPlayer.pause();
-      this.end.pause();
-    }
-    this.reports?.onPlaying(false);
+    this.isWanted = false;
+    this.hold();
+  };
+
+  /** Hears that the app is left or comes back. Phones pause the player by themselves then, without telling anybody. */
+  heedApp = () => {
+    const isAway = !isAppOpen();
+    if (isAway === this.isAway) return;
+    this.isAway = isAway;
+    if (!this.isWanted) return;
+    if (isAway) this.hold();
+    else this.play();
   };
 
   rewind = () => this.clear();
@@ -51,10 +60,11 @@ class SoundTracks implements TrackPlayer {
     this.rate = rate;
     if (!this.end) return;
     soundPlayer.setRate(rate);
-    if (!this.isPaused) this.end.follow(rate);
+    if (this.isAudible()) this.end.follow(rate);
   };
 
   clear = () => {
+    this.isWanted = false;
     clearTimeout(this.waiting);
     const {end} = this;
     this.end = undefined;
@@ -62,6 +72,17 @@ class SoundTracks implements TrackPlayer {
     end.pause();
     soundPlayer.destroy();
   };
+
+  private isAudible = () => this.isWanted && isAppOpen();
+
+  private hold() {
+    clearTimeout(this.waiting);
+    if (this.end) {
+      soundPlayer.pause();
+      this.end.pause();
+    }
+    this.reports?.onPlaying(false);
+  }
 
   private tellPlaying(end: SoundEnd) {
     end.follow(this.rate);
@@ -79,13 +100,14 @@ class SoundTracks implements TrackPlayer {
       this.path,
       () => {
         soundPlayer.setRate(this.rate);
-        if (!this.isPaused) this.tellPlaying(end);
+        if (this.isAudible()) this.tellPlaying(end);
       },
       (isFinished, isLoadFailed) => {
         if (isFinished) return end.reach();
         if (this.end !== end) return;
         // Another page has taken the player, or the file can't be heard.
         this.end = undefined;
+        this.isWanted = false;
         end.pause();
         if (isLoadFailed) this.reports?.onFailed('The file cannot be played');
         else this.reports?.onPlaying(false);

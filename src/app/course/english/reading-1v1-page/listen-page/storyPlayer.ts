@@ -1,5 +1,6 @@
 import {useStore} from 'zustand/react';
 import {createStore} from 'zustand/vanilla';
+import {onAppState} from '@/app/components/kit/hooks/useAppState';
 import {
   EVENT_BOOK_TRACK_PLAYER_PLAY_NEXT,
   EVENT_BOOK_TRACK_PLAYER_PLAY_REMOTE,
@@ -154,6 +155,7 @@ class StoryPlayer {
       onEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_STATE, state => this.store.setState({isPlaying: state === 'playing'})),
       onEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_REMOTE, isPlay => (isPlay ? queue.play() : queue.pause())),
       onEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_NEXT, by => this.step(by)),
+      onAppState(() => playsInBackground || soundTracks.heedApp()),
       // Without background play the stories are such sounds themselves, and are cut off by the next one.
       onEvent(EVENT_SOUND_BEGINS, () => playsInBackground && queue.pause()),
     ];
