@@ -2,8 +2,12 @@ import type {Routes} from '@/app/navigation/routeTable';
 import {TestType} from '@/constants/tests';
 import {testModel} from '@/models/test/testModel';
 import type {ComboAnswers} from '@/models/test/testRecords';
+import type {EventName} from '@/utils/events';
 
 export type Homework = Routes['TestPageV2'];
+
+/** Answers to this lesson's homework were saved, maybe by a page that has been closed. */
+export const EVENT_HOMEWORK_SAVED: EventName<number> = 'EVENT_HOMEWORK_SAVED';
 
 export const isBeforeClass = ({testType}: Homework) => testType === TestType.Preview;
 
