@@ -36,7 +36,8 @@ journey('a score is photographed, cut and attached to a class', {}, async ({page
   // The storage refuses the page: it stays in the editor for a second try.
   sandbox.fail(/^\/$/, {status: 403});
   await button(page, '完成').click();
-  await page.getByText('网络异常').waitFor();
+  const noNetwork = page.getByText(/网络/);
+  await noNetwork.waitFor();
   await button(page, '完成').click();
   await button(page, '第1页').waitFor();
 
@@ -46,8 +47,9 @@ journey('a score is photographed, cut and attached to a class', {}, async ({page
     if (route.request().method() === 'POST') await route.fetch();
     await route.abort();
   });
+  await noNetwork.waitFor({state: 'detached'});
   await submit.click();
-  await page.getByText(/网络/).waitFor();
+  await noNetwork.waitFor();
   assert.equal(ownScores.of(THEO).length, before + 1);
   await page.unroute(scores);
   await page.getByRole('textbox').fill('下雨了');
