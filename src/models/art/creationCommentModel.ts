@@ -1,3 +1,4 @@
+import {WORKS_STATUS} from '@/constants/homework';
 import {$api} from '../core/api';
 import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
@@ -13,9 +14,21 @@ const toBody = (all: OwnPainting) => {
   return {roomId, lessonId, teacherId, courseId, ...files};
 };
 
+type Paintings = Record<number, PaintingRecord | undefined>;
+
+/**
+ * Pages show what was handed in at once, and also when the record can't be read again. What a teacher has said is about
+ * the picture of that time.
+ */
+function keepHandedIn(state: Paintings, painting: OwnPainting) {
+  const before = state[painting.roomId];
+  const isSame = before?.painting === painting.painting;
+  state[painting.roomId] = {...(isSame ? before : {status: WORKS_STATUS.STUDENT_SUBMIT}), ...toBody(painting)};
+}
+
 /** Pictures of art classes with what their teachers say, by the room of the class. One without a picture is empty. */
-class CreationCommentModel extends SignedInModel<Record<number, PaintingRecord | undefined>> {
-  protected initialState: Record<number, PaintingRecord | undefined> = {};
+class CreationCommentModel extends SignedInModel<Paintings> {
+  protected initialState: Paintings = {};
 
   getComment = this.request(
     (roomId: number) =>
@@ -29,12 +42,14 @@ class CreationCommentModel extends SignedInModel<Record<number, PaintingRecord |
       state[roomId] = {...painting, detailComment: detailComment?.filter(Boolean)};
     },
   );
-  submitComment = this.request((painting: OwnPainting) =>
-    $api.post(path`s/progress/paintings/room/${painting.roomId}`, {body: toBody(painting)}),
+  submitComment = this.request(
+    (painting: OwnPainting) => $api.post(path`s/progress/paintings/room/${painting.roomId}`, {body: toBody(painting)}),
+    (state, _, painting) => keepHandedIn(state, painting),
   );
   /** For a picture that has a `status`. */
-  updateComment = this.request((painting: OwnPainting) =>
-    $api.post(path`s/progress/paintings/rooms/${painting.roomId}`, {body: toBody(painting)}),
+  updateComment = this.request(
+    (painting: OwnPainting) => $api.post(path`s/progress/paintings/rooms/${painting.roomId}`, {body: toBody(painting)}),
+    (state, _, painting) => keepHandedIn(state, painting),
   );
 }
 

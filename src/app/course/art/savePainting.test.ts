@@ -33,6 +33,16 @@ test('an answer about another picture is no proof', async () => {
   await expect(savePainting(work)).rejects.toThrow();
 });
 
+test('a picture that was sent back waits for its teacher again, also when its record is not read anew', async () => {
+  const reviewed = {...work, roomId: 8, status: 5, reason: '拍摄不全', detailComment: [{voice: '/voices/b.mp3'}]};
+  exchange.mockResolvedValueOnce(holds(reviewed)).mockResolvedValue(stored);
+  await creationCommentModel.getComment(8);
+  await savePainting({...reviewed, paintingIntro: '/voices/a.mp3'});
+  expect(creationCommentModel.state[8]).toEqual({...reviewed, paintingIntro: '/voices/a.mp3'});
+  await savePainting({...reviewed, painting: '/images/b.jpg'});
+  expect(creationCommentModel.state[8]).toEqual({...work, roomId: 8, painting: '/images/b.jpg', status: 1});
+});
+
 test.each([
   [150, 120_000],
   [2.5679, 2567],
