@@ -69,7 +69,14 @@ export const SubmitPage = (route: Routes['SubmitPage']) =>
   useIsLogin() ? <Work {...route} /> : <GuestPage title={TITLE} />;
 
 const styles = createStyle({
-  form: {width: 375, alignSelf: 'center', paddingVertical: 16, paddingHorizontal: 20, paddingBottom: 32},
+  form: {
+    width: 375,
+    maxWidth: '100%',
+    alignSelf: 'center',
+    paddingVertical: 16,
+    paddingHorizontal: 20,
+    paddingBottom: 32,
+  },
   title: {marginBottom: 12, fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
   line: {...theme.fine_line, marginVertical: 24},
   panel: {ext: ['center'], gap: 4, height: 190, borderRadius: 6, backgroundColor: theme.fill_normal},

@@ -3,7 +3,7 @@ import {fileOfVoice, type Answer} from '@/app/components/answer-files/answerFile
 import {askToLeave} from '@/app/components/hand-in/askToLeave';
 import {useHandIn} from '@/app/components/hand-in/useHandIn';
 import {Alert} from '@/app/components/kit/alert/Alert';
-import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useIsInFront, useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -43,6 +43,7 @@ export function useWorkForm({stored, roomId = NO_ROOM, refreshTaskList, goBack, 
   });
   const {replace} = usePageNavigation();
   const isInFront = useIsInFront();
+  const whenInFront = useWhenInFront();
   const showOwn = useOwnOverlay();
 
   const {handIn, isSaving} = useHandIn(() => {
@@ -57,7 +58,7 @@ export function useWorkForm({stored, roomId = NO_ROOM, refreshTaskList, goBack, 
     const isSameSignIn = watchSignIn();
     return handIn({
       question: {content: '提交失败，是否重新提交？', again: '重新提交', cancel: '取消'},
-      tellFailure: () => isInFront() && Toast.showIcon('提交失败', 'fail'),
+      tellFailure: () => whenInFront(() => Toast.showIcon('提交失败', 'fail')),
       send: async () => {
         const [paintingStyle, paintingIntroDuration] = await Promise.all([styleOf(photo), speechMs(spoken)]);
         const [painting, paintingIntro] = await Promise.all([storeFile(photo), storeFile(spoken)]);
