@@ -1,4 +1,4 @@
-import {Component, useMemo, useRef, useSyncExternalStore, type ReactElement, type ReactNode} from 'react';
+import {Activity, Component, useMemo, useRef, useSyncExternalStore, type ReactElement, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {reportCrash} from '@/utils/crashReports';
 import {notePress} from './lastPress';
@@ -8,10 +8,16 @@ import {coverable, LayerContext} from './useCover';
 export const OverlayLevel = {usual: 0, message: 1, shield: 2} as const;
 
 type Level = (typeof OverlayLevel)[keyof typeof OverlayLevel];
-type Entry = {id: number; element: ReactElement; level: Level; isCovering: boolean};
+type Entry = {id: number; element: ReactElement; level: Level; isCovering: boolean; isAside: boolean};
 
 /** What is mounted above the screens. `destroy` removes it at once. */
-export type Overlay = {update: (element: ReactElement) => void; destroy: () => void; isMounted: () => boolean};
+export type Overlay = {
+  update: (element: ReactElement) => void;
+  /** Takes it out of sight and hearing, or back as it was. */
+  putAside: (isAside: boolean) => void;
+  destroy: () => void;
+  isMounted: () => boolean;
+};
 
 let entries: Entry[] = [];
 let lastId = 0;
@@ -33,9 +39,10 @@ const remove = (id: number) => change(entries.filter(entry => entry.id !== id));
 export function mountOverlay(element: ReactElement, level: Level = OverlayLevel.usual): Overlay {
   lastId += 1;
   const id = lastId;
-  change([...entries, {id, element, level, isCovering: false}].sort((a, b) => a.level - b.level));
+  change([...entries, {id, element, level, isCovering: false, isAside: false}].sort((a, b) => a.level - b.level));
   return {
     update: next => changeOne(id, {element: next}),
+    putAside: isAside => changeOne(id, {isAside}),
     destroy: () => remove(id),
     isMounted: () => entries.some(entry => entry.id === id),
   };
@@ -69,14 +76,16 @@ class OverlayBoundary extends Component<{id: number; children: ReactNode}, {hasF
   }
 }
 
-function OverlayLayer({id, element}: {id: number; element: ReactElement}) {
+function OverlayLayer({id, element, isAside}: Pick<Entry, 'id' | 'element' | 'isAside'>) {
   const view = useRef<View>(null);
   const layer = useMemo(() => ({view, setCovering: (isCovering: boolean) => changeOne(id, {isCovering})}), [id]);
   return (
     // A view of its own for each, so that no order inside one reaches into the next.
     <View ref={view} style={StyleSheet.absoluteFill} pointerEvents="box-none">
       <OverlayBoundary id={id}>
-        <LayerContext value={layer}>{element}</LayerContext>
+        <Activity mode={isAside ? 'hidden' : 'visible'}>
+          <LayerContext value={layer}>{element}</LayerContext>
+        </Activity>
       </OverlayBoundary>
     </View>
   );
@@ -88,8 +97,8 @@ export function OverlayHost({children}: {children?: ReactNode}) {
   return (
     <View {...coverable} style={styles.host} onStartShouldSetResponderCapture={notePress}>
       <View style={styles.host}>{children}</View>
-      {shown.map(({id, element}) => (
-        <OverlayLayer key={id} id={id} element={element} />
+      {shown.map(({id, element, isAside}) => (
+        <OverlayLayer key={id} id={id} element={element} isAside={isAside} />
       ))}
     </View>
   );
