@@ -1,3 +1,4 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import Volume from 'lucide-react-native/icons/volume';
 import Volume1 from 'lucide-react-native/icons/volume-1';
 import Volume2 from 'lucide-react-native/icons/volume-2';
@@ -6,13 +7,21 @@ import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 
 type Props = Omit<ComponentProps<typeof LineIcon>, 'icon'> & {
   isPlaying: boolean;
+  /** The voice could not be fetched. */
+  hasFailed?: boolean;
   frameMs: number;
   /** The last one is shown at rest. */
   frames?: readonly LucideIcon[];
 };
 
 /** Grows again and again while a voice is heard, and is full at rest. */
-export function SoundWave({isPlaying, frameMs, frames = [Volume, Volume1, Volume2], ...icon}: Props) {
+export function SoundWave({
+  isPlaying,
+  hasFailed = false,
+  frameMs,
+  frames = [Volume, Volume1, Volume2],
+  ...icon
+}: Props) {
   const [step, setStep] = useState(0);
   useEffect(() => {
     if (!isPlaying) return undefined;
@@ -22,5 +31,5 @@ export function SoundWave({isPlaying, frameMs, frames = [Volume, Volume1, Volume
       setStep(0);
     };
   }, [isPlaying, frameMs]);
-  return <LineIcon {...icon} icon={frames[(step + frames.length - 1) % frames.length]} />;
+  return <LineIcon {...icon} icon={hasFailed ? CircleAlert : frames[(step + frames.length - 1) % frames.length]} />;
 }

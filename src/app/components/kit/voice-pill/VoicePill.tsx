@@ -1,9 +1,7 @@
-import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import {useEffect, useEffectEvent} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import type {SoundFile} from '@/utils/recorder';
-import {LineIcon} from '../icon/LineIcon';
 import {createStyle, createViewStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {GothamFont} from '../theme/fonts';
@@ -67,11 +65,7 @@ export function VoicePill({
       style={[styles.pill, isFilled && styles.filled, width, style]}
       onPress={press}
       onLongPress={onLongPress}>
-      {hasFailed ? (
-        <LineIcon icon={CircleAlert} size={16} color={color} />
-      ) : (
-        <SoundWave isPlaying={isPlaying} frameMs={frameMs} size={16} color={color} />
-      )}
+      <SoundWave isPlaying={isPlaying} hasFailed={hasFailed} frameMs={frameMs} size={16} color={color} />
       <Text style={[styles.seconds, {color}]}>{label(countsDown ? secondsLeft : seconds)}</Text>
     </TouchableOpacity>
   );

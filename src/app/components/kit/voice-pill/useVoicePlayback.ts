@@ -32,9 +32,9 @@ export function useVoicePlayback(source: string | SoundFile) {
   const {voice, hasFailed, retry} = useVoice(source, fetchVoice);
   const {isPlaying, isHeard, play, stop} = useSharedSound();
   const press = () => {
-    if (!voice) retry();
+    if (hasFailed) retry();
     else if (isPlaying) stop();
-    else play(voice.path);
+    else if (voice) play(voice.path);
   };
   const seconds = voice?.seconds ?? 0;
   return {
