@@ -130,7 +130,12 @@ journey(
     await page.getByText('点击开始录音').waitFor();
     const sheet = page.getByRole('dialog', {name: '作品介绍'});
     await sheet.getByRole('button', {name: '录音'}).click();
-    await button(page, '结束录音').click();
+    await page.getByText('1s').waitFor();
+    // Another page, also that of another picture, ends the recording but doesn't cost it.
+    await phone.open('CommentsPage', {roomId: roomOf(4)});
+    await page.getByText('整体评星').waitFor();
+    assert.equal(await page.getByRole('dialog').count(), 0);
+    await phone.back();
     const submit = sheet.getByRole('button', {name: '提交'});
     await submit.waitFor();
     // A failure costs no word of what was said.

@@ -1,4 +1,5 @@
 import {View} from 'react-native';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
@@ -26,14 +27,16 @@ export function tagPlace({coordinate = '', width, height}: Omit<Props, 'voice' |
 /** What the teacher says to one place of the picture. Pictures to compare with open beside the voice. */
 export function AudioTag({voice = '', reference = [], ...place}: Props) {
   const {soundType} = useText().message;
-  const {seconds, secondsLeft, isPlaying, isLoading, press} = useVoicePlayback(voice);
+  const {seconds, secondsLeft, isPlaying, isLoading, hasFailed, press} = useVoicePlayback(voice);
+  const showOwn = useOwnOverlay();
+  const label = (shown: number) => (seconds > 0 ? inSeconds(shown) : '');
   const open = () => {
-    if (reference.length > 0) ReferenceGallery.show({reference});
+    if (reference.length > 0) showOwn(() => ReferenceGallery.show({reference}));
     press();
   };
   return (
     <TouchableOpacity
-      aria-label={`${soundType} ${inSeconds(seconds)}`}
+      aria-label={`${soundType} ${label(seconds)}`}
       aria-busy={isLoading}
       aria-pressed={isPlaying}
       hitSlop={REACH}
@@ -41,8 +44,8 @@ export function AudioTag({voice = '', reference = [], ...place}: Props) {
       onPress={open}>
       <View style={styles.dot} />
       <View style={styles.capsule}>
-        <SoundWave isPlaying={isPlaying} frameMs={FRAME_MS} size={16} color={theme.fill_base} />
-        <Text style={styles.seconds}>{inSeconds(secondsLeft)}</Text>
+        <SoundWave isPlaying={isPlaying} hasFailed={hasFailed} frameMs={FRAME_MS} size={16} color={theme.fill_base} />
+        <Text style={styles.seconds}>{label(secondsLeft)}</Text>
       </View>
     </TouchableOpacity>
   );

@@ -3,6 +3,7 @@ import {useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {ShadowView} from '@/app/components/kit/shadow-view/ShadowView';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
@@ -29,6 +30,7 @@ type Props = {
 
 /** The child's picture, with what the teacher says to places of it. */
 export function CommentsGallery({url = '', size, detailComment = [], showWarning}: Props) {
+  const showOwn = useOwnOverlay();
   const window = useWindowDimensions();
   const [loaded, setLoaded] = useState({url, size});
   const natural = loaded.url === url ? loaded.size : size;
@@ -47,7 +49,7 @@ export function CommentsGallery({url = '', size, detailComment = [], showWarning
           <TouchableOpacity
             aria-label="作品"
             disabled={!url}
-            onPress={() => ImageViewer.show({source: {uri: getWholeUrl(url)}})}>
+            onPress={() => showOwn(() => ({sibling: ImageViewer.show({source: {uri: getWholeUrl(url)}})}))}>
             <DefaultImage url={url} style={drawn} onLoad={own => setLoaded({url, size: own})} />
           </TouchableOpacity>
           {showWarning && (

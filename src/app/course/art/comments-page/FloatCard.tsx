@@ -1,7 +1,10 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import CirclePause from 'lucide-react-native/icons/circle-pause';
 import CirclePlay from 'lucide-react-native/icons/circle-play';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import {useState} from 'react';
 import {View} from 'react-native';
+import {askToLeave} from '@/app/components/hand-in/askToLeave';
 import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
@@ -10,9 +13,10 @@ import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {useVoicePlayback} from '@/app/components/kit/voice-pill/useVoicePlayback';
+import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import hintRecord from '@/art/piano-art/hint-record.svg';
 import {Picture} from '@/platform/Picture';
-import {RecordSheet} from './RecordSheet';
+import {RecordSheet, SPEECH} from './RecordSheet';
 
 const REACH = {top: 3, bottom: 3};
 
@@ -33,11 +37,12 @@ const Card = ({name, icon, label, isBusy, onPress}: CardProps) => (
 );
 
 function SpokenCard({name, audioUrl}: {name: string; audioUrl: string}) {
-  const {isPlaying, isLoading, press} = useVoicePlayback(audioUrl);
+  const {isPlaying, isLoading, hasFailed, press} = useVoicePlayback(audioUrl);
+  const atRest = hasFailed ? CircleAlert : CirclePlay;
   return (
     <Card
       name={name}
-      icon={isPlaying ? CirclePause : CirclePlay}
+      icon={isPlaying ? CirclePause : atRest}
       label={signName(isPlaying ? 'pause' : 'play')}
       isBusy={isLoading}
       onPress={press}
@@ -57,7 +62,10 @@ type Props = {
 /** Plays what the child says about its picture, or records it. */
 export function FloatCard({name, audioUrl, onAfterSubmit}: Props) {
   const showOwn = useOwnOverlay();
-  const record = () => showOwn(() => RecordSheet.show({onAfterSubmit}));
+  const [isUnsent, setUnsent] = useState(false);
+  // The sheet keeps the child's words while another page lies above this one, but not when this one closes.
+  useLeaveGuard(isUnsent, leave => askToLeave(leave, SPEECH));
+  const record = () => showOwn(() => RecordSheet.show({onAfterSubmit, onUnsentChange: setUnsent}));
   return (
     <View style={styles.place} pointerEvents="box-none">
       {audioUrl ? (
