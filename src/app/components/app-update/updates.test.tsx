@@ -23,7 +23,7 @@ jest.spyOn(overlays, 'mountOverlay').mockImplementation((element: ReactElement) 
   else if (element.type === ScriptUpdateModal) seen.push('tip');
   else if (text) seen.push(text);
   if (onHidden) setTimeout(onHidden);
-  return {update: () => undefined, destroy: () => undefined, isMounted: () => true};
+  return {update: () => undefined, putAside: () => undefined, destroy: () => undefined, isMounted: () => true};
 });
 
 function publish({compulsory, version = '99.0.0', urls = [PACKAGE], fails, script = 'upToDate'}: Found) {
