@@ -20,13 +20,15 @@ test('what a closed page still saves stays when the page that is open now saves 
   jest.spyOn(userLessonModel, 'getLesson').mockResolvedValue({response: {}} as never);
   jest
     .spyOn(testModel, 'getTestRecord')
-    .mockImplementation(async () => ({response: stored ? [{...stored, lessonId: LESSON}] : []}) as never);
+    .mockImplementation((async () => ({response: stored ? [{...stored, lessonId: LESSON}] : []})) as never);
   let letThrough = () => {};
-  jest.spyOn(testModel, 'saveTest').mockImplementation(async (_course, _lesson, _summary, tests) => {
+  jest.spyOn(testModel, 'saveTest').mockImplementation((async (
+    ...[, , , tests]: Parameters<typeof testModel.saveTest>
+  ) => {
     await new Promise<void>(resolve => (letThrough = resolve));
     stored = tests;
-    return {} as never;
-  });
+    return {};
+  }) as never);
   const answer = async ({result}: ReturnType<typeof open>, taskId: number) =>
     act(async () => {
       result.current.keep(taskId, {result: `https://files/${taskId}.jpg`});
@@ -40,5 +42,5 @@ test('what a closed page still saves stays when the page that is open now saves 
   await act(async () => letThrough());
   await answer(present, 12);
   await act(async () => letThrough());
-  expect(stored?.subTests.map(({testId}) => testId)).toEqual([7, 12]);
+  expect(stored?.subTests?.map(({testId}) => testId)).toEqual([7, 12]);
 });
