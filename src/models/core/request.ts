@@ -43,9 +43,9 @@ type Needs<Response> = {
 /** What a GET takes beside a record or a list. A reply that may be missing says so in its type and here. */
 type Takes<Response> = undefined extends Response ? {takes: 'nothing' | 'anything'} : {takes?: undefined};
 
-type GetOptions<Response> = RequestOptions & Needs<Response> & Takes<Response>;
+type GetOptions<Response> = RequestOptions & Needs<Response> & Takes<Response> & Pick<ApiRequest<unknown>, 'dropsGaps'>;
 
-type Declared = BodyOptions & Pick<ApiRequest<unknown>, 'takes' | 'needs'>;
+type Declared = BodyOptions & Pick<ApiRequest<unknown>, 'takes' | 'needs' | 'dropsGaps'>;
 
 /** What a model declares. `Response` is the type of the service's reply. */
 export type ApiRequest<Response> = BodyOptions & {
@@ -54,6 +54,8 @@ export type ApiRequest<Response> = BodyOptions & {
   path: string;
   isGraphql?: boolean;
   isList?: boolean;
+  /** Takes `null` out of all lists of the reply, for lists whose places don't count. */
+  dropsGaps?: boolean;
   takes?: 'nothing' | 'anything';
   needs?: readonly PropertyKey[];
   /** Tells what was asked earlier from what was asked later. */
@@ -125,7 +127,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 
 /**
  * The service sends an empty field as `null` or leaves it out; the app knows the latter only. Members of lists keep their
- * places. A GraphQL service leaves a gap, however deep, for each row that it could not read: those go with `dropsGaps`.
+ * places. A GraphQL service leaves a gap, however deep, for each row that it could not read: those always go.
  */
 function withoutNulls(value: unknown, dropsGaps = false): unknown {
   if (Array.isArray(value)) {
@@ -237,8 +239,8 @@ export class Client {
     this.settings.show?.(failure);
   }
 
-  private read<Response>({isList, isGraphql}: ApiRequest<Response>, body: unknown) {
-    const answer = withoutNulls(body ?? undefined, isGraphql);
+  private read<Response>({isList, isGraphql, dropsGaps}: ApiRequest<Response>, body: unknown) {
+    const answer = withoutNulls(body ?? undefined, isGraphql || dropsGaps);
     return (isList ? ((answer ?? []) as unknown[]).filter(row => row !== null) : answer) as Response;
   }
 

@@ -48,9 +48,12 @@ class TestModel extends SignedInModel<State> {
         query: {filterBy: testType === TestType.Preview ? 'preClass' : 'postClass', noCache: Number(IS_DEV)},
         inOrder: true,
         part: practiceKey(lessonId, testType),
+        dropsGaps: true,
       }),
     (state, {response}, lessonId, testType) => {
-      state.practices[practiceKey(lessonId, testType)] = response;
+      // Questions without a category belong to no part.
+      const tests = response.tests?.filter(({category}) => category);
+      state.practices[practiceKey(lessonId, testType)] = {...response, tests};
     },
   );
 

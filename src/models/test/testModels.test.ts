@@ -1,5 +1,6 @@
+import {TestType} from '@/constants/tests';
 import * as transport from '../core/transport';
-import {testModel} from './testModel';
+import {practiceOf, testModel} from './testModel';
 import {upgradeModel} from './upgradeModel';
 
 const exchange = jest.spyOn(transport, 'exchange');
@@ -15,6 +16,15 @@ test('the exercises after a class are asked for unless told otherwise, and come 
   await testModel.getTests(8, false, true);
   await testModel.getTests(8, false, true);
   expect(exchange).toHaveBeenCalledTimes(3);
+});
+
+test('a practice goes without what the service could not read', async () => {
+  const word = {id: 1, category: 'word', tests: [null, {id: 2, options: [{id: 3}, null]}]};
+  answer({tests: [null, word, {id: 4, category: null}]});
+  await testModel.getPractice(7, TestType.Preview);
+  expect(practiceOf(7, TestType.Preview)(testModel.state)).toEqual({
+    tests: [{...word, tests: [{id: 2, options: [{id: 3}]}]}],
+  });
 });
 
 test('what a save leaves out is not sent, but an empty list is', async () => {
