@@ -13,9 +13,8 @@ export function Stage({children}: {children: ReactNode}) {
   const {width, height} = useWindowDimensions();
   const {top, right, bottom, left} = useSafeAreaInsets();
   const isTurned = height > width;
-  const place = isTurned
-    ? {left: (width - height) / 2, top: (height - width) / 2, width: height, height: width}
-    : {left: 0, top: 0, width, height};
+  // Turned about its upper left corner, it lies on whole pixels: about its middle it might leave a dark line at the edge.
+  const place = isTurned ? {left: width, width: height, height: width} : {left: 0, width, height};
   return (
     <View style={styles.ground}>
       <TurnedContext value={isTurned}>
@@ -72,6 +71,6 @@ export function useTurnedSwipe(onSwipe: (step: 1 | -1) => void) {
 
 const styles = createStyle({
   ground: {flex: 1, overflow: 'hidden', backgroundColor: 'black'},
-  stage: {position: 'absolute'},
-  turned: {transform: [{rotate: '90deg'}]},
+  stage: {position: 'absolute', top: 0},
+  turned: {transformOrigin: 'left top', transform: [{rotate: '90deg'}]},
 });
