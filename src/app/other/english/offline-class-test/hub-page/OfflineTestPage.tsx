@@ -107,7 +107,8 @@ function Hub({courseId, lessonId, testType: asked, bookId, classId, lessonType}:
 export function OfflineTestPage(props: Routes['OfflineTestPage']) {
   const text = useText();
   const child = useSignInCount();
-  if (!useIsLogin()) return <GuestPage title={text.common.preview} />;
+  if (!useIsLogin())
+    return <GuestPage title={props.testType === TestType.Preview ? text.common.preview : text.common.review} />;
   return (
     <Stage>
       <Hub key={[child, props.lessonId, props.testType].join()} {...props} />
