@@ -112,7 +112,7 @@ export function usePlayback({
     if (isConnected && hasFailed && !isPaused && !isAsking()) loadAgain();
   });
   useEffect(() => network.onChange(({isConnected}) => reconnect(isConnected)), []);
-  useNetworkQuestion({ask, onHold: pause, onAgree: resume, onRequestBack});
+  useNetworkQuestion({uri, ask, onHold: pause, onAgree: resume, onRequestBack});
 
   const reportPause = useEffectEvent((isPaused: boolean) => onPauseChange?.(isPaused));
   useEffect(

@@ -31,15 +31,20 @@ export function useQuestions() {
 }
 
 type Answers = {
+  uri: string;
   ask: (content: string, buttons: AlertButton[]) => void;
   onHold: () => void;
   onAgree: () => void;
   onRequestBack?: () => void;
 };
 
+/** A film that the family has just made lies on this phone, and needs no network. */
+const isOfThisPhone = (uri: string) => /^(file|blob):/.test(uri);
+
 /** Playing over the mobile network costs money, so a parent is asked once a day. */
-export function useNetworkQuestion({ask, onHold, onAgree, onRequestBack}: Answers) {
+export function useNetworkQuestion({uri, ask, onHold, onAgree, onRequestBack}: Answers) {
   const check = useEffectEvent(async (isGone: () => boolean) => {
+    if (isOfThisPhone(uri)) return;
     const agreedAt = storage.load(STORAGE_CHECK_WIFI);
     const isDue = agreedAt === undefined || !dayjs.unix(agreedAt).isSame(dayjs(), 'day');
     const {isConnected, isWifi} = await network.state();
