@@ -61,7 +61,15 @@ export function lendFile(path: string, blob: Blob) {
 }
 
 export const files: Files = {
-  exists: async path => uris.has(addressOf(path)) || (await (await open()).match(addressOf(path))) !== undefined,
+  exists: async path => {
+    // What was picked lasts as long as the page.
+    if (path.startsWith('blob:'))
+      return fetch(path).then(
+        () => true,
+        () => false,
+      );
+    return uris.has(addressOf(path)) || (await (await open()).match(addressOf(path))) !== undefined;
+  },
   fetch: async (url, path, {onProgress, signal, ...expected} = {}) => {
     const response = await fetch(url, {signal});
     if (!response.ok) throw new FailedDownload(response.status);

@@ -1,6 +1,8 @@
+import type {AnswerFile} from '@/app/components/answer-files/answerFile';
 import {keptWork, type WorkPlace} from '@/app/components/hand-in/keptWork';
 import {TestStatus} from '@/constants/tests';
 import type {AnswerRecord, TestRecord} from '@/models/test/testRecords';
+import {files} from '@/platform/files';
 import {findRecording, type SoundFile} from '@/utils/recorder';
 import {answersOf} from './answers';
 
@@ -8,8 +10,9 @@ import {answersOf} from './answers';
 export type UnsentAnswer = {
   /** Its address in the cloud storage. Without one it must still be uploaded. */
   result?: string;
-  /** The recording that it is, on this device. */
+  /** The recording or the video that it is, on this device. */
   voice?: SoundFile;
+  video?: AnswerFile;
 };
 
 export type UnsentAnswers = Readonly<Record<number, UnsentAnswer | undefined>>;
@@ -36,6 +39,8 @@ const placeOf = (lessonId: number, taskId: number): WorkPlace<UnsentAnswer> => [
 /** Survives a class that begins and the end of the app, until it is sent or replaced. */
 export function keepUnsent(lessonId: number, taskId: number, answer?: UnsentAnswer) {
   const place = placeOf(lessonId, taskId);
+  const copy = keptWork.load(place)?.video?.copy;
+  if (copy && copy !== answer?.video?.copy) void files.remove(copy);
   if (answer) keptWork.save(place, answer);
   else keptWork.remove(place);
 }
@@ -53,7 +58,8 @@ export function settled(lessonId: number, sheet: Sheet) {
 async function find(lessonId: number, taskId: number): Promise<UnsentAnswer | undefined> {
   const kept = keptWork.load(placeOf(lessonId, taskId));
   const voice = kept?.voice && (await findRecording(kept.voice));
-  if (voice || kept?.result) return {result: kept?.result, voice};
+  const video = kept?.video && (await files.exists(kept.video.uri)) ? kept.video : undefined;
+  if (voice || video || kept?.result) return {result: kept?.result, voice, video};
   if (kept) keepUnsent(lessonId, taskId);
   return undefined;
 }

@@ -1,4 +1,5 @@
 import {View} from 'react-native';
+import type {AnswerFile} from '@/app/components/answer-files/answerFile';
 import {Avatar} from '@/app/components/avatar/Avatar';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
@@ -42,22 +43,18 @@ function Voice({source}: {source: string | SoundFile}) {
   );
 }
 
-/** What the child has made: an uploaded file, or a recording of this device. */
-export function ShownAnswer({source}: {source: string | SoundFile}) {
-  if (typeof source !== 'string') return <Voice source={source} />;
+const Video = ({uri, still}: {uri: string; still?: string}) => (
+  <VideoStill uri={still} fit="contain" markSize={64} style={styles.whole} onPress={() => showVideo(uri)} />
+);
+
+/** What the child has made: an uploaded file, or a recording or a video of this device. */
+export function ShownAnswer({source}: {source: string | SoundFile | AnswerFile}) {
+  if (typeof source !== 'string') return 'uri' in source ? <Video uri={source.uri} /> : <Voice source={source} />;
   switch (kindOf(source)) {
     case 'voice':
       return <Voice source={source} />;
     case 'video':
-      return (
-        <VideoStill
-          uri={source + STILL}
-          fit="contain"
-          markSize={64}
-          style={styles.whole}
-          onPress={() => showVideo(source)}
-        />
-      );
+      return <Video uri={source} still={source + STILL} />;
     default:
       return <Photo uri={source} />;
   }

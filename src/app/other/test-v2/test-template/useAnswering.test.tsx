@@ -12,6 +12,8 @@ jest.mock('@/app/components/answer-files/smallerVideo');
 const voice: SoundFile = {file: 'sound.mp3', path: '/sound.mp3', seconds: 240};
 const photo = {didCancel: false, uri: 'blob:1', path: 'blob:1', origURL: 'blob:1', fileName: 'a.jpg'} as const;
 
+const film: AnswerFile = {uri: 'blob:2', type: 'video/mp4', filename: 'a.mp4', fileSize: 1};
+
 function open() {
   const kept: UnsentAnswer[] = [];
   const save = jest.fn();
@@ -52,6 +54,18 @@ test('a video counts as being sent while it is made smaller', async () => {
   const {answering, isUploading, kept} = open();
   act(() => void answering.handInVideo(7, photo));
   expect(isUploading()).toBe(true);
-  await act(async () => finish({uri: 'blob:2', type: 'video/mp4', filename: 'a.mp4', fileSize: 1}));
-  expect([kept, isUploading()]).toEqual([[{result: 'https://files/a'}], false]);
+  await act(async () => finish(film));
+  expect([kept.at(-1), isUploading()]).toEqual([{result: 'https://files/a'}, false]);
+});
+
+test('a video whose upload fails as a class begins is kept for later', async () => {
+  jest.mocked(smallerVideo).mockResolvedValue(film);
+  jest.spyOn(uploadFileModel, 'uploadFile').mockImplementation(async () => {
+    classroomModel.enter(true);
+    return undefined;
+  });
+  const {answering, unmount, kept} = open();
+  await act(async () => answering.handInVideo(7, photo));
+  unmount();
+  expect(kept).toEqual([{video: film}]);
 });

@@ -19,24 +19,15 @@ const MOST_MB = 150;
 
 type Sheet = Pick<ReturnType<typeof useAnswerSheet>, 'keep' | 'save' | 'unsentOf' | 'allUnsent' | 'isSameSignIn'>;
 
-/** Uploads what the child has made, and hands it in. Nothing that has been recorded or uploaded is lost on the way. */
+/** Uploads what the child has made, and hands it in. Nothing that was recorded, filmed or uploaded is lost on the way. */
 export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sheet) {
   const isInFront = useIsInFront();
   const whenInFront = useWhenInFront();
   const showOwn = useOwnOverlay();
   const tell = (text: string) => void (isInFront() && Toast.show(text));
-  const offerAgain = (content: string, upload: () => void, giveUp?: () => void) =>
+  const offerAgain = (content: string, upload: () => void) =>
     whenInFront(() =>
-      showOwn(() =>
-        Alert.show({
-          content,
-          buttons: [
-            {text: '重新上传', onPress: upload},
-            {text: '取消', onPress: giveUp},
-          ],
-          onClose: giveUp,
-        }),
-      ),
+      showOwn(() => Alert.show({content, buttons: [{text: '重新上传', onPress: upload}, {text: '取消'}]})),
     );
 
   const isOpen = useRef(true);
@@ -78,35 +69,33 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sh
     else tell('上传失败');
   };
 
-  const uploadVideo = async (taskId: number, video: AnswerFile) => {
-    const forget = () => void (video.copy && files.remove(video.copy));
-    if (byteToMb(await bytesOf(video)) > MOST_MB) {
-      forget();
-      return tell('文件大于150MB，请重新上传！');
-    }
-    const result = await upload('homework-video', video);
-    if (!result && isOpen.current)
-      return offerAgain('上传视频失败，是否重新上传？', () => uploadVideo(taskId, video), forget);
-    forget();
-    if (result) await handIn(taskId, {result});
-  };
-  /** Making it smaller takes a while, in which the page must not be left unasked either. */
-  const handInVideo = (taskId: number, video: PickedImage) =>
-    whileUploading(async () => uploadVideo(taskId, await smallerVideo(video)));
+  const handInVideo = (taskId: number, picked: PickedImage) =>
+    whileUploading(async () => {
+      const video = await smallerVideo(picked);
+      if (byteToMb(await bytesOf(video)) > MOST_MB) {
+        if (video.copy) void files.remove(video.copy);
+        tell('文件大于150MB，请重新上传！');
+        return;
+      }
+      keep(taskId, {video});
+      if (mayHandIn()) await handInAgain(taskId);
+    });
 
-  /** A recording is on this device only until it is uploaded. */
-  const uploadVoice = async (taskId: number): Promise<boolean> => {
-    const {voice, result} = unsentOf(taskId) ?? {};
-    if (result || !voice) return true;
-    const address = await upload('homework-sound', toUpload(voice));
-    // The child has thrown it away meanwhile, or recorded another one.
-    if (unsentOf(taskId)?.voice !== voice) return false;
+  /** A recording or a video is on this device only until it is uploaded. */
+  const uploadKept = async (taskId: number): Promise<boolean> => {
+    const {voice, video, result} = unsentOf(taskId) ?? {};
+    const file = video ?? (voice && toUpload(voice));
+    if (result || !file) return true;
+    const address = await upload(video ? 'homework-video' : 'homework-sound', file);
+    // The child has thrown it away meanwhile, or made another one.
+    const now = unsentOf(taskId);
+    if (now?.voice !== voice || now?.video !== video) return false;
     if (address) keep(taskId, {voice, result: address});
-    else offerAgain('上传录音失败，是否重新上传？', () => handInAgain(taskId));
+    else offerAgain(`上传${video ? '视频' : '录音'}失败，是否重新上传？`, () => handInAgain(taskId));
     return Boolean(address);
   };
   const handInAgain = async (taskId: number) => {
-    if (!(await uploadVoice(taskId))) return false;
+    if (!(await uploadKept(taskId))) return false;
     const answer = unsentOf(taskId);
     return answer === undefined || handIn(taskId, answer);
   };
@@ -122,7 +111,7 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sh
     handInAgain,
     /** With all that the child sees on its tasks, also what it didn't send before. */
     submit: async () => {
-      for (const taskId of allUnsent()) if (!(await uploadVoice(taskId))) return;
+      for (const taskId of allUnsent()) if (!(await uploadKept(taskId))) return;
       await save(allUnsent(), true);
     },
   };
