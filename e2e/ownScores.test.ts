@@ -40,6 +40,7 @@ journey('a score is photographed, cut and attached to a class', {}, async ({page
   await noNetwork.waitFor();
   await button(page, '完成').click();
   await button(page, '第1页').waitFor();
+  await page.getByText('网络异常').waitFor({state: 'detached'});
 
   // The score arrives, but no answer does. The parent tries again under another name.
   const scores = /\/s\/scores(\?|$)/;
