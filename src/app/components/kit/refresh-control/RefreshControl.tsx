@@ -3,10 +3,10 @@ import {theme} from '../theme/theme';
 import type {RefreshControlProps} from './refreshControl.types';
 
 /** Pull to refresh, for the `refreshControl` of a list. `useRefresh` gives it what it needs. */
-export const RefreshControl = ({onRefresh, ...props}: RefreshControlProps) => (
+export const RefreshControl = ({onRefresh, isOnColour = false, ...props}: RefreshControlProps) => (
   <NativeRefreshControl
     colors={[theme.brandPrimary]}
-    tintColor={theme.brandPrimary}
+    tintColor={isOnColour ? theme.fill_base : theme.brandPrimary}
     {...props}
     onRefresh={() => onRefresh()}
   />

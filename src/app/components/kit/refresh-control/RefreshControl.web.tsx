@@ -17,6 +17,7 @@ export function RefreshControl({
   enabled = true,
   onRefresh,
   progressViewOffset = 0,
+  isOnColour = false,
   style,
   children,
 }: RefreshControlProps) {
@@ -82,7 +83,7 @@ export function RefreshControl({
     <View ref={box} style={[styles.box, style]}>
       {offset > 0 && (
         <View style={[styles.spinner, {top: progressViewOffset, opacity: Math.min(1, offset / REST)}]}>
-          <ActivityIndicator color={theme.brandPrimary} />
+          <ActivityIndicator color={isOnColour ? theme.fill_base : theme.brandPrimary} />
         </View>
       )}
       <View style={[styles.list, pull === 0 && styles.returning, {transform: [{translateY: offset}]}]}>{children}</View>

@@ -8,6 +8,8 @@ export type RefreshControlProps = {
   onRefresh: () => void;
   /** Down from the top, for a list that begins under a bar. */
   progressViewOffset?: number;
+  /** The list lies on a strong colour. */
+  isOnColour?: boolean;
   /** The list hands these over. */
   style?: StyleProp<ViewStyle>;
   children?: ReactElement;

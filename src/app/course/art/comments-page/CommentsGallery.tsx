@@ -20,20 +20,23 @@ const SIDES = toSceneScale(76);
 const UNKNOWN = {width: toSceneScale(300), height: toSceneScale(230)};
 const BORDER = toSceneScale(9);
 
+/** A picture's own size, and whose it is: another one may have taken its place. */
+export type MeasuredPicture = {url?: string; size?: {width: number; height: number}};
+
 type Props = {
   url?: string;
-  /** The picture's own size, where it is known before. */
-  size?: {width: number; height: number};
+  /** Where the size is known before the picture has loaded here. */
+  measured?: MeasuredPicture;
   detailComment?: readonly DetailCommentRecord[];
   showWarning: boolean;
 };
 
 /** The child's picture, with what the teacher says to places of it. */
-export function CommentsGallery({url = '', size, detailComment = [], showWarning}: Props) {
+export function CommentsGallery({url = '', measured, detailComment = [], showWarning}: Props) {
   const showOwn = useOwnOverlay();
   const window = useWindowDimensions();
-  const [loaded, setLoaded] = useState({url, size});
-  const natural = loaded.url === url ? loaded.size : size;
+  const [loaded, setLoaded] = useState<MeasuredPicture>();
+  const natural = [loaded, measured].find(picture => picture?.url === url)?.size;
   const drawn = natural ? fitPicture(natural, window.width - SIDES) : UNKNOWN;
   const shadow = isIos
     ? {shadowOpacity: 0.03, offsetX: -10, offsetY: 5, shadowRadius: 5}
