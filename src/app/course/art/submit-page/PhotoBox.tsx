@@ -2,7 +2,7 @@ import X from 'lucide-react-native/icons/x';
 import {View} from 'react-native';
 import type {Answer} from '@/app/components/answer-files/answerFile';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
-import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
@@ -19,17 +19,17 @@ type Props = {photo: Answer; onChange: (photo: Answer) => void};
 /** The picture that the child has made, to be photographed, trimmed or taken away. */
 export function PhotoBox({photo, onChange}: Props) {
   const showOwn = useOwnOverlay();
-  const isInFront = useIsInFront();
-  const edit = (uri: string) => {
-    // The page may have been left while the camera was open.
-    if (!isInFront()) return;
-    showOwn(() =>
-      PhotoEditContainer.show({
-        uri,
-        onEditEnd: edited => onChange({uri: edited, type: 'image/jpeg', filename: 'artwork.jpg'}),
-      }),
+  const whenInFront = useWhenInFront();
+  // Another page may have come before this one while the camera was open.
+  const edit = (uri: string) =>
+    whenInFront(() =>
+      showOwn(() =>
+        PhotoEditContainer.show({
+          uri,
+          onEditEnd: edited => onChange({uri: edited, type: 'image/jpeg', filename: 'artwork.jpg'}),
+        }),
+      ),
     );
-  };
   if (!photo)
     return (
       <TouchableOpacity
