@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {Animated, type StyleProp, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {AboveStage} from '../stage/Stage';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
 import {Mask} from './Mask';
@@ -38,11 +39,13 @@ export function DialogFrame({
   const room = {paddingVertical: Math.max(top, bottom) + theme.spacing_sm};
   return (
     <OverlayFrame role={role} name={name} style={styles.frame}>
-      <Mask style={[styles.mask, room, {backgroundColor: `rgba(0, 0, 0, ${darkness})`}]} onPress={onTouchOutside}>
-        <Animated.View style={[styles.box, style, {opacity: progress, transform: [{scale: progress}]}]}>
-          {children}
-        </Animated.View>
-      </Mask>
+      <AboveStage>
+        <Mask style={[styles.mask, room, {backgroundColor: `rgba(0, 0, 0, ${darkness})`}]} onPress={onTouchOutside}>
+          <Animated.View style={[styles.box, style, {opacity: progress, transform: [{scale: progress}]}]}>
+            {children}
+          </Animated.View>
+        </Mask>
+      </AboveStage>
     </OverlayFrame>
   );
 }

@@ -4,6 +4,7 @@ import {Alert} from '../alert/Alert';
 import {BottomAlert} from '../bottom-alert/BottomAlert';
 import {EyeShield} from '../eye-shield/EyeShield';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {Stage} from '../stage/Stage';
 import {Text} from '../text/Text';
 import {Toast} from '../toast/Toast';
 import {mountOverlay, OverlayHost} from './overlays';
@@ -52,6 +53,23 @@ test('a dialog acts once on a double tap, and its handle tells when it has close
   expect([buy.mock.calls.length, dialog.isDestroy]).toEqual([1, false]);
   await pass(400);
   expect([dialog.isDestroy, screen.queryByText('¥99')]).toEqual([true, null]);
+});
+
+test('dialogs and messages lie as the open page does, which a browser may have laid on its side', async () => {
+  const isTurned = (words: string) => {
+    for (let view = screen.getByText(words).parentElement; view; view = view.parentElement)
+      if (getComputedStyle(view).transform.includes('rotate')) return true;
+    return false;
+  };
+  const stage = render(<Stage>{null}</Stage>);
+  open(() => Alert.show({content: 'Save failed'}));
+  open(() => Toast.show('Locked'));
+  expect([isTurned('Save failed'), isTurned('Locked')]).toEqual([true, true]);
+  stage.unmount();
+  expect([isTurned('Save failed'), isTurned('Locked')]).toEqual([false, false]);
+  act(Toast.hide);
+  pressBack();
+  await pass(400);
 });
 
 test('a dialog tells once that it was closed without an answer, and not after one', async () => {

@@ -1,9 +1,32 @@
-import {createContext, useContext, useRef, type ReactNode} from 'react';
-import {useWindowDimensions, View, type GestureResponderEvent} from 'react-native';
+import {createContext, useContext, useEffect, useRef, type ReactNode} from 'react';
+import {StyleSheet, useWindowDimensions, View, type GestureResponderEvent} from 'react-native';
 import {SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useStore} from 'zustand/react';
+import {createStore} from 'zustand/vanilla';
+import {useIsOpenPage} from '../hooks/useScreenFocus';
 import {createStyle} from '../style/createStyle';
 
 const TurnedContext = createContext(false);
+
+/** How many stages that lie on their side are in sight. */
+const turnedStages = createStore<{count: number}>(() => ({count: 0}));
+
+function Laid({isTurned, children}: {isTurned: boolean; children: ReactNode}) {
+  const {width, height} = useWindowDimensions();
+  const {top, right, bottom, left} = useSafeAreaInsets();
+  // Turned about its upper left corner, it lies on whole pixels: about its middle it might leave a dark line at the edge.
+  const place = {left: width, width: height, height: width};
+  return (
+    <TurnedContext value={isTurned}>
+      <SafeAreaInsetsContext.Provider
+        value={isTurned ? {left: top, top: right, right: bottom, bottom: left} : {top, right, bottom, left}}>
+        <View pointerEvents="box-none" style={isTurned ? [styles.turned, place] : StyleSheet.absoluteFill}>
+          {children}
+        </View>
+      </SafeAreaInsetsContext.Provider>
+    </TurnedContext>
+  );
+}
 
 /**
  * What a page held sideways is drawn on. A browser can't turn the phone: in an upright window the stage itself lies
@@ -11,20 +34,26 @@ const TurnedContext = createContext(false);
  */
 export function Stage({children}: {children: ReactNode}) {
   const {width, height} = useWindowDimensions();
-  const {top, right, bottom, left} = useSafeAreaInsets();
   const isTurned = height > width;
-  // Turned about its upper left corner, it lies on whole pixels: about its middle it might leave a dark line at the edge.
-  const place = isTurned ? {left: width, width: height, height: width} : {left: 0, width, height};
+  const isOpenPage = useIsOpenPage();
+  useEffect(() => {
+    if (!isTurned || !isOpenPage) return undefined;
+    const add = (change: number) => turnedStages.setState(({count}) => ({count: count + change}));
+    add(1);
+    return () => add(-1);
+  }, [isTurned, isOpenPage]);
   return (
     <View style={styles.ground}>
-      <TurnedContext value={isTurned}>
-        <SafeAreaInsetsContext.Provider
-          value={isTurned ? {left: top, top: right, right: bottom, bottom: left} : {top, right, bottom, left}}>
-          <View style={[styles.stage, place, isTurned && styles.turned]}>{children}</View>
-        </SafeAreaInsetsContext.Provider>
-      </TurnedContext>
+      <Laid isTurned={isTurned}>{children}</Laid>
     </View>
   );
+}
+
+/** For dialogs and messages above the pages: they lie as the open page does. */
+export function AboveStage({children}: {children: ReactNode}) {
+  const isOnStage = useContext(TurnedContext);
+  const isTurned = useStore(turnedStages, ({count}) => count > 0);
+  return isOnStage ? children : <Laid isTurned={isTurned}>{children}</Laid>;
 }
 
 export function useStageSize() {
@@ -71,6 +100,5 @@ export function useTurnedSwipe(onSwipe: (step: 1 | -1) => void) {
 
 const styles = createStyle({
   ground: {flex: 1, overflow: 'hidden', backgroundColor: 'black'},
-  stage: {position: 'absolute', top: 0},
-  turned: {transformOrigin: 'left top', transform: [{rotate: '90deg'}]},
+  turned: {position: 'absolute', top: 0, transformOrigin: 'left top', transform: [{rotate: '90deg'}]},
 });

@@ -17,6 +17,7 @@ import {LineIcon} from '../icon/LineIcon';
 import {riseAboveLastPress} from '../overlay/lastPress';
 import {mountOverlay, OverlayLevel, useCoverNumber, type Overlay} from '../overlay/overlays';
 import {nativeDriver} from '../overlay/useEntrance';
+import {AboveStage, useStagePoint} from '../stage/Stage';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -54,9 +55,10 @@ function ToastView({text, position = ToastPosition.CENTER, duration, style, icon
   }, [opacity, duration]);
 
   // The box would lie over the button just pressed, and neither could be read.
+  const toStage = useStagePoint();
   const [rise, setRise] = useState(0);
   const clearPress = ({nativeEvent: {layout}}: LayoutChangeEvent) =>
-    setRise(riseAboveLastPress(layout.y, layout.height));
+    setRise(riseAboveLastPress(layout.y, layout.height, toStage));
 
   // A dialog that opens meanwhile takes the middle.
   const cover = useCoverNumber();
@@ -95,7 +97,12 @@ let current: Overlay | undefined;
 
 function replace(props: Props) {
   Toast.hide();
-  current = mountOverlay(<ToastView {...props} />, OverlayLevel.message);
+  current = mountOverlay(
+    <AboveStage>
+      <ToastView {...props} />
+    </AboveStage>,
+    OverlayLevel.message,
+  );
   return current;
 }
 
