@@ -6,6 +6,7 @@ import {askToLeave} from '@/app/components/hand-in/askToLeave';
 import {Button} from '@/app/components/kit/button/Button';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -32,6 +33,7 @@ type Props = SheetRules & {
 
 function RecordView({onAfterSubmit, onUnsentChange, ...rules}: Props & {onHide: () => void}) {
   const {bottom} = useSafeAreaInsets();
+  const showOwn = useOwnOverlay();
   const [voice, setVoice] = useState<SoundFile>();
   const {button: recorder} = useVoiceRecorder({mostMs: MOST_SPEECH_MS, onRecorded: setVoice});
   const {isRecording, isBusy} = recorder;
@@ -56,7 +58,7 @@ function RecordView({onAfterSubmit, onUnsentChange, ...rules}: Props & {onHide: 
   return (
     <RisingSheet
       name="作品介绍"
-      ask={leave => (isUnsent ? void askToLeave(leave, SPEECH) : leave())}
+      ask={leave => (isUnsent ? showOwn(() => askToLeave(leave, SPEECH)) : leave())}
       style={{paddingBottom: bottom}}
       {...rules}>
       {leave => (

@@ -94,7 +94,7 @@ export function useWorkForm({stored, roomId = NO_ROOM, refreshTaskList, goBack, 
 
   const {isRecording, isBusy} = recorder.button;
   const isUnsent = isRecording || isBusy || typeof photo === 'object' || typeof speech === 'object';
-  const leave = useLeaveGuard(isUnsent && !isSaving, leaveUnsent => askToLeave(leaveUnsent, '作品'));
+  const leave = useLeaveGuard(isUnsent && !isSaving, leaveUnsent => showOwn(() => askToLeave(leaveUnsent, '作品')));
 
   return {
     photo,
