@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Alert} from '@/app/components/kit/alert/Alert';
-import {useIsInFront, useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
@@ -34,19 +34,21 @@ export function useScoreForm({score, appointmentId}: Options) {
 
   const [sender] = useState(createScoreSender);
   const showOwn = useOwnOverlay();
-  const isInFront = useIsInFront();
   const whenInFront = useWhenInFront();
 
   const addPage = () =>
     showImagePicker(
       picked => {
-        if (picked.didCancel || picked.error !== undefined || !isInFront()) return;
-        showOwn(() =>
-          ScoreCropEditor.show({
-            uri: picked.uri,
-            upload: file => uploadPage(file, picked.fileName),
-            onEditEnd: page => setPages(current => [...current, page]),
-          }),
+        if (picked.didCancel || picked.error !== undefined) return;
+        // A message may have opened another page meanwhile.
+        whenInFront(() =>
+          showOwn(() =>
+            ScoreCropEditor.show({
+              uri: picked.uri,
+              upload: file => uploadPage(file, picked.fileName),
+              onEditEnd: page => setPages(current => [...current, page]),
+            }),
+          ),
         );
       },
       {quality: 1},
