@@ -4,9 +4,9 @@ import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 
-/** How far the child is, such as 2/5. */
+/** How far the child is, such as 2/5. What lies below it can be touched all the same. */
 export const QuestionCounter = ({index, count}: {index: number; count: number}) => (
-  <View style={styles.pill}>
+  <View pointerEvents="none" style={styles.pill}>
     <Text style={styles.text}>
       {index + 1}/{count}
     </Text>

@@ -125,7 +125,16 @@ const styles = createStyle(
     item: {position: 'absolute', zIndex: 1},
     onTop: {zIndex: 2},
     card: {ext: ['center'], borderRadius: 10, backgroundColor: theme.fill_base},
-    word: {...GothamFont.bold, fontSize: 20, lineHeight: 24, color: theme.text_color_medium},
+    // The picture that couldn't be drawn still takes its room.
+    word: {
+      ...GothamFont.bold,
+      position: 'absolute',
+      maxWidth: '100%',
+      fontSize: 20,
+      lineHeight: 24,
+      textAlign: 'center',
+      color: theme.text_color_medium,
+    },
   },
   hSceneScale,
 );
