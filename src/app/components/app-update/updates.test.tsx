@@ -3,6 +3,7 @@ import {updateApkModel} from '@/models/update/updateApkModel';
 import {scriptUpdates} from '@/platform/scriptUpdates';
 import type {SyncResult} from '@/platform/scriptUpdates.types';
 import * as overlays from '../kit/overlay/overlays';
+import {Toast} from '../kit/toast/Toast';
 import {codePushManager} from './codePushManager';
 import {ScriptUpdateModal} from './ScriptUpdateModal';
 import {updateManager} from './updateManager';
@@ -16,14 +17,19 @@ const fetchVersion = jest.spyOn(updateApkModel, 'getNewestVersion');
 const sync = jest.spyOn(scriptUpdates, 'sync');
 let seen: string[] = [];
 
+const overlay = {update: () => undefined, putAside: () => undefined, destroy: () => undefined, isMounted: () => true};
 // Whoever sees a dialog closes it.
 jest.spyOn(overlays, 'mountOverlay').mockImplementation((element: ReactElement) => {
-  const {isForced, text, onHidden} = element.props as {isForced?: boolean; text?: string; onHidden?: () => void};
+  const {isForced, onHidden} = element.props as {isForced?: boolean; onHidden?: () => void};
   if (element.type === UpdateModal) seen.push(isForced ? 'forced' : 'offer');
   else if (element.type === ScriptUpdateModal) seen.push('tip');
-  else if (text) seen.push(text);
   if (onHidden) setTimeout(onHidden);
-  return {update: () => undefined, putAside: () => undefined, destroy: () => undefined, isMounted: () => true};
+  return overlay;
+});
+
+jest.spyOn(Toast, 'show').mockImplementation(text => {
+  seen.push(text);
+  return overlay;
 });
 
 function publish({compulsory, version = '99.0.0', urls = [PACKAGE], fails, script = 'upToDate'}: Found) {
