@@ -20,6 +20,13 @@ async function pick(page: Page, kind: string, file: string) {
   await album.waitFor({state: 'detached'});
 }
 
+/** A question that goes still takes the next press of the back button. */
+async function stay(page: Page) {
+  const question = page.getByRole('alertdialog');
+  await question.getByText('取消').click();
+  await question.waitFor({state: 'detached'});
+}
+
 journey('homework by voice, photo and video, one of them with a lost connection', {}, async journey => {
   const {page, phone, sandbox} = journey;
   const handedIn = (lessonId: number) => sandbox.world.school.homework.of(FELIX, lessonId);
@@ -37,7 +44,7 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   await button(page, '录音').click();
   await button(page, '结束录音').waitFor();
   await phone.back();
-  await page.getByRole('alertdialog').getByText('取消').click();
+  await stay(page);
   await button(page, '删除').waitFor();
   await phone.offline();
   await submit.click();
@@ -70,7 +77,7 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   await pick(page, '上传照片', film('draw-a-lion.jpg'));
   // What isn't handed in is not left without a question.
   await phone.back();
-  await page.getByRole('alertdialog').getByText('取消').click();
+  await stay(page);
   // Nor does a message about another lesson take its place.
   await phone.open('OfflineHomeworkPage', homework(881010));
   await button(page, '上传照片').waitFor();
