@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {bytesOf, fileOfVoice, type Answer, type AnswerFile} from '@/app/components/answer-files/answerFile';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
@@ -41,6 +41,11 @@ export function useHomeworkAnswer({courseId, lessonId, answerType}: Options) {
   }, [copy]);
 
   const recorder = useVoiceRecorder({onRecorded: voice => setOwn(fileOfVoice(voice))});
+  // The teacher's comment takes the button away, and the microphone must not stay on without it.
+  const endRecording = useEffectEvent(() => void recorder.stop());
+  useEffect(() => {
+    if (isCommented) endRecording();
+  }, [isCommented]);
 
   const isInFront = useIsInFront();
   const tell = (text: string) => void (isInFront() && Toast.show(text));
