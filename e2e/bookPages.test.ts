@@ -8,7 +8,7 @@ const sideways = {width: 812, height: 375};
 journey(
   'a tapped word of a picture book is spoken and explained, and kept by its star',
   sideways,
-  async ({page, sandbox}) => {
+  async ({page, phone, sandbox}) => {
     await enterChina(page);
     await openGallery(page, 'Book pages');
     const word = (name: string) => page.getByRole('button', {name, exact: true});
@@ -23,6 +23,7 @@ journey(
     await word('Gus').click();
     await star.waitFor({state: 'detached'});
     await saved;
+    await phone.rest();
     await word('neck.').click();
     assert.equal(await star.isChecked(), true);
     assert.deepEqual(sandbox.refusals, []);

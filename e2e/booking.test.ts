@@ -73,6 +73,7 @@ journey('a parent learns why a class was not booked, and sees one that was', abr
   assert.ok(await button(page, 'Insufficient Credit').isDisabled());
   credits.purchases.push(...purchases);
   await phone.back();
+  await phone.rest();
   await button(page, 'Confirm').click();
 
   // The booking goes through, its answer doesn't.
@@ -99,6 +100,7 @@ journey(
     await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://EditProfilePage'}})});
     await page.getByRole('dialog').waitFor({state: 'detached'});
     await phone.back();
+    await phone.rest();
     await button(page, 'English, one to one').click();
     await (await freeTimes(page)).first().click();
 

@@ -5,7 +5,7 @@ import {journey} from './journey.ts';
 journey(
   'a parent writes with emoji, sends again what has failed, and scrolls back to older messages',
   {locales: ['en-US'], region: 'US'},
-  async ({page}) => {
+  async ({page, phone}) => {
     const button = (name: string) => page.getByRole('button', {name, exact: true});
     await openGallery(page, 'Chat');
     const box = page.getByPlaceholder('Type your questions here');
@@ -15,10 +15,12 @@ journey(
     // The button for more comes under the second tap.
     await button('Send').dblclick();
     await page.getByText('At 7:30😃', {exact: true}).waitFor();
+    await phone.rest();
     await button('Keyboard').click();
     await page.getByText('Recent History').waitFor({state: 'detached'});
     assert.equal(await box.evaluate(field => field === document.activeElement), true);
     await page.mouse.click(100, 200);
+    await phone.rest();
     // The sign that closes the emoji comes under the second tap.
     await button('Emoji').dblclick();
     await page.getByText('Recent History').waitFor();

@@ -61,6 +61,7 @@ journey('a list that is left without a choice changes nothing', abroad, async ({
   await option.waitFor();
   await phone.back();
   await option.waitFor({state: 'detached'});
+  await phone.rest();
   await choose.click();
   await option.click();
   await page.getByText('Level 3, subject 0').waitFor();

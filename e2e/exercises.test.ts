@@ -137,6 +137,7 @@ journey('whoever finishes the test of a unit comes to its result', abroad, async
   for (const next of ['Next', 'Next', 'Next']) await answer(page, next);
   await options(page).first().click();
   sandbox.answer(/lessons\/2009$/, {lessonId: 2009, testSummary: {listening: 75, progress: 100}});
+  await phone.rest();
   await button(page, 'Submit').click();
   await button(page, 'Confirm').click();
   await celebrate(page);

@@ -21,8 +21,6 @@ async function turnToEnd(page: Page, from = 0) {
   for (let number = from; number < pages.length; number += 1) {
     await lies(page, number);
     await button(page, 'Next').click();
-    // The next turn waits until the leaf lies still.
-    await page.waitForTimeout(400);
   }
 }
 

@@ -24,8 +24,6 @@ journey(
       for (const {sentences} of bookOf(BOOK)!.mobilePages) {
         await page.getByText(sentences[0]!.englishSentence.split(' ')[0]!).first().waitFor();
         await button(page, 'Next').click();
-        // The next turn waits until the leaf lies still.
-        await page.waitForTimeout(400);
       }
     };
     await read();

@@ -13,6 +13,7 @@ type Props = {
   size?: number;
   /** `hSceneScale` on pages that are held sideways. */
   scale?: number;
+  disabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -25,11 +26,21 @@ const TONES = {
 };
 
 /** A sign on a disc that can be seen over any picture. */
-export function RoundSign({icon, label, tone = 'player', size = TONES[tone].size, scale, onPress, style}: Props) {
+export function RoundSign({
+  icon,
+  label,
+  tone = 'player',
+  size = TONES[tone].size,
+  scale,
+  disabled,
+  onPress,
+  style,
+}: Props) {
   const {fill, line} = TONES[tone];
   return (
     <TouchableOpacity
       aria-label={label}
+      disabled={disabled}
       hitSlop={Math.max(0, (44 - size) / 2)}
       style={[styles.disc, createViewStyle({width: size, height: size}, scale), {backgroundColor: fill}, style]}
       onPress={onPress}>
