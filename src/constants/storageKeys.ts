@@ -23,6 +23,8 @@ export enum UserIdSaveType {
 export type ShowCount = {count: number; date: number};
 
 export const STORAGE_TOKEN: StorageKey<TokenRecord> = 'storageToken';
+/** The child that this sign-in is for, until another begins. */
+export const STORAGE_CHILD_ID: StorageKey<number> = 'storageChildId';
 /** The region and the account that the sign-in page starts with. */
 export const STORAGE_HISTORY_ACCOUNT: StorageKey<{region: string; account: string}> = 'historyAccount';
 /** The account of the last sign-in with a password or a code. */
@@ -62,13 +64,17 @@ export const STORAGE_TEST_ATTACHMENTS: StorageKey<string> = 'storageTestAttachme
 export const URI_AUDIO_STORAGE: StorageKey<string> = 'uriAudioStorage';
 
 // Purchases in the phone's store, by the store's name of the product: a payment may be delivered at the next start.
-/** Bills that the store may have been paid for. */
-export const STORAGE_HUAWEI_BILLS: StorageKey<number[]> = 'storageHuaweiBills';
+/** Bills that the store may have been paid for, with the child that each is for; an earlier version kept their ids alone. */
+export const STORAGE_HUAWEI_BILLS: StorageKey<(number | {billId: number; childId?: number})[]> = 'storageHuaweiBills';
 /** The purchase that was booked last. */
 export const STORAGE_HUAWEI_BOOKED: StorageKey<string> = 'storageHuaweiBooked';
-/** The bill of the purchase that is not finished, with the product's own id. */
-export const STORAGE_APP_STORE_BILL: StorageKey<{billId: number; productId: number; isBooked?: boolean}> =
-  'storageAppStoreBill';
+/** The bill of the purchase that is not finished, with the product's own id and the child that it is for. */
+export const STORAGE_APP_STORE_BILL: StorageKey<{
+  billId: number;
+  productId: number;
+  childId?: number;
+  isBooked?: boolean;
+}> = 'storageAppStoreBill';
 
 /** What was ordered with a bill that a wallet has got, by bill. */
 export const STORAGE_WALLET_BILLS: StorageKey<{childId?: number; order: PayOrder & {productId: number}}> =

@@ -1,3 +1,5 @@
+import {STORAGE_CHILD_ID} from '@/constants/storageKeys';
+import {storage} from '@/utils/storage';
 import * as transport from '../core/transport';
 import {bookProgressModel} from './bookProgressModel';
 
@@ -6,7 +8,10 @@ const answer = (status: number, body?: unknown) => exchange.mockResolvedValue({k
 const read = () => bookProgressModel.state.map(({bookId}) => bookId);
 const told = () => exchange.mock.calls.filter(([{method}]) => method === 'POST').length;
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  storage.save(STORAGE_CHILD_ID, 1, null);
+});
 afterEach(() => jest.useRealTimers());
 
 test('a book that was read to its end counts, also before the service hears of it', async () => {

@@ -12,13 +12,13 @@ const RETRY_MS = 60_000;
 
 /** The books that a child has read without the service knowing of it. */
 const untold = {
-  load: (childId: string) => storage.load(STORAGE_BOOKS_READ, childId) ?? [],
+  load: (childId?: string) => (childId && storage.load(STORAGE_BOOKS_READ, childId)) || [],
   save: (childId: string, books: number[]) =>
     books.length > 0
       ? void storage.save(STORAGE_BOOKS_READ, books, null, childId)
       : storage.remove(STORAGE_BOOKS_READ, childId),
 };
-const presentChild = () => String(userModel.state.id);
+const presentChild = () => userModel.childId()?.toString();
 
 /** The service has heard of it and wants no part of it. */
 const isRefusal = (error: unknown) =>
@@ -74,15 +74,16 @@ class BookProgressModel extends SignedInModel<BookProgressRecord[]> {
   /** The child has read a book to its end. That counts at once, and the service is told until it knows. */
   finishBook(bookId: number) {
     const child = presentChild();
-    untold.save(child, [...untold.load(child), bookId]);
     this.change(state => void recordOf(state, bookId));
+    if (child === undefined) return void this.uploadBookProgress(bookId);
+    untold.save(child, [...untold.load(child), bookId]);
     void this.tell();
   }
 
   private async tell() {
     const child = presentChild();
     const [bookId] = untold.load(child);
-    if (this.isTelling || bookId === undefined) return;
+    if (this.isTelling || child === undefined || bookId === undefined) return;
     this.isTelling = true;
     const isDone = await this.uploadBookProgress(bookId).then(() => true, isRefusal);
     this.isTelling = false;

@@ -24,6 +24,7 @@ class UploadFileModel extends Model<object> {
 
   getAliYunSignature = this.request((folder: string, filename: string = '') =>
     $api.get<UploadSignature>('/s/asset/signature/oss', {
+      signIn: 'outlives',
       needs: ['key', 'endpoint'],
       query: {saveKey: folder, filename},
     }),

@@ -82,6 +82,7 @@ class UpdateManager {
       content: updateContent,
       buttons: isForced ? [open] : [open, {text: chain.common.cancel}],
       noHidden: isForced,
+      outlivesSignIn: true,
     });
   }
 

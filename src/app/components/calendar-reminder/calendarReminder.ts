@@ -99,6 +99,7 @@ function askForCalendar(change: () => Promise<void>) {
       {text: chain.common.cancel, onPress: decline},
     ],
     onClose: decline,
+    outlivesSignIn: true,
   });
 }
 

@@ -6,11 +6,23 @@ export type WorkPlace<Work = unknown> = readonly (string | number | boolean | un
 
 const KEY: StorageKey<unknown> = 'storageTestWork';
 
-const idOf = (place: WorkPlace) => [userModel.state.id, ...place].join();
+function idOf(place: WorkPlace) {
+  const childId = userModel.childId();
+  return childId === undefined ? undefined : [childId, ...place].join();
+}
 
 /** What a child has done and not handed in when something more important came, such as its class. */
 export const keptWork = {
-  save: <Work>(place: WorkPlace<Work>, work: Work) => void storage.save(KEY, work, null, idOf(place)),
-  load: <Work>(place: WorkPlace<Work>) => storage.load(KEY as StorageKey<Work>, idOf(place)),
-  remove: (place: WorkPlace) => storage.remove(KEY, idOf(place)),
+  save<Work>(place: WorkPlace<Work>, work: Work) {
+    const id = idOf(place);
+    if (id) storage.save(KEY, work, null, id);
+  },
+  load<Work>(place: WorkPlace<Work>) {
+    const id = idOf(place);
+    return id ? storage.load(KEY as StorageKey<Work>, id) : undefined;
+  },
+  remove(place: WorkPlace) {
+    const id = idOf(place);
+    if (id) storage.remove(KEY, id);
+  },
 };

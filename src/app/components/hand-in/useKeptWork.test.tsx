@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react';
+import {STORAGE_CHILD_ID} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';
 import type {WorkPlace} from './keptWork';
 import {useKeptWork} from './useKeptWork';
@@ -8,6 +9,8 @@ const placeOf = (id: number): WorkPlace<Answers> => [0, 2, undefined, id, false]
 const hasAnswers = (answers: Answers) => Object.keys(answers).length > 0;
 const open = (comboId = 7, isReview = false) =>
   renderHook(({id}) => useKeptWork(placeOf(id), hasAnswers, isReview), {initialProps: {id: comboId}});
+
+beforeAll(() => void storage.save(STORAGE_CHILD_ID, 1, null));
 
 test('what a class interrupts comes back once, in its own combo', () => {
   const interrupted = open();
@@ -40,6 +43,6 @@ test('what was given when the phone ended the app comes back, but not what the c
 });
 
 test('what an earlier version of the app has kept is still found', () => {
-  storage.save('storageTestWork', {1: 'right'}, null, ',0,2,,7,false');
+  storage.save('storageTestWork', {1: 'right'}, null, '1,0,2,,7,false');
   expect(open().result.current.keptWork).toEqual({1: 'right'});
 });

@@ -8,7 +8,9 @@ import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {navigate} from '@/app/navigation/navigate';
 import {useRequest} from '@/models/core/Model';
+import {watchSignIn} from '@/models/core/signIn';
 import {signOut} from '@/models/passport/signOut';
+import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {CancellationFrame, FooterButton, showRefusal} from './parts';
 
@@ -31,13 +33,16 @@ export function CancellationSecurityVerifyResultPage({code}: {code: string}) {
   const today = dayjs();
 
   const confirm = async () => {
+    const isSameSignIn = watchSignIn();
+    // The answer may be late, and another account signed in by then.
+    const isGone = () => isSameSignIn() || !tokenModel.isLogin();
     try {
       await userModel.confirmCancellation(code);
       // Nothing but its button closes it: the account is gone, so the parent has to end up signed out.
       Alert.show({
         title: '注销成功!',
-        content: '当前帐号已被登出',
-        buttons: [{text: '确定', onPress: leave}],
+        content: isGone() ? '当前帐号已被登出' : undefined,
+        buttons: [{text: '确定', onPress: () => isGone() && leave()}],
         dismissOnHardwareBackPress: false,
       });
     } catch (failure) {

@@ -2,11 +2,12 @@ import {STORAGE_APP_STORE_BILL} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {RequestFailure} from '@/models/core/request';
 import {channelModel} from '@/models/payment/channelModel';
+import {userModel} from '@/models/user/userModel';
 import {appStore} from '@/platform/appStore';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 import {Toast} from '../../kit/toast/Toast';
-import {billOf, deliverTransaction, isBookedFor} from './appStorePurchases';
+import {billOf, deliverTransaction, isBookedFor, isOwnBill} from './appStorePurchases';
 import type {PayHandler} from './payments';
 
 const tellError = (failure?: unknown) => {
@@ -22,7 +23,7 @@ export const apple: PayHandler = {
     const {connect, request, unfinished, onPurchase, onError} = appStore;
     await connect();
 
-    // What was paid and never delivered comes first: the parent pays for nothing twice.
+    // What was paid and never delivered comes first: the parent pays for nothing twice. A sibling gets its own in silence.
     let paid: string | undefined;
     for (const purchase of await unfinished()) {
       const bill = billOf(purchase);
@@ -30,7 +31,7 @@ export const apple: PayHandler = {
       const failure = await deliverTransaction(purchase);
       const isStuck = bill.isBooked && billOf(purchase);
       if (failure || isStuck) return void Toast.show(chain.pay.error);
-      if (!bill.isBooked) paid = purchase.id;
+      if (!bill.isBooked && isOwnBill(bill)) paid = purchase.id;
     }
     if (paid) return void payment.answer(true, paid);
 
@@ -40,7 +41,7 @@ export const apple: PayHandler = {
     payment.billId = billId;
 
     return () => {
-      storage.save(STORAGE_APP_STORE_BILL, {billId, productId}, null, outProductId);
+      storage.save(STORAGE_APP_STORE_BILL, {billId, productId, childId: userModel.childId()}, null, outProductId);
       let isOver = false;
       const end = (isQuiet: boolean) => {
         if (isOver) return;

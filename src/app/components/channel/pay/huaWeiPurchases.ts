@@ -1,8 +1,10 @@
 import {STORAGE_HUAWEI_BILLS, STORAGE_HUAWEI_BOOKED} from '@/constants/storageKeys';
 import {channelModel} from '@/models/payment/channelModel';
+import {userModel} from '@/models/user/userModel';
 import {nativeModule, onNativeEvent} from '@/platform/native';
 import type {HuaWeiPayEvent} from '@/platform/stand-ins/storePayments';
 import {storage} from '@/utils/storage';
+import {isOwnBill} from './appStorePurchases';
 import {confirmOnce} from './confirmOnce';
 
 export const onHuaWeiPay = (listener: (event: HuaWeiPayEvent) => void) =>
@@ -13,12 +15,22 @@ export const queryPurchases = () => nativeModule('HuaWeiPay')?.queryPurchases?.(
 
 /** Bills of a product whose end in the store nobody knows yet. */
 export const openBills = {
-  of: (storeProductId: string) => storage.load(STORAGE_HUAWEI_BILLS, storeProductId) ?? [],
-  add: (storeProductId: string, billId: number) =>
-    storage.save(STORAGE_HUAWEI_BILLS, [...openBills.of(storeProductId), billId], null, storeProductId),
-  remove: (storeProductId: string, billId: number) => {
-    const others = openBills.of(storeProductId).filter(id => id !== billId);
+  of: (storeProductId: string) =>
+    (storage.load(STORAGE_HUAWEI_BILLS, storeProductId) ?? []).map(bill =>
+      typeof bill === 'number' ? {billId: bill} : bill,
+    ),
+  add(storeProductId: string, billId: number) {
+    const bill = {billId, childId: userModel.childId()};
+    storage.save(STORAGE_HUAWEI_BILLS, [...openBills.of(storeProductId), bill], null, storeProductId);
+  },
+  remove(storeProductId: string, billId: number) {
+    const others = openBills.of(storeProductId).filter(bill => bill.billId !== billId);
     storage.save(STORAGE_HUAWEI_BILLS, others, null, storeProductId);
+  },
+  /** Whether what was paid can only be meant for siblings of the signed-in child. */
+  areOfSiblings(storeProductId: string) {
+    const bills = openBills.of(storeProductId);
+    return bills.length > 0 && !bills.some(isOwnBill);
   },
 };
 
@@ -45,7 +57,8 @@ export async function deliverPurchase({
   const {purchaseToken, productId = ''} = purchase;
   if (bookedPurchase(productId) !== purchaseToken) {
     const send = () => channelModel.fetchHWPayCallback(data, signature);
-    const failure = await confirmOnce(purchaseToken, send, openBills.of(productId));
+    const billIds = openBills.of(productId).map(({billId}) => billId);
+    const failure = await confirmOnce(purchaseToken, send, billIds);
     if (failure) return failure;
     storage.save(STORAGE_HUAWEI_BOOKED, purchaseToken, null, productId);
     storage.remove(STORAGE_HUAWEI_BILLS, productId);

@@ -12,12 +12,15 @@ const PAYABLE_MS = 15 * 24 * 60 * 60 * 1000;
  */
 export const walletBills = {
   add: (billId: number, order: PayOrder & {productId: number}) =>
-    storage.save(STORAGE_WALLET_BILLS, {childId: userModel.state.id, order}, PAYABLE_MS, `${billId}`),
+    storage.save(STORAGE_WALLET_BILLS, {childId: userModel.childId(), order}, PAYABLE_MS, `${billId}`),
   remove: (billId: number) => storage.remove(STORAGE_WALLET_BILLS, `${billId}`),
   /** Those of the signed-in child. */
-  all: () =>
-    storage.ids(STORAGE_WALLET_BILLS).flatMap(id => {
+  all() {
+    const childId = userModel.childId();
+    return storage.ids(STORAGE_WALLET_BILLS).flatMap(id => {
       const kept = storage.load(STORAGE_WALLET_BILLS, id);
-      return kept && kept.childId === userModel.state.id ? [{billId: Number(id), order: kept.order}] : [];
-    }),
+      const isOwn = childId !== undefined && kept?.childId === childId;
+      return isOwn ? [{billId: Number(id), order: kept.order}] : [];
+    });
+  },
 };

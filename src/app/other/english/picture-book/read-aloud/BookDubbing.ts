@@ -226,7 +226,7 @@ const dubbings = new Map<string, BookDubbing>();
 
 /** The present child's. A reader that opens again meets what the one before has left under way. */
 export function dubbingOf(bookId: number) {
-  const place = `${userModel.state.id},${bookId}`;
+  const place = `${userModel.childId()},${bookId}`;
   const dubbing = dubbings.get(place) ?? new BookDubbing(bookId, place);
   dubbings.set(place, dubbing);
   return dubbing;
