@@ -76,32 +76,3 @@ export const scoresOf = (appointmentId: number, lessonIndex: number): Score[] =>
         scoreName,
       },
     }));
-
-/** A made-up page of a piece: five systems for two hands, the name above the first. */
-export function drawMusic(scoreId: number, page: number) {
-  const piece = pianoPieces().find(({id}) => id === scoreId);
-  if (!piece) return undefined;
-  const [left, right, gap] = [90, 1035, 16];
-  const staves = Array.from({length: 10}, (_, staff) => 250 + Math.floor(staff / 2) * 260 + (staff % 2) * 120);
-  const lines = staves.map(top =>
-    Array.from({length: 5}, (_, line) => `M${left} ${top + line * gap}H${right}`).join(''),
-  );
-  const bars = staves
-    .filter((_, staff) => staff % 2 === 0)
-    .flatMap(top => [0, 1, 2, 3, 4].map(bar => `M${left + (bar * (right - left)) / 4} ${top}v${120 + 4 * gap}`));
-  const notes = staves.flatMap((top, staff) =>
-    Array.from({length: 16}, (_, note) => {
-      const [x, y] = [left + 40 + note * 59, top + (gap / 2) * pick(9, scoreId, page, staff, note)];
-      const stem = y > top + 2 * gap ? `M${x + 9} ${y}v-56` : `M${x - 9} ${y}v56`;
-      return {head: `<ellipse cx="${x}" cy="${y}" rx="10" ry="7.5" transform="rotate(-20 ${x} ${y})"/>`, stem};
-    }),
-  );
-  const title = page === 1 ? `<text x="562" y="170" font-size="48" text-anchor="middle">${piece.name}</text>` : '';
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="1125" height="1590" viewBox="0 0 1125 1590">
-    <path d="M0 0h1125v1590H0z" fill="#FFFFFF"/>
-    <path d="${lines.join('')}${bars.join('')}" stroke="#282B31" stroke-width="1.6"/>
-    <g fill="#282B31">${title}${notes.map(({head}) => head).join('')}
-      <text x="562" y="1550" font-size="24" text-anchor="middle">${page}</text></g>
-    <path d="${notes.map(({stem}) => stem).join('')}" stroke="#282B31" stroke-width="3"/>
-  </svg>`;
-}
