@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page, Route} from 'playwright-core';
 import type {Sandbox} from '../sandbox/createSandbox.ts';
 import type {Bills} from '../sandbox/school/bills.ts';
-import type {PaymentEnd} from '../src/platform/practiceMoney.ts';
+import type {PaymentEnd} from '../src/platform/browser/practiceMoney.ts';
 import {button, enterChina} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';

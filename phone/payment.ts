@@ -1,5 +1,5 @@
 import type {PracticeOrder} from '../sandbox/api/bills.ts';
-import type {PaymentEnd, PaymentPlace, PaymentScreen} from '../src/platform/practiceMoney.ts';
+import type {PaymentEnd, PaymentPlace, PaymentScreen} from '../src/platform/browser/practiceMoney.ts';
 import {onAppStart, tellApp} from './app.ts';
 import {el, find} from './dom.ts';
 import {icon} from './icons.ts';

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {View} from 'react-native';
-import {keepSpareEntry} from './spareEntry';
+import {keepSpareEntry} from './browser/spareEntry';
 import {isWebAddress, type WebViewProps} from './webView.types';
 
 /** What a page of ours says about itself. Everything else that it posts is a text for the app. */

@@ -1,6 +1,6 @@
 import type {Back, BackHandler} from './back.types';
-import {onPhone, tellPhone} from './phoneFrame';
-import {beginHistory, keepSpareEntry, leaveApp} from './spareEntry';
+import {onPhone, tellPhone} from './browser/phoneFrame';
+import {beginHistory, keepSpareEntry, leaveApp} from './browser/spareEntry';
 
 const handlers: BackHandler[] = [];
 

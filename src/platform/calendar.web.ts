@@ -1,6 +1,6 @@
-import {browserStore} from './browserStore';
+import {browserStore} from './browser/browserStore';
+import {tellPhone} from './browser/phoneFrame';
 import type {Calendar, CalendarEvent} from './calendar.types';
-import {tellPhone} from './phoneFrame';
 
 // The phone frame shows what lies here.
 const PLACE = 'phone:calendar';

@@ -1,6 +1,6 @@
 import app from '../../app.json';
+import {phoneFacts} from './browser/phoneFrame';
 import type {Device} from './device.types';
-import {phoneFacts} from './phoneFrame';
 
 export const isIos = false;
 

@@ -1,4 +1,4 @@
-import {browserStore} from './browserStore';
+import {browserStore} from './browser/browserStore';
 import type {AppKeyValue} from './keyValue.types';
 
 // The phone frame keeps its own records in the same place.

@@ -1,6 +1,6 @@
-import {browserStore} from './browserStore';
+import {browserStore} from './browser/browserStore';
+import {onPhone} from './browser/phoneFrame';
 import type {Network} from './network.types';
-import {onPhone} from './phoneFrame';
 
 type Connection = EventTarget & {type?: string};
 const connection = (navigator as {connection?: Connection}).connection;

@@ -1,5 +1,5 @@
+import {tellPhone} from './browser/phoneFrame';
 import type {Orientation} from './orientation.types';
-import {tellPhone} from './phoneFrame';
 
 const landscape = () => window.matchMedia('(orientation: landscape)');
 

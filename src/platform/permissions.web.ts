@@ -1,6 +1,6 @@
-import {browserStore} from './browserStore';
+import {browserStore} from './browser/browserStore';
+import {tellPhone} from './browser/phoneFrame';
 import type {Permission, Permissions, PermissionStatus} from './permissions.types';
-import {tellPhone} from './phoneFrame';
 
 // ---- Camera and microphone: the browser's own permissions ----
 

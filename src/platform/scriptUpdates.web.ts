@@ -1,4 +1,4 @@
-import {browserStore} from './browserStore';
+import {browserStore} from './browser/browserStore';
 import type {ScriptUpdates, SyncResult} from './scriptUpdates.types';
 
 /** Where the phone frame says what the next look for a newer script finds. */

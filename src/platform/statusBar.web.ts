@@ -1,4 +1,4 @@
-import {tellPhone} from './phoneFrame';
+import {tellPhone} from './browser/phoneFrame';
 import type {StatusBar, StatusBarLook} from './statusBar.types';
 
 let look: StatusBarLook = 'dark';

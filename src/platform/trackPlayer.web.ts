@@ -1,4 +1,4 @@
-import {onPhone, tellPhone} from './phoneFrame';
+import {onPhone, tellPhone} from './browser/phoneFrame';
 import type {BackgroundPlayer, ListenTrack, TrackKey, TrackReports} from './trackPlayer.types';
 
 /** A browser's names for the keys of a keyboard, a headset and the phone's lock screen. */

@@ -1,4 +1,4 @@
-import {payOutside} from './practiceMoney';
+import {payOutside} from './browser/practiceMoney';
 import type {OpenWallet} from './wallet.types';
 
 /** The phone frame's wallet. A new tab may be blocked, since the bill comes some time after the tap. */

@@ -1,4 +1,4 @@
-import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
+import {AgreementAndPolicyModal} from '@/app/components/sign-in/agreement-and-policy/AgreementAndPolicyModal';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {FIREBASE_SCREEN_LOGIN} from '@/constants/analytics';
 import {

@@ -1,11 +1,11 @@
 import {useState} from 'react';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Button} from '@/app/components/kit/button/Button';
 import type {Countdown} from '@/app/components/kit/code-input/CountdownButton';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_CHANGE_PASSWORD} from '@/constants/analytics';
 import {getCountry} from '@/constants/countries';

@@ -1,7 +1,7 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import {navigate, navigateAfresh} from '@/app/navigation/navigate';
 import type {RouteEntry} from '@/app/navigation/routeTable';
-import {onPhone} from '@/platform/phoneFrame';
+import {onPhone} from '@/platform/browser/phoneFrame';
 
 export const galleryRoutes: RouteEntry[] = [
   {

@@ -1,9 +1,9 @@
 import {Suspense, useEffect, useRef, useState} from 'react';
 import {Animated, ScrollView} from 'react-native';
-import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
+import {AgreementAndPolicyModal} from '@/app/components/sign-in/agreement-and-policy/AgreementAndPolicyModal';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {LatePurchases} from '@/app/components/channel/LatePurchases';
-import {AttendClassReminder} from '@/app/components/classroom/AttendClassReminder';
+import {AttendClassReminder} from '@/app/components/classes/classroom/AttendClassReminder';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';

@@ -2,7 +2,7 @@ import Headset from 'lucide-react-native/icons/headset';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
-import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
+import {LoginTouchableOpacity} from '@/app/components/sign-in/LoginTouchableOpacity';
 import {navigate} from '@/app/navigation/navigate';
 import {useText} from '@/localization/catalogue';
 import {isIos} from '@/platform/device';

@@ -86,7 +86,7 @@ export function App() {
     return afterStart(() => {
       // Pages that find no network show it.
       keepPicture(offline);
-      import('@/app/components/school-test-sounds/sounds').then(
+      import('@/app/components/sounds/school-test-sounds/sounds').then(
         ({downloadSounds}) => downloadSounds(),
         error => log('sounds of school tests', error),
       );

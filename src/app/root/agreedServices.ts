@@ -1,6 +1,6 @@
-import {checkAgreementAndPolicyVisible} from '@/app/components/agreement-and-policy/agreement';
 import {codePushManager} from '@/app/components/app-update/codePushManager';
 import {requestNotificationPermission} from '@/app/components/permissions/permissions';
+import {checkAgreementAndPolicyVisible} from '@/app/components/sign-in/agreement-and-policy/agreement';
 import {WE_CHAT_SITE_PAGE} from '@/constants/channel/weChat';
 import {WE_CHAT_APP_ID} from '@/constants/partners';
 import {device} from '@/platform/device';

@@ -1,5 +1,5 @@
-import {ChildrenPopover} from '@/app/components/user-card/ChildrenPopover';
-import {childQuestion} from '@/app/components/user-card/childQuestion';
+import {ChildrenPopover} from '@/app/components/family/user-card/ChildrenPopover';
+import {childQuestion} from '@/app/components/family/user-card/childQuestion';
 import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {checkChildChoice} from './checkChildChoice';

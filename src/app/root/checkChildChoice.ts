@@ -1,4 +1,4 @@
-import {childQuestion} from '@/app/components/user-card/childQuestion';
+import {childQuestion} from '@/app/components/family/user-card/childQuestion';
 import {chain} from '@/localization/catalogue';
 import {subAccountModel} from '@/models/account/subAccountModel';
 import {watchSignIn} from '@/models/core/signIn';
@@ -32,7 +32,7 @@ async function settle(isSameSignIn: () => boolean) {
   try {
     if (!isSameSignIn() || !(await isChildUnclear())) return true;
     const [{ChildrenPopover}] = await Promise.all([
-      import('@/app/components/user-card/ChildrenPopover'),
+      import('@/app/components/family/user-card/ChildrenPopover'),
       subAccountModel.getSubAccountList(),
     ]);
     // A question that is still open from the sign-in before shows the children of this one.

@@ -1,4 +1,4 @@
-import {CocosViewManager} from '@/app/components/classroom/CocosViewManager';
+import {CocosViewManager} from '@/app/components/classes/classroom/CocosViewManager';
 import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM, EVENT_VIDEO_TO_TV} from '@/constants/events';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {onNativeEvent} from '@/platform/native';

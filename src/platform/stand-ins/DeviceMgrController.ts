@@ -15,9 +15,9 @@ declare module '../native.types' {
 }
 
 export const DeviceMgrController: NativeModule<'DeviceMgrController'> = {
-  GetRecordLevel: async (id: number) => (await import('../microphone')).levelOfTake(id),
+  GetRecordLevel: async (id: number) => (await import('../browser/microphone')).levelOfTake(id),
   MonitorMicData: async (id: number, isOn: boolean) => {
-    const {followTake} = await import('../microphone');
+    const {followTake} = await import('../browser/microphone');
     const tell = ({buffer}: Int16Array<ArrayBuffer>) =>
       DeviceEventEmitter.emit('onMicData', {data: btoa(String.fromCharCode(...new Uint8Array(buffer)))});
     followTake(id, isOn ? tell : undefined);

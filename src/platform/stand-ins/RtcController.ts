@@ -1,4 +1,4 @@
-import {browserStore} from '../browserStore';
+import {browserStore} from '../browser/browserStore';
 import type {NativeModule} from '../native.types';
 import {settings} from '../settings';
 
@@ -31,10 +31,10 @@ async function upload(userId: string) {
 }
 
 export const RtcController: NativeModule<'RtcController'> = {
-  StartMicRecord: async (path: string, rate: number) => (await import('../microphone')).startTake(path, rate),
-  StopMicRecord: async (id: number) => (await import('../microphone')).endTake(id),
+  StartMicRecord: async (path: string, rate: number) => (await import('../browser/microphone')).startTake(path, rate),
+  StopMicRecord: async (id: number) => (await import('../browser/microphone')).endTake(id),
   Wav2Mp3: async (wavPath: string, mp3Path: string, _quality: number, kilobits: number) =>
-    (await import('../microphone')).wavToMp3(wavPath, mp3Path, kilobits),
+    (await import('../browser/microphone')).wavToMp3(wavPath, mp3Path, kilobits),
   LogOut: (line: string) => {
     lines = [...lines.slice(1 - MOST_LINES), line];
   },

@@ -1,5 +1,5 @@
+import {onPhone} from '../browser/phoneFrame';
 import type {NativeModule} from '../native.types';
-import {onPhone} from '../phoneFrame';
 
 declare module '../native.types' {
   interface NativeModules {
@@ -52,7 +52,7 @@ export const TorchController: NativeModule<'TorchController'> = {
     isMumbling = false;
   },
   reconizer: async (speech: string) => {
-    const {loudnessOf} = await import('../microphone');
+    const {loudnessOf} = await import('../browser/microphone');
     const bytes = Uint8Array.from(atob(speech), letter => letter.charCodeAt(0));
     const isVoice = loudnessOf(new Int16Array(bytes.buffer)) >= VOICE_LEVEL;
     return JSON.stringify([SILENCE, ...(isVoice ? hear() : []), SILENCE]);

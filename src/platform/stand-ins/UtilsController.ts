@@ -1,5 +1,5 @@
+import {phoneFacts} from '../browser/phoneFrame';
 import type {NativeModule} from '../native.types';
-import {phoneFacts} from '../phoneFrame';
 
 declare module '../native.types' {
   interface NativeModules {

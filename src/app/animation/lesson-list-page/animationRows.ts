@@ -6,7 +6,7 @@ import {
   videoRow,
   type LessonRow,
   type ListedUnit,
-} from '@/app/components/video-lessons/lessonRows';
+} from '@/app/components/lessons/video-lessons/lessonRows';
 import {AnimationType} from '@/constants/animation';
 import type {CourseRecord} from '@/models/course/courseRecords';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';

@@ -3,7 +3,7 @@ import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
+import {LoginTouchableOpacity} from '@/app/components/sign-in/LoginTouchableOpacity';
 import {navigate} from '@/app/navigation/navigate';
 import {chain} from '@/localization/catalogue';
 import type {AnimationCourseEntry, AnimationSectionRecord} from '@/models/animation/animationRecords';

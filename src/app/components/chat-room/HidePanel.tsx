@@ -12,7 +12,7 @@ import {
   showImagePickerCompat,
   type ImagePickerResult,
   type PickedImage,
-} from '../image-picker/imagePicker';
+} from '../answers/imagePicker';
 import {useSingleRun} from '../kit/hooks/useSingleRun';
 import {LineIcon, type LucideIcon} from '../kit/icon/LineIcon';
 import {createStyle} from '../kit/style/createStyle';

@@ -7,7 +7,7 @@ import type {ChatMessageRecord} from '@/models/message/messageRecords';
 import type {UserRecord} from '@/models/user/userModel';
 import type {AudioPlayer} from '@/utils/audioPlayer';
 import {formatTimestamp} from '@/utils/dates';
-import {Avatar} from '../avatar/Avatar';
+import {Avatar} from '../family/avatar/Avatar';
 import {LineIcon} from '../kit/icon/LineIcon';
 import {SpeechBubble} from '../kit/speech-bubble/SpeechBubble';
 import {createStyle} from '../kit/style/createStyle';

@@ -2,7 +2,7 @@ import type {AddressRecord} from '@/models/mall/mallRecords';
 import {RequestFailure} from '@/models/core/request';
 import {onSignInChange, watchSignIn} from '@/models/core/signIn';
 import {askAgain} from '@/utils/pacing';
-import {sendOnce} from '../lesson-actions/sendOnce';
+import {sendOnce} from '../lessons/lesson-actions/sendOnce';
 
 /** What tells one record from another, such as its id or its time. */
 type Records = readonly (number | undefined)[];

@@ -10,7 +10,7 @@ import {chain} from '@/localization/catalogue';
 import {onSignInChange} from '@/models/core/signIn';
 import {prefersStillness} from '@/platform/motion';
 import {getLessonName} from '@/utils/lessonNames';
-import {Avatar} from '../avatar/Avatar';
+import {Avatar} from '../family/avatar/Avatar';
 import {ActionSheet} from '../kit/action-sheet/ActionSheet';
 import {NewPage} from '../kit/new-page/NewPage';
 import {createStyle} from '../kit/style/createStyle';

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {Avatar} from '../avatar/Avatar';
+import {Avatar} from '../family/avatar/Avatar';
 import {createStyle} from '../kit/style/createStyle';
 import {I18nText} from '../kit/text/I18nText';
 import {theme} from '../kit/theme/theme';

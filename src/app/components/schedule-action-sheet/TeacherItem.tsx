@@ -1,8 +1,8 @@
 import {navigate} from '@/app/navigation/navigate';
 import {useText} from '@/localization/catalogue';
 import type {RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
+import {TeacherRow} from '../classes/teacher-row/TeacherRow';
 import {RowButton} from '../kit/row-button/RowButton';
-import {TeacherRow} from '../teacher-row/TeacherRow';
 
 type Props = {
   data: RecommendTeacherRecord;

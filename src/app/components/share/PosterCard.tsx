@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
-import {Avatar} from '../avatar/Avatar';
+import {Avatar} from '../family/avatar/Avatar';
 import {LoadingLayer} from '../kit/loading/LoadingLayer';
 import {NetworkErrorPage} from '../kit/network-error-page/NetworkErrorPage';
 import {createImageStyle, createStyle, createViewStyle, toSceneScale} from '../kit/style/createStyle';

@@ -11,7 +11,7 @@ import {userModel} from '@/models/user/userModel';
 import {Picture} from '@/platform/Picture';
 import {wholeDays} from '@/utils/dates';
 import {stringToNumber} from '@/utils/values';
-import {Avatar} from '../avatar/Avatar';
+import {Avatar} from '../family/avatar/Avatar';
 import {DashLine} from '../kit/dash-line/DashLine';
 import {DefaultImage} from '../kit/default-image/DefaultImage';
 import {createStyle, createViewStyle, toSceneScale} from '../kit/style/createStyle';

@@ -1,4 +1,4 @@
-import type {Answer} from '@/app/components/answer-files/answerFile';
+import type {Answer} from '@/app/components/answers/answer-files/answerFile';
 import {RESOURCE_URL} from '@/constants/config';
 import {uploadFileModel} from '@/models/upload/uploadFileModel';
 

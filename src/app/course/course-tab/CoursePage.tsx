@@ -1,5 +1,5 @@
-import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {GoLoginPage} from '@/app/components/sign-in/go-login-page/GoLoginPage';
 import {useSignIn} from '@/models/passport/tokenModel';
 import {CourseTabList} from './CourseTabList';
 

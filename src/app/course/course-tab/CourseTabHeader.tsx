@@ -1,12 +1,12 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import {View} from 'react-native';
+import {SubjectSelect} from '@/app/components/family/SubjectSelect';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {TabTitle} from '@/app/components/kit/section-heading/TabTitle';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {SubjectSelect} from '@/app/components/subject-select/SubjectSelect';
 import {navigate} from '@/app/navigation/navigate';
 import type {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';

@@ -1,10 +1,10 @@
 import {useRoute} from '@react-navigation/native';
 import {useRef, type ReactNode} from 'react';
 import {useStore} from 'zustand/react';
+import {openingReport} from '@/app/components/family/openingReport';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {RoutePage} from '@/app/components/kit/lazy-page/RoutePage';
-import {openingReport} from '@/app/components/placement/openingReport';
 import {APP_IDS} from '@/constants/subjects';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';

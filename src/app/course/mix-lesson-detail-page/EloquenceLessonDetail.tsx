@@ -1,13 +1,13 @@
 import FileText from 'lucide-react-native/icons/file-text';
 import {View} from 'react-native';
-import {FILE_ONLINE_PREVIEW_URL} from '@/app/components/agreement-and-policy/staticPages';
 import {Swiper} from '@/app/components/kit/carousel/Swiper';
 import {LessonTextSection} from '@/app/components/kit/section-heading/LessonTextSection';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {HomeworkTile} from '@/app/components/lesson-actions/HomeworkTile';
-import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {HomeworkTile} from '@/app/components/lessons/lesson-actions/HomeworkTile';
+import {PracticeTile} from '@/app/components/lessons/PracticeTile';
+import {FILE_ONLINE_PREVIEW_URL} from '@/app/components/sign-in/agreement-and-policy/staticPages';
 import {navigate} from '@/app/navigation/navigate';
 import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';

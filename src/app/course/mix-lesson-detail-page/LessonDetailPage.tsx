@@ -1,5 +1,5 @@
-import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {GoLoginPage} from '@/app/components/sign-in/go-login-page/GoLoginPage';
 import {ComponentMiddleWare} from '@/app/components/subject/ComponentMiddleWare';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useIsLogin} from '@/models/passport/tokenModel';

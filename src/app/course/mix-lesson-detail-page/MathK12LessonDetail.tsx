@@ -1,6 +1,6 @@
-import {openSchoolMathExercise} from '@/app/components/lesson-actions/schoolMath';
-import {PRACTICE_BUTTONS} from '@/app/components/lesson-actions/practiceButtons';
-import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {openSchoolMathExercise} from '@/app/components/lessons/lesson-actions/schoolMath';
+import {PRACTICE_BUTTONS} from '@/app/components/lessons/lesson-actions/practiceButtons';
+import {PracticeTile} from '@/app/components/lessons/PracticeTile';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import type {Routes} from '@/app/navigation/routeTable';

@@ -1,7 +1,7 @@
 import CirclePlay from 'lucide-react-native/icons/circle-play';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
-import {playLessonVideo, useIsWatched} from '@/app/components/lesson-actions/lessonVideos';
-import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {playLessonVideo, useIsWatched} from '@/app/components/lessons/lesson-actions/lessonVideos';
+import {PracticeTile} from '@/app/components/lessons/PracticeTile';
 import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';

@@ -1,5 +1,5 @@
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
-import {HomeworkTile} from '@/app/components/lesson-actions/HomeworkTile';
+import {HomeworkTile} from '@/app/components/lessons/lesson-actions/HomeworkTile';
 import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';

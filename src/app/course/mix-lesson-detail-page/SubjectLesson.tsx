@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
-import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
-import {sheetParamsOf} from '@/app/components/lesson-actions/bookedClass';
+import {bookLesson} from '@/app/components/lessons/lesson-actions/bookLesson';
+import {sheetParamsOf} from '@/app/components/lessons/lesson-actions/bookedClass';
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import {Space} from '@/app/components/kit/space/Space';
 import type {Routes} from '@/app/navigation/routeTable';

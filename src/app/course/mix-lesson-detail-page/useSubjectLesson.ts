@@ -1,7 +1,7 @@
 import {useCallback, useRef, useState} from 'react';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
-import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
+import {isEnrolled} from '@/app/components/lessons/lesson-actions/bookLesson';
 import type {Routes} from '@/app/navigation/routeTable';
 import {EVENT_EXIT_CLASSROOM, EVENT_UPDATE_WORKS_REVIEW_STATUS} from '@/constants/events';
 import {APP_IDS} from '@/constants/subjects';

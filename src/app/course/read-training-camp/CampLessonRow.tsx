@@ -2,8 +2,8 @@ import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
-import type {LessonCoverProps} from '@/app/components/lesson-cover/LessonCover';
-import {LessonRow} from '@/app/components/lesson-row/LessonRow';
+import type {LessonCoverProps} from '@/app/components/lessons/lesson-cover/LessonCover';
+import {LessonRow} from '@/app/components/lessons/LessonRow';
 
 type Props = {lesson: LessonCoverProps & {name: string; text?: string}; tag?: ReactNode; onPress: () => void};
 

@@ -1,6 +1,6 @@
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
-import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import {LessonStatusTag} from '@/app/components/lessons/LessonStatusTag';
 import {navigate} from '@/app/navigation/navigate';
 import {CampStatus} from '@/constants/camps';
 import {LessonStatus} from '@/constants/lessons';

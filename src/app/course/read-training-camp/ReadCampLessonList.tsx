@@ -1,6 +1,6 @@
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import {LessonStatusTag} from '@/app/components/lessons/LessonStatusTag';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {LessonStatus} from '@/constants/lessons';
 import {useText} from '@/localization/catalogue';

@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {ClassTime, LessonRow} from '@/app/components/lesson-row/LessonRow';
+import {ClassTime, LessonRow} from '@/app/components/lessons/LessonRow';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useText} from '@/localization/catalogue';
 import type {CampLesson} from '@/models/camp/campRules';

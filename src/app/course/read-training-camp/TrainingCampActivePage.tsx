@@ -1,6 +1,6 @@
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useText} from '@/localization/catalogue';
 import {useIsLogin} from '@/models/passport/tokenModel';

@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
-import {EnterClassRetryModal} from '@/app/components/classroom/EnterClassRetryModal';
+import {EnterClassRetryModal} from '@/app/components/classes/classroom/EnterClassRetryModal';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';

@@ -1,6 +1,6 @@
 import {useState} from 'react';
-import {AgreementAndPolicyModal} from '@/app/components/agreement-and-policy/AgreementAndPolicyModal';
 import {Button} from '@/app/components/kit/button/Button';
+import {AgreementAndPolicyModal} from '@/app/components/sign-in/agreement-and-policy/AgreementAndPolicyModal';
 import {Sample} from '../Sample';
 
 export function Agreement() {

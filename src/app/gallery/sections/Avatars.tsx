@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {Avatar, GENDER_BOY, GENDER_GIRL} from '@/app/components/avatar/Avatar';
+import {Avatar, GENDER_BOY, GENDER_GIRL} from '@/app/components/family/avatar/Avatar';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import star from '@/art/badge/star-on.svg';
 import {Sample} from '../Sample';

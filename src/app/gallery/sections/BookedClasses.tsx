@@ -3,8 +3,8 @@ import {RoomTypeId} from '@/constants/roomTypes';
 import {nowSeconds} from '@/utils/dates';
 import {storage} from '@/utils/storage';
 import {Button} from '@/app/components/kit/button/Button';
-import {makeCalendarReminder} from '@/app/components/calendar-reminder/calendarReminder';
-import {cancelAppointment} from '@/app/components/cancel-appointment/cancelAppointment';
+import {makeCalendarReminder} from '@/app/components/classes/calendarReminder';
+import {cancelAppointment} from '@/app/components/classes/cancelAppointment';
 import {Sample} from '../Sample';
 
 const HOUR = 3600;

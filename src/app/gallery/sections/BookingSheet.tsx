@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import {cancelAppointment} from '@/app/components/cancel-appointment/cancelAppointment';
+import {cancelAppointment} from '@/app/components/classes/cancelAppointment';
 import {Button} from '@/app/components/kit/button/Button';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';

@@ -1,9 +1,9 @@
 import {useRef, useState} from 'react';
-import {QUESTION_STATIC_PAGE} from '@/app/components/agreement-and-policy/staticPages';
-import {GENDER_GIRL} from '@/app/components/avatar/Avatar';
 import {ChatRoom} from '@/app/components/chat-room/ChatRoom';
+import {GENDER_GIRL} from '@/app/components/family/avatar/Avatar';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {QUESTION_STATIC_PAGE} from '@/app/components/sign-in/agreement-and-policy/staticPages';
 import {CHAT_TYPES} from '@/constants/chat';
 import {RESOURCE_URL} from '@/constants/config';
 import {useText} from '@/localization/catalogue';

@@ -16,7 +16,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {PracticeTile} from '@/app/components/lessons/PracticeTile';
 import {useText} from '@/localization/catalogue';
 import {Sample} from '../Sample';
 

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
-import {DownloadProgressPage} from '@/app/components/download-progress-page/DownloadProgressPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
+import {DownloadProgressPage} from '@/app/components/tests/download-progress-page/DownloadProgressPage';
 import {fileModel} from '@/models/file/fileModel';
 
 const FILES = 24;

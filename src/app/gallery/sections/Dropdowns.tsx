@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import {SubjectSelect, type SubjectOption} from '@/app/components/family/SubjectSelect';
 import {DropdownSelect} from '@/app/components/kit/dropdown/DropdownSelect';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {SubjectSelect, type SubjectOption} from '@/app/components/subject-select/SubjectSelect';
 import {APP_IDS} from '@/constants/subjects';
 import {Sample} from '../Sample';
 

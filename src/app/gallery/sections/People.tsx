@@ -1,12 +1,12 @@
-import {Avatar, GENDER_GIRL} from '@/app/components/avatar/Avatar';
-import {CommentRow} from '@/app/components/comment-row/CommentRow';
+import {CommentRow} from '@/app/components/classes/CommentRow';
+import {TeacherRow} from '@/app/components/classes/teacher-row/TeacherRow';
+import {Avatar, GENDER_GIRL} from '@/app/components/family/avatar/Avatar';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {SpeechBubble} from '@/app/components/kit/speech-bubble/SpeechBubble';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {VoicePill} from '@/app/components/kit/voice-pill/VoicePill';
-import {TeacherRow} from '@/app/components/teacher-row/TeacherRow';
 import {useText} from '@/localization/catalogue';
 import {Sample} from '../Sample';
 

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {showImagePicker} from '@/app/components/image-picker/imagePicker';
+import {showImagePicker} from '@/app/components/answers/imagePicker';
 import {Button} from '@/app/components/kit/button/Button';
 import {Text} from '@/app/components/kit/text/Text';
 import {

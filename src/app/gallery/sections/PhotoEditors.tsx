@@ -1,10 +1,10 @@
 import {useState} from 'react';
-import {openImagePicker} from '@/app/components/image-picker/imagePicker';
+import {openImagePicker} from '@/app/components/answers/imagePicker';
+import {PhotoEditContainer} from '@/app/components/answers/photo-editor/PhotoEditContainer';
+import {ScoreCropEditor} from '@/app/components/answers/photo-editor/ScoreCropEditor';
+import type {PhotoEditorOptions} from '@/app/components/answers/photo-editor/usePhotoEditor';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {PhotoEditContainer} from '@/app/components/photo-editor/PhotoEditContainer';
-import {ScoreCropEditor} from '@/app/components/photo-editor/ScoreCropEditor';
-import type {PhotoEditorOptions} from '@/app/components/photo-editor/usePhotoEditor';
 import {Picture} from '@/platform/Picture';
 import {Sample} from '../Sample';
 

@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
-import {SoundButton} from '@/app/components/test-sounds/SoundButton';
+import {SoundButton} from '@/app/components/sounds/test-sounds/SoundButton';
 import {
   audioTestSound,
   clickSound,
@@ -14,7 +14,7 @@ import {
   recognitionCompleteSound,
   starSound,
   textTestSound,
-} from '@/app/components/test-sounds/sounds';
+} from '@/app/components/sounds/test-sounds/sounds';
 import {Sample} from '../Sample';
 
 const SOUNDS = {

@@ -1,8 +1,8 @@
 import {useMemo} from 'react';
 import {TestCategoryType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
-import {summaryToRadarDataFormatter} from '@/app/components/radar-chart/radarData';
-import {RadarChart} from '@/app/components/radar-chart/RadarChart';
+import {summaryToRadarDataFormatter} from '@/app/components/tests/radar-chart/radarData';
+import {RadarChart} from '@/app/components/tests/radar-chart/RadarChart';
 import {Sample} from '../Sample';
 
 const {Listening, Grammar, Vocabulary, Reading, Pronunciation} = TestCategoryType;

@@ -1,1 +1,1 @@
-export {GoLoginPage as SignedOut} from '@/app/components/go-login-page/GoLoginPage';
+export {GoLoginPage as SignedOut} from '@/app/components/sign-in/go-login-page/GoLoginPage';

@@ -1,5 +1,5 @@
 import {ScrollView, View} from 'react-native';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {pageTabs} from '@/app/components/kit/scrollable-tab-view/pageTabs';
 import {ScrollableTabView, TabPane} from '@/app/components/kit/scrollable-tab-view/ScrollableTabView';

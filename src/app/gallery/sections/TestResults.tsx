@@ -1,6 +1,6 @@
 import {Button} from '@/app/components/kit/button/Button';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {TestResultSheet, type TestResultProps} from '@/app/components/test-result-sheet/TestResultSheet';
+import {TestResultSheet, type TestResultProps} from '@/app/components/tests/TestResultSheet';
 import {TestType} from '@/constants/tests';
 import {Sample} from '../Sample';
 

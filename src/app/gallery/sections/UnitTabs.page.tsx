@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
-import {UnitTabBar} from '@/app/components/unit-tabs/UnitTabBar';
+import {UnitTabBar} from '@/app/components/lessons/unit-tabs/UnitTabBar';
 
 const tabs = Array.from({length: 16}, (_, index) => ({title: 'Unit', index}));
 

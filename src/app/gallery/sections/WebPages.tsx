@@ -1,10 +1,10 @@
+import {Button} from '@/app/components/kit/button/Button';
+import {theme} from '@/app/components/kit/theme/theme';
 import {
   HOW_START_STATIC_PAGE,
   QUESTION_STATIC_PAGE,
   userAgreement,
-} from '@/app/components/agreement-and-policy/staticPages';
-import {Button} from '@/app/components/kit/button/Button';
-import {theme} from '@/app/components/kit/theme/theme';
+} from '@/app/components/sign-in/agreement-and-policy/staticPages';
 import {navigate} from '@/app/navigation/navigate';
 import {Sample} from '../Sample';
 

@@ -1,10 +1,14 @@
 import {Linking, ScrollView, useWindowDimensions, View} from 'react-native';
-import {privacyPolicy, userAgreement, type StaticPageResource} from '@/app/components/agreement-and-policy/staticPages';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {
+  privacyPolicy,
+  userAgreement,
+  type StaticPageResource,
+} from '@/app/components/sign-in/agreement-and-policy/staticPages';
 import {navigate} from '@/app/navigation/navigate';
 import logo from '@/art/brand/app-icon.svg';
 import {FIREBASE_SCREEN_ABOUT_TARVO} from '@/constants/analytics';

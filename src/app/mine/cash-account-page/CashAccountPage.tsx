@@ -1,5 +1,4 @@
 import {useWindowDimensions} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {MoneyHeader} from '@/app/components/kit/money-header/MoneyHeader';
@@ -8,6 +7,7 @@ import {pageTabs} from '@/app/components/kit/scrollable-tab-view/pageTabs';
 import {ScrollableTabView, TabPane} from '@/app/components/kit/scrollable-tab-view/ScrollableTabView';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import ground from '@/art/shop/header-cash.svg';
 import {FIREBASE_SCREEN_CASH_ACCOUNT} from '@/constants/analytics';
 import {useText} from '@/localization/catalogue';

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {useWindowDimensions} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
+import {SubjectSelect} from '@/app/components/family/SubjectSelect';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {MoneyHeader} from '@/app/components/kit/money-header/MoneyHeader';
@@ -10,7 +10,7 @@ import {ScrollableTabView, TabPane} from '@/app/components/kit/scrollable-tab-vi
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {SubjectSelect} from '@/app/components/subject-select/SubjectSelect';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import ground from '@/art/shop/header-credits.svg';
 import {FIREBASE_SCREEN_CREDIT} from '@/constants/analytics';
 import {STORAGE_CACHE_TIME} from '@/constants/config';

@@ -1,6 +1,6 @@
-import {GENDER_BOY} from '@/app/components/avatar/Avatar';
-import {toBirthDate} from '@/app/components/child-form/birthDate';
-import {faultOfLocalNickname} from '@/app/components/child-form/localNickname';
+import {GENDER_BOY} from '@/app/components/family/avatar/Avatar';
+import {toBirthDate} from '@/app/components/family/child-form/birthDate';
+import {faultOfLocalNickname} from '@/app/components/family/child-form/localNickname';
 import type {TextKey} from '@/localization/catalogue';
 import type {UserRecord} from '@/models/user/userModel';
 import {validate} from '@/utils/validate';

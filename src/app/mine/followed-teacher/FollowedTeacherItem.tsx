@@ -1,8 +1,8 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import {TeacherRow} from '@/app/components/classes/teacher-row/TeacherRow';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
-import {TeacherRow} from '@/app/components/teacher-row/TeacherRow';
 import {navigate} from '@/app/navigation/navigate';
 import type {FollowedTeacher} from '@/models/teacher/followedTeachersModel';
 

@@ -1,11 +1,11 @@
 import {useCallback} from 'react';
 import {FlatList, View} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';

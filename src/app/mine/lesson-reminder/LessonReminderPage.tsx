@@ -1,6 +1,5 @@
 import {useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useBackHandler} from '@/app/components/kit/hooks/useBackHandler';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
@@ -8,6 +7,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {DEFAULT_VALUE_HAS_PERMISSION, DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
 import {countryIsChinaMainland} from '@/constants/countries';

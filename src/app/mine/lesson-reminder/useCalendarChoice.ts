@@ -1,6 +1,6 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {getCalendarTime} from '@/app/components/calendar-reminder/calendarReminder';
+import {getCalendarTime} from '@/app/components/classes/calendarReminder';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '@/app/components/permissions/permissions';

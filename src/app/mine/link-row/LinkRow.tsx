@@ -5,7 +5,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {SwitchSelf} from '@/app/components/kit/switch-self/SwitchSelf';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
+import {LoginTouchableOpacity} from '@/app/components/sign-in/LoginTouchableOpacity';
 import newBadge from '@/art/badge/new.svg';
 import {Picture} from '@/platform/Picture';
 

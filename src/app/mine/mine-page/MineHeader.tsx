@@ -6,7 +6,7 @@ import {signName} from '@/app/components/kit/icon/signNames';
 import {TabTitle} from '@/app/components/kit/section-heading/TabTitle';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
-import {LoginTouchableOpacity} from '@/app/components/login-touchable-opacity/LoginTouchableOpacity';
+import {LoginTouchableOpacity} from '@/app/components/sign-in/LoginTouchableOpacity';
 import {navigate} from '@/app/navigation/navigate';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';

@@ -1,6 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
-import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
@@ -9,6 +8,7 @@ import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import type {OverlayHandle} from '@/app/components/kit/overlay/showOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
+import {GoLoginPage} from '@/app/components/sign-in/go-login-page/GoLoginPage';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import banner from '@/art/shop/hub-banner.svg';
 import {useIsLogin} from '@/models/passport/tokenModel';

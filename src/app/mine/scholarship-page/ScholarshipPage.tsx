@@ -1,7 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {useState} from 'react';
 import {useWindowDimensions} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
@@ -13,6 +12,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import ground from '@/art/shop/header-scholarship.svg';
 import {FIREBASE_SCREEN_SCHOLARSHIP} from '@/constants/analytics';
 import {useText} from '@/localization/catalogue';

@@ -1,4 +1,4 @@
-import {HOW_START_STATIC_PAGE, QUESTION_STATIC_PAGE} from '@/app/components/agreement-and-policy/staticPages';
+import {HOW_START_STATIC_PAGE, QUESTION_STATIC_PAGE} from '@/app/components/sign-in/agreement-and-policy/staticPages';
 import {navigate} from '@/app/navigation/navigate';
 import {FIREBASE_SCREEN_GUIDE_NEW_USER} from '@/constants/analytics';
 import {formatUrlByCountry} from '@/constants/countries';

@@ -1,7 +1,5 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {AgreeBox} from '@/app/components/agreement-and-policy/AgreeBox';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Link} from '@/app/components/kit/link/Link';
@@ -9,6 +7,8 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {AgreeBox} from '@/app/components/sign-in/agreement-and-policy/AgreeBox';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_ACCOUNT_CANCELLATION} from '@/constants/analytics';
 import {chain} from '@/localization/catalogue';

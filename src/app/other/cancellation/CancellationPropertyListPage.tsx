@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {useStore} from 'zustand/react';
+import {UserInfoCard} from '@/app/components/family/user-card/UserInfoCard';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {UserInfoCard} from '@/app/components/user-card/UserInfoCard';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import type {CancellationCheck} from '@/models/user/userModel';
 import {CancellationFrame, DealRow, FooterButton} from './parts';

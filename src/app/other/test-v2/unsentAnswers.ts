@@ -1,5 +1,5 @@
-import type {AnswerFile} from '@/app/components/answer-files/answerFile';
-import {keptWork, type WorkPlace} from '@/app/components/hand-in/keptWork';
+import type {AnswerFile} from '@/app/components/answers/answer-files/answerFile';
+import {keptWork, type WorkPlace} from '@/app/components/answers/hand-in/keptWork';
 import {TestStatus} from '@/constants/tests';
 import type {AnswerRecord, TestRecord} from '@/models/test/testRecords';
 import {files} from '@/platform/files';

@@ -9,8 +9,8 @@ import {
   unitsOf,
   videoRow,
   type LessonRow,
-} from '@/app/components/video-lessons/lessonRows';
-import {VideoLessonList} from '@/app/components/video-lessons/VideoLessonList';
+} from '@/app/components/lessons/video-lessons/lessonRows';
+import {VideoLessonList} from '@/app/components/lessons/video-lessons/VideoLessonList';
 import {CourseSeriesId} from '@/constants/courses';
 import {useModel} from '@/models/core/Model';
 import {courseModel} from '@/models/course/courseModel';

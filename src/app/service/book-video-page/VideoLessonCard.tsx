@@ -2,11 +2,11 @@ import {View} from 'react-native';
 import {PlayMark} from '@/app/components/kit/play-mark/PlayMark';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {isChineseString} from '@/app/components/kit/theme/fonts';
-import type {LessonRow} from '@/app/components/video-lessons/lessonRows';
-import {LessonPicture} from '@/app/components/video-lessons/LessonPicture';
-import {playVideos} from '@/app/components/video-lessons/playVideos';
-import {StarterTestButton} from '@/app/components/video-lessons/TestButtons';
-import {useIsVideoWatched} from '@/app/components/video-lessons/watched';
+import type {LessonRow} from '@/app/components/lessons/video-lessons/lessonRows';
+import {LessonPicture} from '@/app/components/lessons/video-lessons/LessonPicture';
+import {playVideos} from '@/app/components/lessons/video-lessons/playVideos';
+import {StarterTestButton} from '@/app/components/lessons/video-lessons/TestButtons';
+import {useIsVideoWatched} from '@/app/components/lessons/video-lessons/watched';
 import {CourseId} from '@/constants/courses';
 import {cardStyles} from './cardStyles';
 

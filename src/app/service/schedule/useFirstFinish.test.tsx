@@ -1,7 +1,7 @@
 import {NavigationContext, type NavigationProp} from '@react-navigation/native';
 import {act, renderHook} from '@testing-library/react';
 import type {PropsWithChildren} from 'react';
-import {TestResultSheet} from '@/app/components/test-result-sheet/TestResultSheet';
+import {TestResultSheet} from '@/app/components/tests/TestResultSheet';
 import {EVENT_TEST_FIRST_FINISH} from '@/constants/events';
 import {TestType} from '@/constants/tests';
 import {emitEvent} from '@/utils/events';

@@ -1,7 +1,7 @@
 import {useCallback, useRef} from 'react';
 import {useScreenBlur, useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
-import {TestResultSheet, type TestResultProps} from '@/app/components/test-result-sheet/TestResultSheet';
+import {TestResultSheet, type TestResultProps} from '@/app/components/tests/TestResultSheet';
 import {EVENT_TEST_FIRST_FINISH} from '@/constants/events';
 import {useEvent} from '@/utils/events';
 

@@ -1,4 +1,4 @@
-import {EnterClassRetryModal} from '@/app/components/classroom/EnterClassRetryModal';
+import {EnterClassRetryModal} from '@/app/components/classes/classroom/EnterClassRetryModal';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {APP_IDS} from '@/constants/subjects';
 import {TaskId, TaskStatus} from '@/constants/tasks';

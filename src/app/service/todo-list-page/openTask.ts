@@ -1,6 +1,6 @@
-import {EnterClassRetryModal} from '@/app/components/classroom/EnterClassRetryModal';
+import {EnterClassRetryModal} from '@/app/components/classes/classroom/EnterClassRetryModal';
 import {Alert} from '@/app/components/kit/alert/Alert';
-import {openSchoolMathExercise} from '@/app/components/lesson-actions/schoolMath';
+import {openSchoolMathExercise} from '@/app/components/lessons/lesson-actions/schoolMath';
 import type {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {ATTEND_APPOINTMENT_SECONDS} from '@/constants/classTiming';
 import {APP_IDS} from '@/constants/subjects';

@@ -6,7 +6,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
 import {coverOf} from '@/app/components/kit/video-controller/videoAddress';
-import {songAddress} from '@/app/components/songs/songAddress';
+import {songAddress} from '@/app/components/lessons/songs/songAddress';
 import type {SongVideoRecord} from '@/models/song/songModel';
 import {Picture} from '@/platform/Picture';
 

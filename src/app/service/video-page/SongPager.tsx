@@ -4,7 +4,7 @@ import {AnimatedList} from '@/app/components/kit/animated-list/AnimatedList';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {VideoController} from '@/app/components/kit/video-controller/VideoController';
-import {songAddress} from '@/app/components/songs/songAddress';
+import {songAddress} from '@/app/components/lessons/songs/songAddress';
 import type {SongVideoRecord} from '@/models/song/songModel';
 import {useListMoves} from '@/platform/listMoves';
 import {videoAhead} from '@/platform/videoAhead';

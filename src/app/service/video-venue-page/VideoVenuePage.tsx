@@ -1,13 +1,13 @@
 import {useState} from 'react';
 import {FlatList, useWindowDimensions, View} from 'react-native';
+import {SubjectSelect, type SubjectOption} from '@/app/components/family/SubjectSelect';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {DefaultTabBar} from '@/app/components/kit/scrollable-tab-view/DefaultTabBar';
 import {pageTabs} from '@/app/components/kit/scrollable-tab-view/pageTabs';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {SongCard} from '@/app/components/songs/SongCard';
-import {SubjectSelect, type SubjectOption} from '@/app/components/subject-select/SubjectSelect';
+import {SongCard} from '@/app/components/lessons/songs/SongCard';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_VIDEO_VENUE} from '@/constants/analytics';
 import {countryIsCn} from '@/constants/countries';

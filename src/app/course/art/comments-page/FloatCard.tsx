@@ -4,7 +4,7 @@ import CirclePlay from 'lucide-react-native/icons/circle-play';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import {useState} from 'react';
 import {View} from 'react-native';
-import {askToLeave} from '@/app/components/hand-in/askToLeave';
+import {askToLeave} from '@/app/components/answers/hand-in/askToLeave';
 import {LineIcon, type LucideIcon} from '@/app/components/kit/icon/LineIcon';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';

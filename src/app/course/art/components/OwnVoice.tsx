@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {useModel} from '@/models/core/Model';

@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import {View} from 'react-native';
-import type {Answer} from '@/app/components/answer-files/answerFile';
+import type {Answer} from '@/app/components/answers/answer-files/answerFile';
+import {PhotoEditContainer} from '@/app/components/answers/photo-editor/PhotoEditContainer';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
@@ -8,7 +9,6 @@ import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {PhotoEditContainer} from '@/app/components/photo-editor/PhotoEditContainer';
 import addArtwork from '@/art/piano-art/add-artwork.svg';
 import {Picture} from '@/platform/Picture';
 import {photoAddress} from './measureWork';

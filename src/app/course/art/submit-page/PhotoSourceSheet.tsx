@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {openCamera, openImagePicker} from '@/app/components/image-picker/imagePicker';
+import {openCamera, openImagePicker} from '@/app/components/answers/imagePicker';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';

@@ -1,4 +1,4 @@
-import {addressOf, type Answer} from '@/app/components/answer-files/answerFile';
+import {addressOf, type Answer} from '@/app/components/answers/answer-files/answerFile';
 import {fetchVoice} from '@/app/components/kit/voice-pill/useVoicePlayback';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {log} from '@/utils/log';

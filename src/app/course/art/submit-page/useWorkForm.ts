@@ -1,14 +1,14 @@
 import {useState} from 'react';
-import {fileOfVoice, type Answer} from '@/app/components/answer-files/answerFile';
-import {askToLeave} from '@/app/components/hand-in/askToLeave';
-import {useHandIn} from '@/app/components/hand-in/useHandIn';
+import {fileOfVoice, type Answer} from '@/app/components/answers/answer-files/answerFile';
+import {askToLeave} from '@/app/components/answers/hand-in/askToLeave';
+import {useHandIn} from '@/app/components/answers/hand-in/useHandIn';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {useIsInFront, useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {useVoiceRecorder} from '@/app/components/speech/useVoiceRecorder';
+import {useVoiceRecorder} from '@/app/components/sounds/speech/useVoiceRecorder';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';

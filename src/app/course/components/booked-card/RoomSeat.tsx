@@ -1,5 +1,5 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {Avatar, GENDER_BOY} from '@/app/components/avatar/Avatar';
+import {Avatar, GENDER_BOY} from '@/app/components/family/avatar/Avatar';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';

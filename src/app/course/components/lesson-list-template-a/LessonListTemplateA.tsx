@@ -2,7 +2,7 @@ import {useMemo} from 'react';
 import {FlatList, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
-import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
+import {isEnrolled} from '@/app/components/lessons/lesson-actions/bookLesson';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';

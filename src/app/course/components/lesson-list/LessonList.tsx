@@ -1,8 +1,8 @@
 import {useCallback, useMemo, type ReactElement} from 'react';
-import {FollowingList, type FollowingListProps} from '@/app/components/following-list/FollowingList';
+import {FollowingList, type FollowingListProps} from '@/app/components/lessons/FollowingList';
 import type {useRefresh} from '@/app/components/kit/hooks/useRefresh';
-import {useLessonStates} from '@/app/components/lesson-actions/lessonState';
-import {UnitTabBar} from '@/app/components/unit-tabs/UnitTabBar';
+import {useLessonStates} from '@/app/components/lessons/lesson-actions/lessonState';
+import {UnitTabBar} from '@/app/components/lessons/unit-tabs/UnitTabBar';
 import {useText} from '@/localization/catalogue';
 import {openingRow, type ListedLesson} from './listedLessons';
 import {heightOfRow, ListedLessonRow, placeOf, type LessonListKind} from './ListedLessonRow';

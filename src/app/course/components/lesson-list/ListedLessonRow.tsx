@@ -1,11 +1,11 @@
 import {memo, useEffect} from 'react';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
-import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
-import {useLessonState, type LessonPlace} from '@/app/components/lesson-actions/lessonState';
-import {useFreeSeats} from '@/app/components/lesson-actions/useFreeSeats';
-import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lesson-row/LessonRow';
-import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import {bookLesson} from '@/app/components/lessons/lesson-actions/bookLesson';
+import {useLessonState, type LessonPlace} from '@/app/components/lessons/lesson-actions/lessonState';
+import {useFreeSeats} from '@/app/components/lessons/lesson-actions/useFreeSeats';
+import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lessons/LessonRow';
+import {LessonStatusTag} from '@/app/components/lessons/LessonStatusTag';
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import {navigate} from '@/app/navigation/navigate';
 import type {Routes} from '@/app/navigation/routeTable';

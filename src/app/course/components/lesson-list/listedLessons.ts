@@ -1,4 +1,4 @@
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
 import {succeeded} from '@/models/core/succeeded';
 import type {CourseRecord} from '@/models/course/courseRecords';

@@ -7,7 +7,7 @@ import {Tag} from '@/app/components/kit/tag/Tag';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {LessonCover} from '@/app/components/lesson-cover/LessonCover';
+import {LessonCover} from '@/app/components/lessons/lesson-cover/LessonCover';
 import unitReview from '@/art/lesson-lists/unit-review.svg';
 import {Picture} from '@/platform/Picture';
 

@@ -1,7 +1,7 @@
 import {useCallback, useMemo} from 'react';
 import {View} from 'react-native';
-import {isFinished, useLessonStates} from '@/app/components/lesson-actions/lessonState';
-import {FollowingList, type FollowingListProps} from '@/app/components/following-list/FollowingList';
+import {isFinished, useLessonStates} from '@/app/components/lessons/lesson-actions/lessonState';
+import {FollowingList, type FollowingListProps} from '@/app/components/lessons/FollowingList';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';

@@ -1,9 +1,9 @@
 import {memo} from 'react';
-import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
-import {useBookedClass, useLessonStatus} from '@/app/components/lesson-actions/lessonState';
-import {useFreeSeats} from '@/app/components/lesson-actions/useFreeSeats';
-import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lesson-row/LessonRow';
-import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import {bookLesson} from '@/app/components/lessons/lesson-actions/bookLesson';
+import {useBookedClass, useLessonStatus} from '@/app/components/lessons/lesson-actions/lessonState';
+import {useFreeSeats} from '@/app/components/lessons/lesson-actions/useFreeSeats';
+import {ClassTime, FreeSeats, LessonRow} from '@/app/components/lessons/LessonRow';
+import {LessonStatusTag} from '@/app/components/lessons/LessonStatusTag';
 import {navigate} from '@/app/navigation/navigate';
 import type {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';

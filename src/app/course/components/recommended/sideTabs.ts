@@ -1,4 +1,4 @@
-import type {RailTab} from '@/app/components/unit-tabs/UnitTabItem';
+import type {RailTab} from '@/app/components/lessons/unit-tabs/UnitTabItem';
 import type {Texts} from '@/localization/catalogue';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';
 import {orderOfGroups, pairTitle} from '../module-list/listMathModules';

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import CirclePlay from 'lucide-react-native/icons/circle-play';
-import {enterClassroom} from '@/app/components/classroom/enterClassroom';
+import {enterClassroom} from '@/app/components/classes/classroom/enterClassroom';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
-import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {PracticeTile} from '@/app/components/lessons/PracticeTile';
 import {ClassroomType, CocosProd} from '@/constants/classroom';
 import {chain} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';

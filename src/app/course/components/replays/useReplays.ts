@@ -1,5 +1,5 @@
 import {useChange} from '@/app/components/kit/hooks/useChange';
-import {useBookedClass} from '@/app/components/lesson-actions/lessonState';
+import {useBookedClass} from '@/app/components/lessons/lesson-actions/lessonState';
 import {useModel} from '@/models/core/Model';
 import {lessonRecordModel} from '@/models/lesson/lessonRecordModel';
 import type {LessonReplayRecord} from '@/models/lesson/lessonRecords';

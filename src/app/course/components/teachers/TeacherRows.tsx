@@ -1,5 +1,5 @@
+import {TeacherRow} from '@/app/components/classes/teacher-row/TeacherRow';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
-import {TeacherRow} from '@/app/components/teacher-row/TeacherRow';
 import {useText} from '@/localization/catalogue';
 import type {RecommendTeacherRecord} from '@/models/teacher/recommendTeacherModel';
 

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {RadarChart} from '@/app/components/radar-chart/RadarChart';
-import {summaryToRadarDataFormatter} from '@/app/components/radar-chart/radarData';
+import {RadarChart} from '@/app/components/tests/radar-chart/RadarChart';
+import {summaryToRadarDataFormatter} from '@/app/components/tests/radar-chart/radarData';
 import {UPGRADE_TEST_PASS_SCORE} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import type {TestSummary} from '@/models/test/testRecords';

@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import {LessonStatusTag} from '@/app/components/lessons/LessonStatusTag';
 import {navigate} from '@/app/navigation/navigate';
 import {LessonStatus} from '@/constants/lessons';
 import {ScheduleStatus} from '@/constants/roomTypes';

@@ -10,7 +10,7 @@ import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
 import unitDone from '@/art/lesson-lists/unit-done.svg';
 import {useText} from '@/localization/catalogue';
 import {courseModel} from '@/models/course/courseModel';

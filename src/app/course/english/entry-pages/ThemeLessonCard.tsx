@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';

@@ -1,7 +1,7 @@
 import {LessonTextSection} from '@/app/components/kit/section-heading/LessonTextSection';
 import {Space} from '@/app/components/kit/space/Space';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {courseAndUnit, sheetParamsOf} from '@/app/components/lesson-actions/bookedClass';
+import {courseAndUnit, sheetParamsOf} from '@/app/components/lessons/lesson-actions/bookedClass';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import type {Routes} from '@/app/navigation/routeTable';
 import {CourseSeriesId} from '@/constants/courses';

@@ -7,13 +7,13 @@ import {
   playPreviewVideo,
   previewVideoOf,
   useIsWatched,
-} from '@/app/components/lesson-actions/lessonVideos';
-import {PRACTICE_BUTTONS} from '@/app/components/lesson-actions/practiceButtons';
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
-import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+} from '@/app/components/lessons/lesson-actions/lessonVideos';
+import {PRACTICE_BUTTONS} from '@/app/components/lessons/lesson-actions/practiceButtons';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
+import {PracticeTile} from '@/app/components/lessons/PracticeTile';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {TestResultSheet} from '@/app/components/test-result-sheet/TestResultSheet';
+import {TestResultSheet} from '@/app/components/tests/TestResultSheet';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {countryIsCn} from '@/constants/countries';
 import {CourseSeriesId} from '@/constants/courses';

@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import {lessonActivityModel} from '@/models/lesson/lessonActivityModel';

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
+import {useFilePath} from '@/app/components/books/localFiles';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
-import {useFilePath} from '@/app/components/local-files/localFiles';
 import {EVENT_REACH_SENTENCE_PLAY} from '@/constants/events';
 import type {MaterialTypeId} from '@/constants/materials';
 import {useEvent} from '@/utils/events';

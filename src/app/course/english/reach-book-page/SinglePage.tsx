@@ -1,8 +1,8 @@
 import {StyleSheet, View, type ViewStyle} from 'react-native';
+import {usePictureSource} from '@/app/components/books/localFiles';
 import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useStageSize} from '@/app/components/kit/stage/Stage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {usePictureSource} from '@/app/components/local-files/localFiles';
 import {DEFAULT_PAGE_SIZE, MaterialTypeId, OFFSET_X, PluginId} from '@/constants/materials';
 import type {PageElement} from '@/models/lesson/materialRecords';
 import {Picture} from '@/platform/Picture';

@@ -1,12 +1,12 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Pressable, StyleSheet, type GestureResponderEvent} from 'react-native';
 import {useStore} from 'zustand/react';
+import {useFilePath} from '@/app/components/books/localFiles';
 import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {useControls} from '@/app/components/kit/video-controller/useControls';
-import {useFilePath} from '@/app/components/local-files/localFiles';
 import {ControlBar} from './ControlBar';
 import type {PageSong} from './pageSounds';
 import {isPaused, SongPlayback} from './SongPlayback';

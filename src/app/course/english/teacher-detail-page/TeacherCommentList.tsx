@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import {FlatList} from 'react-native';
-import {CommentRow} from '@/app/components/comment-row/CommentRow';
+import {CommentRow} from '@/app/components/classes/CommentRow';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';

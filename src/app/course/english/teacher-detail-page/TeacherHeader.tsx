@@ -1,12 +1,12 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
-import {TeacherRating} from '@/app/components/teacher-row/TeacherRating';
+import {TeacherRating} from '@/app/components/classes/teacher-row/TeacherRating';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {useText} from '@/localization/catalogue';

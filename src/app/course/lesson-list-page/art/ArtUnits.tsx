@@ -1,11 +1,11 @@
 import {useEffect, useMemo, useState} from 'react';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {TabRail} from '@/app/components/unit-tabs/TabRail';
-import type {RailTab} from '@/app/components/unit-tabs/UnitTabItem';
+import {TabRail} from '@/app/components/lessons/unit-tabs/TabRail';
+import type {RailTab} from '@/app/components/lessons/unit-tabs/UnitTabItem';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {APP_IDS} from '@/constants/subjects';
 import {useText} from '@/localization/catalogue';

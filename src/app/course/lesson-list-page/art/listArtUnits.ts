@@ -1,4 +1,4 @@
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
 import type {CourseRecord} from '@/models/course/courseRecords';
 import type {LessonProgressRecord, LessonRecord} from '@/models/lesson/lessonRecords';

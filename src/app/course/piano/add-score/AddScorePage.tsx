@@ -1,6 +1,6 @@
 import Search from 'lucide-react-native/icons/search';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {navigate} from '@/app/navigation/navigate';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useIsLogin} from '@/models/passport/tokenModel';

@@ -1,6 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
 import {View} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
 import {FormScroll} from '@/app/components/kit/form-scroll/FormScroll';
@@ -11,6 +10,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TextInput} from '@/app/components/kit/text/TextInput';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useModel} from '@/models/core/Model';
 import {useIsLogin} from '@/models/passport/tokenModel';

@@ -1,5 +1,5 @@
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {sendOnce} from '@/app/components/lesson-actions/sendOnce';
+import {sendOnce} from '@/app/components/lessons/lesson-actions/sendOnce';
 import {chain} from '@/localization/catalogue';
 import {RequestFailure} from '@/models/core/request';
 import {succeeded} from '@/models/core/succeeded';

@@ -1,4 +1,4 @@
-import type {CategoryEntry} from '@/app/components/school-test-result/schoolTestPart';
+import type {CategoryEntry} from '@/app/components/tests/school-test-result/schoolTestPart';
 import categoryDubbing from '@/art/school-tests/category-dubbing.svg';
 import categoryHomework from '@/art/school-tests/category-homework.svg';
 import categoryVideo from '@/art/school-tests/category-video.svg';

@@ -1,5 +1,5 @@
 import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
-import type {SchoolTestPart} from '@/app/components/school-test-result/schoolTestPart';
+import type {SchoolTestPart} from '@/app/components/tests/school-test-result/schoolTestPart';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import type {LessonType} from '@/constants/lessons';
 import type {TestType} from '@/constants/tests';

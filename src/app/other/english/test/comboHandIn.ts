@@ -1,4 +1,4 @@
-import type {HandIn} from '@/app/components/hand-in/useHandIn';
+import type {HandIn} from '@/app/components/answers/hand-in/useHandIn';
 import {loadStanding, saveCombo, type FinishedCombo, type OpenTest, type Standing} from '@/models/test/testRequests';
 import {testSummaryModel} from '@/models/test/testSummaryModel';
 import {emitEvent, type EventName} from '@/utils/events';

@@ -1,4 +1,4 @@
-import {isAnswerable, SCRAMBLES, SPOKEN} from '@/app/components/questions/questionKinds';
+import {isAnswerable, SCRAMBLES, SPOKEN} from '@/app/components/tests/questions/questionKinds';
 import {TestCategoryType, TestComboType} from '@/constants/tests';
 import {buildAdvice, buildComboRecord, isAnswerCorrect, isCombo} from '@/models/test/comboRecords';
 import type {

@@ -1,10 +1,10 @@
 import {useRef, useState} from 'react';
-import {useKeptWork} from '@/app/components/hand-in/useKeptWork';
-import type {WorkPlace} from '@/app/components/hand-in/keptWork';
-import {useHandIn} from '@/app/components/hand-in/useHandIn';
+import {useKeptWork} from '@/app/components/answers/hand-in/useKeptWork';
+import type {WorkPlace} from '@/app/components/answers/hand-in/keptWork';
+import {useHandIn} from '@/app/components/answers/hand-in/useHandIn';
 import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
-import {ResultAnimatedModal} from '@/app/components/test-result/ResultAnimatedModal';
+import {ResultAnimatedModal} from '@/app/components/tests/test-result/ResultAnimatedModal';
 import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import {TestCategoryType} from '@/constants/tests';

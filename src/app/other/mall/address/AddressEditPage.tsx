@@ -1,7 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {useState} from 'react';
 import {View} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
@@ -19,6 +18,7 @@ import {TextInput, type TextInputProps} from '@/app/components/kit/text/TextInpu
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';

@@ -1,6 +1,5 @@
 import {memo, useMemo, useState} from 'react';
 import {SectionList, View} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePagedList} from '@/app/components/kit/hooks/usePagedList';
 import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
@@ -10,6 +9,7 @@ import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {coinModel} from '@/models/mall/coinModel';
 import type {CoinEntry} from '@/models/mall/mallRecords';
 import {useIsLogin} from '@/models/passport/tokenModel';

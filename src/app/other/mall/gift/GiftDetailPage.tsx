@@ -1,6 +1,5 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
@@ -9,6 +8,7 @@ import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {useModel, useRequest} from '@/models/core/Model';
 import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import {completeGift, giftDetailModel} from '@/models/mall/giftDetailModel';

@@ -9,7 +9,7 @@ import {isIos} from '@/platform/device';
 import {files} from '@/platform/files';
 import {deviceMs} from '@/utils/clock';
 import {log} from '@/utils/log';
-import {compressionVideoForAndroid} from '@/app/components/compress-video/compressVideo';
+import {compressionVideoForAndroid} from '@/app/components/answers/compressVideo';
 
 const FOLDERS: Partial<Record<CHAT_TYPES, {folder: string; type: string}>> = {
   [CHAT_TYPES.IMAGE]: {folder: 'chat-image', type: 'image/jpeg'},

@@ -1,5 +1,5 @@
-import {formatBirthDate, toBirthDate} from '@/app/components/child-form/birthDate';
-import {faultOfLocalNickname} from '@/app/components/child-form/localNickname';
+import {formatBirthDate, toBirthDate} from '@/app/components/family/child-form/birthDate';
+import {faultOfLocalNickname} from '@/app/components/family/child-form/localNickname';
 import {countryIsCn} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 import type {TextKey} from '@/localization/catalogue';

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {formatBirthDate, pickBirthDate, toBirthDate} from '@/app/components/child-form/birthDate';
-import {GenderSelect} from '@/app/components/child-form/GenderSelect';
+import {formatBirthDate, pickBirthDate, toBirthDate} from '@/app/components/family/child-form/birthDate';
+import {GenderSelect} from '@/app/components/family/child-form/GenderSelect';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {FormScroll} from '@/app/components/kit/form-scroll/FormScroll';
 import {useKeyboard} from '@/app/components/kit/hooks/useKeyboard';

@@ -1,4 +1,4 @@
-import {GENDER_GIRL} from '@/app/components/avatar/Avatar';
+import {GENDER_GIRL} from '@/app/components/family/avatar/Avatar';
 
 const GIRLS =
   'Alice Amelia Amy Anna Bella Betty Cathy Chloe Cindy Claire Daisy Ella Emily Emma Eva Fiona Grace Hannah Helen Iris ' +

@@ -1,7 +1,7 @@
 import type {Immutable} from 'immer';
 import {useRef} from 'react';
+import {enterChild, rememberChild} from '@/app/components/family/user-card/childChoice';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
-import {enterChild, rememberChild} from '@/app/components/user-card/childChoice';
 import {subAccountModel, type NewChild} from '@/models/account/subAccountModel';
 import {RequestFailure} from '@/models/core/request';
 import {watchSignIn} from '@/models/core/signIn';

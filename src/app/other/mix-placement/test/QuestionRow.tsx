@@ -1,7 +1,7 @@
 import {useState} from 'react';
-import {questionTemplates} from '@/app/components/questions/questionTemplates';
-import {getInstructionTitle} from '@/app/components/questions/utilities';
-import {TestFooter} from '@/app/components/test-footer/TestFooter';
+import {questionTemplates} from '@/app/components/tests/questions/questionTemplates';
+import {getInstructionTitle} from '@/app/components/tests/questions/utilities';
+import {TestFooter} from '@/app/components/tests/TestFooter';
 import {TEST_AUTO_PLAY_DELAY, TestInstruction} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import type {FilesList} from '@/models/file/fileLists';

@@ -2,7 +2,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import X from 'lucide-react-native/icons/x';
 import {View} from 'react-native';
-import {showImagePicker, type PickedImage} from '@/app/components/image-picker/imagePicker';
+import {showImagePicker, type PickedImage} from '@/app/components/answers/imagePicker';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {ScrollView} from 'react-native';
+import {VideoStill} from '@/app/components/answers/VideoStill';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
@@ -7,8 +8,7 @@ import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {ImageViewer} from '@/app/components/kit/zoom-image/ImageViewer';
-import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
-import {VideoStill} from '@/app/components/video-still/VideoStill';
+import {QuestionSlideFrame} from '@/app/components/tests/questions/frame/QuestionSlideFrame';
 import {FILE_PREFIX} from '@/constants/app';
 import {useText} from '@/localization/catalogue';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';

@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {RecordButton} from '@/app/components/speech/RecordButton';
+import {RecordButton} from '@/app/components/sounds/speech/RecordButton';
 
 export type Recorder = Pick<ComponentProps<typeof RecordButton>, 'isRecording' | 'isBusy' | 'onPress'>;
 

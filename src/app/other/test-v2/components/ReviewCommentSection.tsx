@@ -1,6 +1,7 @@
 import Maximize2 from 'lucide-react-native/icons/maximize-2';
 import {View} from 'react-native';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import {useLargePicture} from '@/app/components/answers/large-view/useLargePicture';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
@@ -8,7 +9,6 @@ import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle'
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {useLargePicture} from '@/app/components/large-view/useLargePicture';
 import {useText} from '@/localization/catalogue';
 import type {TestRecord} from '@/models/test/testRecords';
 import type {ReviewScores} from '@/models/test/testV2Records';

@@ -1,12 +1,12 @@
 import {View} from 'react-native';
-import type {AnswerFile} from '@/app/components/answer-files/answerFile';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import type {AnswerFile} from '@/app/components/answers/answer-files/answerFile';
+import {useLargePicture} from '@/app/components/answers/large-view/useLargePicture';
+import {VideoStill} from '@/app/components/answers/VideoStill';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {SIDEWAYS, VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
-import {useLargePicture} from '@/app/components/large-view/useLargePicture';
-import {VideoStill} from '@/app/components/video-still/VideoStill';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';

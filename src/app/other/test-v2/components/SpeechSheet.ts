@@ -1,10 +1,10 @@
-import {mostFilmSeconds} from '@/app/components/answer-files/smallerVideo';
+import {mostFilmSeconds} from '@/app/components/answers/answer-files/smallerVideo';
 import {
   openCamera,
   openImagePicker,
   type ImagePickerResult,
   type PickedImage,
-} from '@/app/components/image-picker/imagePicker';
+} from '@/app/components/answers/imagePicker';
 import {BottomAlert} from '@/app/components/kit/bottom-alert/BottomAlert';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';

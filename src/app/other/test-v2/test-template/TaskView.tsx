@@ -3,7 +3,7 @@ import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
-import {theme as testTheme} from '@/app/components/questions/theme';
+import {theme as testTheme} from '@/app/components/tests/questions/theme';
 import {FILE_PREFIX} from '@/constants/app';
 import {TestStatus} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';

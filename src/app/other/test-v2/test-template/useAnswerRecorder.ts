@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {useVoiceRecorder} from '@/app/components/speech/useVoiceRecorder';
+import {useVoiceRecorder} from '@/app/components/sounds/speech/useVoiceRecorder';
 import type {SoundFile} from '@/utils/recorder';
 
 const MOST_MS = 300_000;

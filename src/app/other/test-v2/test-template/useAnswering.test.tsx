@@ -1,13 +1,13 @@
 import {act, renderHook} from '@testing-library/react';
-import type {AnswerFile} from '@/app/components/answer-files/answerFile';
-import {smallerVideo} from '@/app/components/answer-files/smallerVideo';
+import type {AnswerFile} from '@/app/components/answers/answer-files/answerFile';
+import {smallerVideo} from '@/app/components/answers/answer-files/smallerVideo';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {uploadFileModel} from '@/models/upload/uploadFileModel';
 import type {SoundFile} from '@/utils/recorder';
 import type {UnsentAnswer} from '../unsentAnswers';
 import {useAnswering} from './useAnswering';
 
-jest.mock('@/app/components/answer-files/smallerVideo');
+jest.mock('@/app/components/answers/answer-files/smallerVideo');
 
 const voice: SoundFile = {file: 'sound.mp3', path: '/sound.mp3', seconds: 240};
 const photo = {didCancel: false, uri: 'blob:1', path: 'blob:1', origURL: 'blob:1', fileName: 'a.jpg'} as const;

@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
-import {bytesOf, fileOfPicked, type AnswerFile} from '@/app/components/answer-files/answerFile';
-import {smallerVideo} from '@/app/components/answer-files/smallerVideo';
-import type {PickedImage} from '@/app/components/image-picker/imagePicker';
+import {bytesOf, fileOfPicked, type AnswerFile} from '@/app/components/answers/answer-files/answerFile';
+import {smallerVideo} from '@/app/components/answers/answer-files/smallerVideo';
+import type {PickedImage} from '@/app/components/answers/imagePicker';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {useIsInFront, useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';

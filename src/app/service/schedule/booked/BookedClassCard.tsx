@@ -2,7 +2,7 @@ import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 import CalendarX2 from 'lucide-react-native/icons/calendar-x-2';
 import UserRoundPen from 'lucide-react-native/icons/user-round-pen';
 import {memo} from 'react';
-import {cancelAppointment} from '@/app/components/cancel-appointment/cancelAppointment';
+import {cancelAppointment} from '@/app/components/classes/cancelAppointment';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {useText} from '@/localization/catalogue';
 import {ScheduleCard} from '../components/schedule-card/ScheduleCard';

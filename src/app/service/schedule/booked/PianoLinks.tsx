@@ -1,6 +1,6 @@
 import FileMusic from 'lucide-react-native/icons/file-music';
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
-import {PianoNoteSheet} from '@/app/components/piano-class/PianoNoteSheet';
+import {PianoNoteSheet} from '@/app/components/lessons/piano-class/PianoNoteSheet';
 import {navigate} from '@/app/navigation/navigate';
 import {CardLink} from '../components/schedule-card/CardLink';
 import type {BookedLinkProps} from './BookedLinks';

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import {isZh} from '@/localization/language';
 import {getCurMoment} from '@/models/appointment/appointmentRules';
 import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
-import {opensBefore} from '@/app/components/classroom/callToClass';
+import {opensBefore} from '@/app/components/classes/classroom/callToClass';
 import {deviceMs} from '@/utils/clock';
 
 /** A booked class, and whether the child may enter it now. */

@@ -1,4 +1,4 @@
-import {EnterClassRetryModal} from '@/app/components/classroom/EnterClassRetryModal';
+import {EnterClassRetryModal} from '@/app/components/classes/classroom/EnterClassRetryModal';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import * as navigation from '@/app/navigation/navigate';

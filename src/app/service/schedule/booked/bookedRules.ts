@@ -1,7 +1,7 @@
 import type {ComponentType} from 'react';
-import {EnterClassRetryModal} from '@/app/components/classroom/EnterClassRetryModal';
+import {EnterClassRetryModal} from '@/app/components/classes/classroom/EnterClassRetryModal';
 import {Alert} from '@/app/components/kit/alert/Alert';
-import {changeTeacher, changeTime, isBookedByTeacher} from '@/app/components/lesson-actions/bookedClass';
+import {changeTeacher, changeTime, isBookedByTeacher} from '@/app/components/lessons/lesson-actions/bookedClass';
 import {navigate} from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';

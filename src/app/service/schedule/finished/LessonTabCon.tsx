@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import {useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {View} from 'react-native';
-import {GoLoginPage} from '@/app/components/go-login-page/GoLoginPage';
+import {SubjectSelect} from '@/app/components/family/SubjectSelect';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePagedList} from '@/app/components/kit/hooks/usePagedList';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {EVENT_ON_BACK_TIMEOUT, VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
-import {SubjectSelect} from '@/app/components/subject-select/SubjectSelect';
+import {GoLoginPage} from '@/app/components/sign-in/go-login-page/GoLoginPage';
 import {getCountry} from '@/constants/countries';
 import {EVENT_EXIT_CLASSROOM, EVENT_UPDATE_WORKS_REVIEW_STATUS} from '@/constants/events';
 import {WORKS_STATUS} from '@/constants/homework';

@@ -6,7 +6,7 @@ import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {LessonTextSection} from '@/app/components/kit/section-heading/LessonTextSection';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {PracticeTile} from '@/app/components/practice-tile/PracticeTile';
+import {PracticeTile} from '@/app/components/lessons/PracticeTile';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import classroom from '@/art/schedule-reports/classroom.svg';

@@ -1,8 +1,8 @@
 import {memo} from 'react';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
-import {isFinished, useBookedClass} from '@/app/components/lesson-actions/lessonState';
-import {LessonStatusTag} from '@/app/components/lesson-status-tag/LessonStatusTag';
+import {isEnrolled} from '@/app/components/lessons/lesson-actions/bookLesson';
+import {isFinished, useBookedClass} from '@/app/components/lessons/lesson-actions/lessonState';
+import {LessonStatusTag} from '@/app/components/lessons/LessonStatusTag';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {navigate} from '@/app/navigation/navigate';
 import {CourseSeriesId} from '@/constants/courses';

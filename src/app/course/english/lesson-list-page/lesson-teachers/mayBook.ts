@@ -1,5 +1,5 @@
 import {Alert} from '@/app/components/kit/alert/Alert';
-import {isEnrolled} from '@/app/components/lesson-actions/bookLesson';
+import {isEnrolled} from '@/app/components/lessons/lesson-actions/bookLesson';
 import {chain} from '@/localization/catalogue';
 
 /** Whether the child may book lessons of the course now. When it may not, the parent is told. */

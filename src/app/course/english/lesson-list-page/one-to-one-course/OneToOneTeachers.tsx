@@ -1,5 +1,5 @@
 import type {ReactElement} from 'react';
-import {bookLesson, isEnrolled} from '@/app/components/lesson-actions/bookLesson';
+import {bookLesson, isEnrolled} from '@/app/components/lessons/lesson-actions/bookLesson';
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import {navigate} from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';

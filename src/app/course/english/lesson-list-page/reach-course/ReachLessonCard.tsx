@@ -4,7 +4,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Tag} from '@/app/components/kit/tag/Tag';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {isFinished, useBookedClass, useLessonStatus} from '@/app/components/lesson-actions/lessonState';
+import {isFinished, useBookedClass, useLessonStatus} from '@/app/components/lessons/lesson-actions/lessonState';
 import {navigate} from '@/app/navigation/navigate';
 import {LessonStatus} from '@/constants/lessons';
 import {useText} from '@/localization/catalogue';

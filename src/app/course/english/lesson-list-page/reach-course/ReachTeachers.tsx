@@ -7,7 +7,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {bookLesson} from '@/app/components/lesson-actions/bookLesson';
+import {bookLesson} from '@/app/components/lessons/lesson-actions/bookLesson';
 import {navigate} from '@/app/navigation/navigate';
 import {watchPage} from '@/app/navigation/openPage';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';

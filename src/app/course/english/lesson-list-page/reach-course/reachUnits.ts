@@ -1,5 +1,5 @@
-import {courseAndUnit} from '@/app/components/lesson-actions/bookedClass';
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {courseAndUnit} from '@/app/components/lessons/lesson-actions/bookedClass';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
 import {CourseSeriesId} from '@/constants/courses';
 import {isZh} from '@/localization/language';
 import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';

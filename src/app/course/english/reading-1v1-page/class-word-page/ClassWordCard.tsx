@@ -4,7 +4,7 @@ import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
-import {WordRecognitionControl} from '@/app/components/speech/WordRecognitionControl';
+import {WordRecognitionControl} from '@/app/components/sounds/speech/WordRecognitionControl';
 import {meaningLines} from '@/utils/bookText';
 import type {ClassWord} from './loadClassWords';
 

@@ -1,7 +1,7 @@
 import ListMusic from 'lucide-react-native/icons/list-music';
 import {useEffect, useMemo} from 'react';
 import {View} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {createStyle} from '@/app/components/kit/style/createStyle';

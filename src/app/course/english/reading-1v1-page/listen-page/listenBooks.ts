@@ -1,4 +1,4 @@
-import {isFinished} from '@/app/components/lesson-actions/lessonState';
+import {isFinished} from '@/app/components/lessons/lesson-actions/lessonState';
 import {LessonStatus} from '@/constants/lessons';
 import {STORAGE_BOOK_LISTEN_ID} from '@/constants/storageKeys';
 import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';

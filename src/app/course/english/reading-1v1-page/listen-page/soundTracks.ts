@@ -1,5 +1,5 @@
 import {isAppOpen} from '@/app/components/kit/hooks/useAppState';
-import {SoundEnd} from '@/app/components/sound-end/SoundEnd';
+import {SoundEnd} from '@/app/components/sounds/SoundEnd';
 import type {TrackPlayer, TrackReports} from '@/platform/trackPlayer.types';
 import {soundPlayer} from '@/utils/audioPlayer';
 

@@ -1,6 +1,6 @@
 import Camera from 'lucide-react-native/icons/camera';
-import {fileOfPicked, type AnswerFile} from '@/app/components/answer-files/answerFile';
-import {showImagePicker} from '@/app/components/image-picker/imagePicker';
+import {fileOfPicked, type AnswerFile} from '@/app/components/answers/answer-files/answerFile';
+import {showImagePicker} from '@/app/components/answers/imagePicker';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {Picture} from '@/platform/Picture';

@@ -1,10 +1,10 @@
 import type {ComponentProps} from 'react';
 import {View} from 'react-native';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {VoicePill} from '@/app/components/kit/voice-pill/VoicePill';
-import {RecordButton} from '@/app/components/speech/RecordButton';
+import {RecordButton} from '@/app/components/sounds/speech/RecordButton';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import type {SoundFile} from '@/utils/recorder';

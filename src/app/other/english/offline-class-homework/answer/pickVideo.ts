@@ -1,6 +1,6 @@
-import type {AnswerFile} from '@/app/components/answer-files/answerFile';
-import {mostFilmSeconds, smallerVideo} from '@/app/components/answer-files/smallerVideo';
-import {showImagePicker} from '@/app/components/image-picker/imagePicker';
+import type {AnswerFile} from '@/app/components/answers/answer-files/answerFile';
+import {mostFilmSeconds, smallerVideo} from '@/app/components/answers/answer-files/smallerVideo';
+import {showImagePicker} from '@/app/components/answers/imagePicker';
 import {Alert} from '@/app/components/kit/alert/Alert';
 
 /** Lets the child film something or choose a video. */

@@ -1,5 +1,5 @@
-import {addressOf} from '@/app/components/answer-files/answerFile';
-import {askToLeave} from '@/app/components/hand-in/askToLeave';
+import {addressOf} from '@/app/components/answers/answer-files/answerFile';
+import {askToLeave} from '@/app/components/answers/hand-in/askToLeave';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';

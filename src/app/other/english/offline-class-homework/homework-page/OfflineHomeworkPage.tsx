@@ -1,12 +1,12 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import header from '@/art/school-tests/homework-header.svg';

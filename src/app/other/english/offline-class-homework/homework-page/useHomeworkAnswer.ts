@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {bytesOf, fileOfVoice, type Answer, type AnswerFile} from '@/app/components/answer-files/answerFile';
+import {bytesOf, fileOfVoice, type Answer, type AnswerFile} from '@/app/components/answers/answer-files/answerFile';
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {sendOnce} from '@/app/components/lesson-actions/sendOnce';
-import {useVoiceRecorder} from '@/app/components/speech/useVoiceRecorder';
+import {sendOnce} from '@/app/components/lessons/lesson-actions/sendOnce';
+import {useVoiceRecorder} from '@/app/components/sounds/speech/useVoiceRecorder';
 import {RESOURCE_URL} from '@/constants/config';
 import {CLOCK_IN_FINISHED} from '@/constants/events';
 import type {AnswerType} from '@/constants/homework';

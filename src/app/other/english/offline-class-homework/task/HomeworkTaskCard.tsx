@@ -6,7 +6,7 @@ import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {SIDEWAYS, VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
-import {VideoStill} from '@/app/components/video-still/VideoStill';
+import {VideoStill} from '@/app/components/answers/VideoStill';
 import type {LessonHomeworkRecord} from '@/models/lesson/lessonRecords';
 import {Picture} from '@/platform/Picture';
 import {getWholeUrl} from '@/utils/urls';

@@ -1,10 +1,10 @@
 import {View} from 'react-native';
+import {VideoStill} from '@/app/components/answers/VideoStill';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
 import {VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
 import {useVoicePlayback} from '@/app/components/kit/voice-pill/useVoicePlayback';
-import {VideoStill} from '@/app/components/video-still/VideoStill';
 import type {HomeworkSubmission} from '@/models/lesson/lessonRecords';
 import {AudioPlayButton} from './AudioPlayButton';
 

@@ -1,10 +1,10 @@
 import {useWindowDimensions, View} from 'react-native';
+import {VideoStill} from '@/app/components/answers/VideoStill';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
-import {VideoStill} from '@/app/components/video-still/VideoStill';
 import type {Routes} from '@/app/navigation/routeTable';
 import {HOMEWORK_TYPE} from '@/constants/homework';
 import {Picture} from '@/platform/Picture';

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {PlayMark} from '@/app/components/kit/play-mark/PlayMark';
 import {createStyle, createViewStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import {View} from 'react-native';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';

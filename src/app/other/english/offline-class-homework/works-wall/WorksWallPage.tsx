@@ -1,7 +1,6 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {NavBarType} from '@/app/components/kit/nav-bar/NavBar';
@@ -9,6 +8,7 @@ import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import type {Routes} from '@/app/navigation/routeTable';
 import allDone from '@/art/empty/all-done.svg';
 import cheer from '@/art/mascot/cheer.svg';

@@ -11,7 +11,7 @@ import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import type {CategoryEntry} from '@/app/components/school-test-result/schoolTestPart';
+import type {CategoryEntry} from '@/app/components/tests/school-test-result/schoolTestPart';
 import {TestCategoryType} from '@/constants/tests';
 
 const UNFOLD_MS = 280;

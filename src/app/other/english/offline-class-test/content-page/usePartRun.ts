@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {useHandIn} from '@/app/components/hand-in/useHandIn';
-import type {SchoolTestPart} from '@/app/components/school-test-result/schoolTestPart';
+import {useHandIn} from '@/app/components/answers/hand-in/useHandIn';
+import type {SchoolTestPart} from '@/app/components/tests/school-test-result/schoolTestPart';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useText} from '@/localization/catalogue';
 import {watchSignIn} from '@/models/core/signIn';

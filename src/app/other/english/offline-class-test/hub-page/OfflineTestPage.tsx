@@ -1,7 +1,7 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';

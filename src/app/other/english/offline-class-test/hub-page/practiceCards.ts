@@ -1,4 +1,4 @@
-import type {CategoryEntry} from '@/app/components/school-test-result/schoolTestPart';
+import type {CategoryEntry} from '@/app/components/tests/school-test-result/schoolTestPart';
 import type {LessonType} from '@/constants/lessons';
 import {TestCategoryType, TestType} from '@/constants/tests';
 import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';

@@ -1,4 +1,4 @@
-import {getLocalImagePath} from '@/app/components/questions/questionFiles';
+import {getLocalImagePath} from '@/app/components/tests/questions/questionFiles';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';
 
 /** What a `LottieView` shows of a question or an option: its animation, or its picture until that is there. */

@@ -4,7 +4,10 @@ import type {TestOption, TestQuestion} from '@/models/test/testRecords';
 import {templateOf} from './index';
 import type {QuestionPageProps} from './types';
 
-jest.mock('@/app/components/school-test-sounds/sounds', () => ({correctSound: jest.fn(), incorrectSound: jest.fn()}));
+jest.mock('@/app/components/sounds/school-test-sounds/sounds', () => ({
+  correctSound: jest.fn(),
+  incorrectSound: jest.fn(),
+}));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -3,7 +3,7 @@ import {Animated, Easing} from 'react-native';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {useStageSize} from '@/app/components/kit/stage/Stage';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
-import {STAR_SIZES} from '@/app/components/school-test-result/StarRow';
+import {STAR_SIZES} from '@/app/components/tests/school-test-result/StarRow';
 import star from '@/art/test-engine/star.svg';
 import {Picture} from '@/platform/Picture';
 import {prefersStillness} from '@/platform/motion';

@@ -4,9 +4,9 @@ import {useTimers} from '@/app/components/kit/hooks/useTimers';
 import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
-import {StarRow, starsStandAfterMs} from '@/app/components/school-test-result/StarRow';
-import {playEncourageSound, starSound} from '@/app/components/school-test-sounds/sounds';
-import {usePraise} from '@/app/components/school-test-sounds/usePraise';
+import {playEncourageSound, starSound} from '@/app/components/sounds/school-test-sounds/sounds';
+import {usePraise} from '@/app/components/sounds/school-test-sounds/usePraise';
+import {StarRow, starsStandAfterMs} from '@/app/components/tests/school-test-result/StarRow';
 import saucer from '@/art/animations/starSaucerAnimation.json';
 import {FlyingStar} from './FlyingStar';
 

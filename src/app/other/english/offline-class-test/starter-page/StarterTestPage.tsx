@@ -1,10 +1,10 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {Stage} from '@/app/components/kit/stage/Stage';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import type {Routes} from '@/app/navigation/routeTable';
 import {TestCategoryType, TestType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';

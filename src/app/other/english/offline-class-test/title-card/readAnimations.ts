@@ -1,4 +1,4 @@
-import {getLocalImagePath} from '@/app/components/questions/questionFiles';
+import {getLocalImagePath} from '@/app/components/tests/questions/questionFiles';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';
 import type {TestQuestion} from '@/models/test/testRecords';
 import type {AnimationData} from '@/platform/animationPlayer.types';

@@ -4,7 +4,7 @@ import Clapperboard from 'lucide-react-native/icons/clapperboard';
 import FileDown from 'lucide-react-native/icons/file-down';
 import {Linking, ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {enterPlaybackClassroom} from '@/app/components/classroom/enterClassroom';
+import {enterPlaybackClassroom} from '@/app/components/classes/classroom/enterClassroom';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';

@@ -4,7 +4,7 @@ import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {signName} from '@/app/components/kit/icon/signNames';
 import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {completeWinSound} from '@/app/components/test-sounds/sounds';
+import {completeWinSound} from '@/app/components/sounds/test-sounds/sounds';
 import joy from '@/art/animations/mascotJoyAnimation.json';
 
 /** The book stands there by then. */

@@ -1,12 +1,12 @@
 import BookA from 'lucide-react-native/icons/book-a';
 import {useCallback, useMemo} from 'react';
 import {FlatList, View} from 'react-native';
-import {GuestPage} from '@/app/components/go-login-page/GuestPage';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {DropdownSelect} from '@/app/components/kit/dropdown/DropdownSelect';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_BOOK_VENUE} from '@/constants/analytics';
 import {BOOK_MEMBERSHIP_URL} from '@/constants/books';

@@ -6,7 +6,7 @@ import {files} from '@/platform/files';
 import {nativeModule} from '@/platform/native';
 import {deviceMs, msSince, thisMoment} from '@/utils/clock';
 import {startRecording, type Recording, type SoundFile} from '@/utils/recorder';
-import type {PageText} from '@/app/components/book-page/page-text/pageText';
+import type {PageText} from '@/app/components/books/book-page/page-text/pageText';
 import type {BookDubbing} from './BookDubbing';
 import {listenToSpeech} from './speechStream';
 import {WordWalk} from './WordWalk';

@@ -1,8 +1,8 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useStore} from 'zustand/react';
-import {pageTextOf} from '@/app/components/book-page/page-text/pageText';
-import {SinglePage} from '@/app/components/book-page/SinglePage';
+import {pageTextOf} from '@/app/components/books/book-page/page-text/pageText';
+import {SinglePage} from '@/app/components/books/book-page/SinglePage';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {useScreenBlur, useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';

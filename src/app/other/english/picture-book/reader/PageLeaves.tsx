@@ -1,7 +1,7 @@
 import {memo, useEffect, useEffectEvent, useState} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
-import {getBookImageScale} from '@/app/components/book-page/sentenceLook';
-import {SinglePage} from '@/app/components/book-page/SinglePage';
+import {getBookImageScale} from '@/app/components/books/book-page/sentenceLook';
+import {SinglePage} from '@/app/components/books/book-page/SinglePage';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {useStageSize} from '@/app/components/kit/stage/Stage';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';

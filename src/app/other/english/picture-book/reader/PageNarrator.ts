@@ -1,5 +1,5 @@
-import type {PageWord} from '@/app/components/book-page/page-text/pageText';
-import {SoundEnd} from '@/app/components/sound-end/SoundEnd';
+import type {PageWord} from '@/app/components/books/book-page/page-text/pageText';
+import {SoundEnd} from '@/app/components/sounds/SoundEnd';
 import {EVENT_BOOK_SENTENCE_PLAYING, EVENT_BOOK_WORD_MARKED} from '@/constants/events';
 import {device} from '@/platform/device';
 import {soundPlayer} from '@/utils/audioPlayer';

@@ -13,7 +13,7 @@ import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {SoundWave} from '@/app/components/kit/voice-pill/SoundWave';
-import {useSpokenWord} from '@/app/components/spoken-word/useSpokenWord';
+import {useSpokenWord} from '@/app/components/sounds/useSpokenWord';
 import {useText} from '@/localization/catalogue';
 import {meaningLines} from '@/utils/bookText';
 import {markKeyword} from '@/utils/wordForms';

@@ -1,6 +1,6 @@
 import {useCallback, useMemo, useState} from 'react';
-import {FollowingList} from '@/app/components/following-list/FollowingList';
 import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
+import {FollowingList} from '@/app/components/lessons/FollowingList';
 import {useText} from '@/localization/catalogue';
 import {LetterIndex} from './LetterIndex';
 import {CLOSED_HEIGHT, WordItem} from './WordItem';

@@ -4,7 +4,7 @@ import {createStyle, createViewStyle} from '@/app/components/kit/style/createSty
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {TestCard, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
+import {TestCard, useTestCardSizes} from '@/app/components/tests/test-download-progress/TestCard';
 import complete from '@/art/test-engine/complete.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';

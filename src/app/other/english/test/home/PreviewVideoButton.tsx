@@ -2,7 +2,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {previewVideoOf, showLessonVideo} from '@/app/components/lesson-actions/lessonVideos';
+import {previewVideoOf, showLessonVideo} from '@/app/components/lessons/lesson-actions/lessonVideos';
 import previewVideo from '@/art/test-engine/preview-video.svg';
 import {countryIsCn} from '@/constants/countries';
 import {TestType} from '@/constants/tests';

@@ -7,9 +7,9 @@ import {createStyle, createViewStyle} from '@/app/components/kit/style/createSty
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {TestCard, useTestCardSizes} from '@/app/components/test-download-progress/TestCard';
-import {TestDownloadProgress} from '@/app/components/test-download-progress/TestDownloadProgress';
-import {TestEmptyPage} from '@/app/components/test-download-progress/TestEmptyPage';
+import {TestCard, useTestCardSizes} from '@/app/components/tests/test-download-progress/TestCard';
+import {TestDownloadProgress} from '@/app/components/tests/test-download-progress/TestDownloadProgress';
+import {TestEmptyPage} from '@/app/components/tests/test-download-progress/TestEmptyPage';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import ground from '@/art/test-engine/ground.svg';

@@ -2,7 +2,7 @@ import {Alert} from '@/app/components/kit/alert/Alert';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {useText} from '@/localization/catalogue';
-import {TestFooter} from '@/app/components/test-footer/TestFooter';
+import {TestFooter} from '@/app/components/tests/TestFooter';
 import type {ComboTemplateProps} from './comboTemplate';
 import {nextComboTitle} from './nextComboTitle';
 

@@ -2,7 +2,7 @@ import {Children, Fragment, type ReactNode} from 'react';
 import {View} from 'react-native';
 import giftEgg from '@/art/schedule-reports/gift-egg.svg';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
-import {LessonCover} from '@/app/components/lesson-cover/LessonCover';
+import {LessonCover} from '@/app/components/lessons/lesson-cover/LessonCover';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';

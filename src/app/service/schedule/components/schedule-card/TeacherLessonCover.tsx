@@ -1,10 +1,10 @@
 import {LinearGradient} from 'expo-linear-gradient';
 import {StyleSheet, View} from 'react-native';
-import {Avatar} from '@/app/components/avatar/Avatar';
+import {Avatar} from '@/app/components/family/avatar/Avatar';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
-import {LessonCover} from '@/app/components/lesson-cover/LessonCover';
+import {LessonCover} from '@/app/components/lessons/lesson-cover/LessonCover';
 import {RoomTypeId} from '@/constants/roomTypes';
 import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 

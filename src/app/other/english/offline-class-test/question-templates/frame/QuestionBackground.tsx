@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
-import {getLocalImagePath} from '@/app/components/questions/questionFiles';
+import {getLocalImagePath} from '@/app/components/tests/questions/questionFiles';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';
 import {Picture} from '@/platform/Picture';
 import {isLottieUri} from '@/utils/urls';

@@ -2,7 +2,7 @@ import {useRef, useState} from 'react';
 import {View} from 'react-native';
 import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
 import {createStyle, createViewStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
-import {getLocalFilePath} from '@/app/components/questions/questionFiles';
+import {getLocalFilePath} from '@/app/components/tests/questions/questionFiles';
 import type {Area, TestOption} from '@/models/test/testRecords';
 import {useScenePlace} from '../frame/pagePlaces';
 import {QuestionFrame} from '../frame/QuestionFrame';

@@ -5,7 +5,7 @@ import {ShadowView} from '@/app/components/kit/shadow-view/ShadowView';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {correctSound, incorrectSound} from '@/app/components/school-test-sounds/sounds';
+import {correctSound, incorrectSound} from '@/app/components/sounds/school-test-sounds/sounds';
 import type {Area} from '@/models/test/testRecords';
 import {usePlaceOnPage} from '../frame/pagePlaces';
 import type {PictureSources} from '../pictureSources';

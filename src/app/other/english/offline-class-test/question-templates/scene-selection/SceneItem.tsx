@@ -7,7 +7,7 @@ import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {getLocalImagePath} from '@/app/components/questions/questionFiles';
+import {getLocalImagePath} from '@/app/components/tests/questions/questionFiles';
 import type {FilesList} from '@/models/file/fileLists';
 import type {Point, TestOption} from '@/models/test/testRecords';
 import {useShake} from '../options/useShake';

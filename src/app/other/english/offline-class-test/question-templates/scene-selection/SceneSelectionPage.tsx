@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
-import {getLocalFilePath} from '@/app/components/questions/questionFiles';
-import {correctSound, incorrectSound} from '@/app/components/school-test-sounds/sounds';
+import {correctSound, incorrectSound} from '@/app/components/sounds/school-test-sounds/sounds';
+import {getLocalFilePath} from '@/app/components/tests/questions/questionFiles';
 import type {Point, TestOption} from '@/models/test/testRecords';
 import {FrontLayer} from '../frame/FrontLayer';
 import {QuestionFrame} from '../frame/QuestionFrame';

@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
-import {getLocalFilePath} from '@/app/components/questions/questionFiles';
+import {getLocalFilePath} from '@/app/components/tests/questions/questionFiles';
 import {FrontLayer} from '../frame/FrontLayer';
 import {useScenePlace} from '../frame/pagePlaces';
 import {QuestionFrame} from '../frame/QuestionFrame';

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {getLocalFilePath} from '@/app/components/questions/questionFiles';
+import {getLocalFilePath} from '@/app/components/tests/questions/questionFiles';
 import {QuestionFrame} from '../frame/QuestionFrame';
 import {useHaltingTimer} from '../frame/useHaltingTimer';
 import {useQuestionRun} from '../frame/useQuestionRun';

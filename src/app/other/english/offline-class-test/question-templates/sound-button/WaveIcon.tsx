@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {hSceneScale, sceneScale} from '@/app/components/kit/style/createStyle';
-import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
+import {SoundAnimated} from '@/app/components/sounds/test-sounds/SoundAnimated';
 import {msSince, thisMoment, type Moment} from '@/utils/clock';
 
 const FRAME_MS = 400;

@@ -1,13 +1,13 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {mayRecord} from '@/app/components/permissions/permissions';
-import {SpeechRecognizer} from '@/app/components/speech/SpeechRecognizer';
+import {SpeechRecognizer} from '@/app/components/sounds/speech/SpeechRecognizer';
 import {TestQuestionType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
 import type {QuestionPageProps} from '../types';
 import {RecognitionPage} from './RecognitionPage';
 
 jest.mock('@/app/components/permissions/permissions');
-jest.mock('@/app/components/school-test-sounds/sounds', () => ({playEncourageSound: () => () => undefined}));
+jest.mock('@/app/components/sounds/school-test-sounds/sounds', () => ({playEncourageSound: () => () => undefined}));
 jest.mock('@/models/test/recognitionLogModel', () => ({recognitionLogModel: {uploadLog: jest.fn()}}));
 
 const listen = jest.spyOn(SpeechRecognizer.prototype, 'updateRecognizedCallback');

@@ -3,7 +3,7 @@ import {Animated, Easing, StyleSheet, View} from 'react-native';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle, createViewStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {PictureStatusIcon} from '@/app/components/questions/options/PictureStatusIcon';
+import {PictureStatusIcon} from '@/app/components/tests/questions/options/PictureStatusIcon';
 import {OptionStatus} from '@/constants/tests';
 import {OptionPicture} from '../options/OptionPicture';
 import type {PictureSources} from '../pictureSources';

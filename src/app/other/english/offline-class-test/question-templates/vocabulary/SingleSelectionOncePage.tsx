@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {createStyle, createViewStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
-import {getLocalFilePath} from '@/app/components/questions/questionFiles';
-import {correctSound, incorrectSound} from '@/app/components/school-test-sounds/sounds';
+import {correctSound, incorrectSound} from '@/app/components/sounds/school-test-sounds/sounds';
+import {getLocalFilePath} from '@/app/components/tests/questions/questionFiles';
 import {OptionStatus} from '@/constants/tests';
 import type {TestOption} from '@/models/test/testRecords';
 import {QuestionBackground} from '../frame/QuestionBackground';

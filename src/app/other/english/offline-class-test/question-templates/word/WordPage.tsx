@@ -5,7 +5,7 @@ import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
-import {getLocalFilePath} from '@/app/components/questions/questionFiles';
+import {getLocalFilePath} from '@/app/components/tests/questions/questionFiles';
 import type {AnimationControls} from '@/platform/animationPlayer.types';
 import {QuestionBackground} from '../frame/QuestionBackground';
 import {QuestionPicture} from '../frame/QuestionPicture';

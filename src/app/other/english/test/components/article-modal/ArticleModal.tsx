@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react';
 import {ScrollView} from 'react-native';
+import {LargeViewFrame, useMostHeight} from '@/app/components/answers/large-view/LargeViewFrame';
 import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
-import {LargeViewFrame, useMostHeight} from '@/app/components/large-view/LargeViewFrame';
 import {chain} from '@/localization/catalogue';
 
 function Article({children}: {children: ReactNode}) {

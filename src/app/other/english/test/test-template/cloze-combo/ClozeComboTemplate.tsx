@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import {getInstructionTitle} from '@/app/components/questions/utilities';
+import {getInstructionTitle} from '@/app/components/tests/questions/utilities';
 import {TestInstruction} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {comboProgressModel} from '@/models/test/comboProgressModel';

@@ -1,6 +1,6 @@
 import {ScrollView, type StyleProp, type ViewStyle} from 'react-native';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
-import {useFooterHeight} from '@/app/components/questions/theme';
+import {useFooterHeight} from '@/app/components/tests/questions/theme';
 import type {TestOption} from '@/models/test/testRecords';
 import {OptionWordButton} from './OptionWordButton';
 

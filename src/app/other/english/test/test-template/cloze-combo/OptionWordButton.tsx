@@ -10,7 +10,7 @@ import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {clickSound} from '@/app/components/test-sounds/sounds';
+import {clickSound} from '@/app/components/sounds/test-sounds/sounds';
 import type {TestOption} from '@/models/test/testRecords';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 

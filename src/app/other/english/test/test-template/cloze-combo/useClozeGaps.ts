@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
-import {shuffleOption} from '@/app/components/questions/utilities';
+import {shuffleOption} from '@/app/components/tests/questions/utilities';
 import type {ComboTest, OptionAnswer, TestAnswers, TestOption, TestQuestion} from '@/models/test/testRecords';
 import {gapQuestions} from './clozeArticle';
 

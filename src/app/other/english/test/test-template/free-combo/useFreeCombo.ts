@@ -5,7 +5,7 @@ import {useIsInFront, useScreenBlur} from '@/app/components/kit/hooks/useScreenF
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {useIsScreenCovered} from '@/app/components/kit/overlay/overlays';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
-import {correctSound, incorrectSound} from '@/app/components/test-sounds/sounds';
+import {correctSound, incorrectSound} from '@/app/components/sounds/test-sounds/sounds';
 import {EVENT_TEST_HIDE_AUTO_GUIDE, EVENT_TEST_STOP_AUTO_NEXT} from '@/constants/events';
 import {
   PageDirection,
@@ -19,7 +19,7 @@ import {comboProgressModel} from '@/models/test/comboProgressModel';
 import {isAnswerCorrect} from '@/models/test/comboRecords';
 import type {TestAnswer, TestAnswers, TestQuestion} from '@/models/test/testRecords';
 import {emitEvent, useEvent} from '@/utils/events';
-import {SCRAMBLES, SPOKEN} from '@/app/components/questions/questionKinds';
+import {SCRAMBLES, SPOKEN} from '@/app/components/tests/questions/questionKinds';
 import {answeredShare, savedAnswers} from '../../comboRules';
 import type {ComboTemplateProps} from '../comboTemplate';
 

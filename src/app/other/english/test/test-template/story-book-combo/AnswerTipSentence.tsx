@@ -1,6 +1,6 @@
 import {View, type StyleProp, type TextStyle} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {BlankSentence} from '@/app/components/questions/frame/BlankSentence';
+import {BlankSentence} from '@/app/components/tests/questions/frame/BlankSentence';
 
 type Props = {
   sentence?: string;

@@ -6,7 +6,7 @@ import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle'
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
-import {secondToFormatTime} from '@/app/components/questions/utilities';
+import {secondToFormatTime} from '@/app/components/tests/questions/utilities';
 import {AudioPlayer} from '@/utils/audioPlayer';
 import {SoundControlButton} from '../../components/sound-control-button/SoundControlButton';
 

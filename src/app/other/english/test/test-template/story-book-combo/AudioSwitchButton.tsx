@@ -8,7 +8,7 @@ import {Text} from '@/app/components/kit/text/Text';
 import {autoFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {SoundAnimated} from '@/app/components/test-sounds/SoundAnimated';
+import {SoundAnimated} from '@/app/components/sounds/test-sounds/SoundAnimated';
 
 type Props = {
   title: string;

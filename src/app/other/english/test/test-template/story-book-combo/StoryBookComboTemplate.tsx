@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {useThrottleFn} from '@/app/components/kit/hooks/useThrottleFn';
-import {getInstructionTitle} from '@/app/components/questions/utilities';
+import {getInstructionTitle} from '@/app/components/tests/questions/utilities';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {StoryPageType, TestInstruction} from '@/constants/tests';
 import {comboProgressModel} from '@/models/test/comboProgressModel';

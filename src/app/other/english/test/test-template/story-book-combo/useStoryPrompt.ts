@@ -1,6 +1,6 @@
 import {useEffect, useRef} from 'react';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
-import {audioTestSound, pictureTestSound, textTestSound} from '@/app/components/test-sounds/sounds';
+import {audioTestSound, pictureTestSound, textTestSound} from '@/app/components/sounds/test-sounds/sounds';
 import {TEST_AUTO_PLAY_DELAY} from '@/constants/tests';
 import type {AudioPlayer} from '@/utils/audioPlayer';
 import {StoryPromptKind} from './storyRules';

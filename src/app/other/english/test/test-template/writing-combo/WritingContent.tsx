@@ -6,8 +6,8 @@ import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle'
 import {Text} from '@/app/components/kit/text/Text';
 import {TextInput} from '@/app/components/kit/text/TextInput';
 import {theme} from '@/app/components/kit/theme/theme';
-import {QuestionSlideFrame} from '@/app/components/questions/frame/QuestionSlideFrame';
-import {useFooterHeight} from '@/app/components/questions/theme';
+import {QuestionSlideFrame} from '@/app/components/tests/questions/frame/QuestionSlideFrame';
+import {useFooterHeight} from '@/app/components/tests/questions/theme';
 import {useText} from '@/localization/catalogue';
 import {WritingTask, type WritingTaskProps} from './WritingTask';
 import {writingFont, WrittenText} from './WrittenText';

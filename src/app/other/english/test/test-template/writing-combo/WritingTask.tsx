@@ -1,12 +1,12 @@
 import Image from 'lucide-react-native/icons/image';
 import {Keyboard, ScrollView, View} from 'react-native';
+import {ReviewImageModal} from '@/app/components/answers/large-view/ReviewImageModal';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {contentFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
-import {ReviewImageModal} from '@/app/components/large-view/ReviewImageModal';
-import {InstructionTitle} from '@/app/components/questions/frame/InstructionTitle';
+import {InstructionTitle} from '@/app/components/tests/questions/frame/InstructionTitle';
 import {useText} from '@/localization/catalogue';
 import type {ComboTest} from '@/models/test/testRecords';
 import {getWholeUrl} from '@/utils/urls';

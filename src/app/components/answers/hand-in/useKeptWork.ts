@@ -1,0 +1,53 @@
+import {useEffect, useRef, useState} from 'react';
+import {useAppState} from '../../kit/hooks/useAppState';
+import {keptWork, type WorkPlace} from './keptWork';
+
+/**
+ * What the child has done at a place and not handed in. The page tells each change by `onWorkChange`, asks before it
+ * throws `hasWork` away, and calls `keep` when a class begins: the work comes back as `keptWork` when the place is opened
+ * again. Looking through saved answers is `isOff`.
+ */
+export function useKeptWork<Work>(place: WorkPlace<Work>, isWorth: (work: Work) => boolean, isOff: boolean) {
+  const of = place.join();
+  const load = () => ({of, work: isOff ? undefined : keptWork.load(place)});
+  const [kept, setKept] = useState(load);
+  if (kept.of !== of) setKept(load());
+  const work = useRef<Work>(undefined);
+  const [hasWork, setHasWork] = useState(false);
+
+  const onWorkChange = (now?: Work) => {
+    work.current = now;
+    setHasWork(now !== undefined && isWorth(now));
+  };
+  const isForRestart = useRef(false);
+  useEffect(() => {
+    onWorkChange(kept.work);
+    if (kept.work) keptWork.remove(place);
+    return () => {
+      if (isForRestart.current) keptWork.remove(place);
+      isForRestart.current = false;
+    };
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each place that opens
+  }, [kept]);
+
+  const save = () => {
+    if (hasWork && work.current) keptWork.save(place, work.current);
+  };
+  // Phones end apps in the background. As long as this one lives, the child may still throw its answers away.
+  useAppState(hasReturned => {
+    if (hasReturned || !hasWork) return;
+    save();
+    isForRestart.current = true;
+  });
+
+  return {
+    keptWork: kept.work,
+    onWorkChange,
+    hasWork,
+    /** Until the place is opened again. */
+    keep: () => {
+      isForRestart.current = false;
+      save();
+    },
+  };
+}

@@ -1,0 +1,94 @@
+import {memo, useCallback, useEffect, useRef} from 'react';
+import {View} from 'react-native';
+import {useFilePath} from '@/app/components/books/localFiles';
+import {useTimer} from '@/app/components/kit/hooks/useTimer';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import {pageWordModel, type WordPositionRecord} from '@/models/book/pageWordModel';
+import {keynoteOf} from '@/utils/bookText';
+import type {PageSentence} from './page-text/pageText';
+import type {SentenceLook} from './sentenceLook';
+import {SentenceSoundIcon} from './SentenceSoundIcon';
+import {TimedWord} from './TimedWord';
+import {useTouchableWords} from './TouchableWords';
+
+type Props = {
+  sentence: PageSentence;
+  look: SentenceLook;
+  keynotes: ReadonlySet<string>;
+  isReading: boolean;
+  /** The translation lies over it. */
+  isHidden: boolean;
+};
+
+/** The first and the last word of a line are met so much further inwards. */
+const INWARDS = 10 * hSceneScale;
+const MEASURE_MS = 500;
+
+/** A sentence whose words light up as they are spoken. Each word is drawn by itself. */
+export function TimedWords({sentence, isReading, ...line}: Props) {
+  const {words, lines} = sentence;
+  useEffect(() => {
+    if (!isReading) return undefined;
+    const indexes = words.map(({index}) => index);
+    pageWordModel.markWords(indexes, true);
+    return () => pageWordModel.markWords(indexes, false);
+  }, [isReading, words]);
+  return lines.map((_, number) => <Line key={number} sentence={sentence} number={number} {...line} />);
+}
+
+type LineProps = Omit<Props, 'isReading'> & {number: number};
+
+const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: LineProps) {
+  const words = sentence.lines[number]!;
+  const {page, pageIndex, tap} = useTouchableWords();
+  const pathOf = useFilePath();
+  const {englishAudio} = sentence.record;
+  const canBeHeard = englishAudio && pathOf(englishAudio);
+  const views = useRef(new Map<number, View | null>());
+  const measuring = useTimer();
+
+  const measure = () => {
+    const {current: ground} = page;
+    if (!ground) return;
+    const places: WordPositionRecord[] = [];
+    words.forEach(({index, text: word}, place) => {
+      const [isFirst, isLast] = [place === 0, place === words.length - 1];
+      views.current.get(index)?.measureLayout(ground, (x, pageY, width, height) => {
+        const pageX = isFirst ? x + INWARDS : isLast ? x - INWARDS : x;
+        const reach = isFirst || isLast ? width + INWARDS : width;
+        places.push({index, word, pageX, pageY, width: reach, height, pageIndex});
+        if (places.length === words.length) pageWordModel.saveWordPositions(places);
+      });
+    });
+  };
+  // A browser tells of a word that has grown, not of those that it has moved. A page that is turned over comes to rest first.
+  const measureAll = () => measuring.start(measure, MEASURE_MS);
+  const latest = useRef(measureAll);
+  latest.current = measureAll;
+  const onLayout = useCallback(() => latest.current(), []);
+  const onView = useCallback((index: number, view: View | null) => void views.current.set(index, view), []);
+
+  return (
+    <View pointerEvents="box-none" style={styles.line}>
+      {number === 0 && canBeHeard && (
+        <SentenceSoundIcon soundIndex={sentence.soundIndex} firstWord={words[0]?.text} look={look} />
+      )}
+      {words.map((word, place) => (
+        <TimedWord
+          key={word.index}
+          word={word}
+          sentence={sentence}
+          look={look}
+          place={place}
+          isKeynote={keynotes.has(keynoteOf(word.text))}
+          isHidden={isHidden}
+          onPress={tap}
+          onView={onView}
+          onLayout={onLayout}
+        />
+      ))}
+    </View>
+  );
+});
+
+const styles = createStyle({line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center'}}, hSceneScale);

@@ -1,0 +1,86 @@
+import {ClassroomEnv, ClassroomMode, ClassroomType, CocosBackgroundColor, CocosProd} from '@/constants/classroom';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {Subjects} from '@/constants/subjects';
+import {chain} from '@/localization/catalogue';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
+import {watchSignIn} from '@/models/core/signIn';
+import {CLASSROOM_REFRESH_TOKEN_REMAIN_SECONDS, tokenModel} from '@/models/passport/tokenModel';
+import {userModel} from '@/models/user/userModel';
+import {log} from '@/utils/log';
+import {Alert} from '../../kit/alert/Alert';
+import type {ClassroomConfig} from './classroomConfig';
+import {CocosViewManager} from './CocosViewManager';
+import {EnterClassCard} from './EnterClassCard';
+
+/** A token that lasts for the whole class. When it can't be renewed now, the one that is held serves while it is valid. */
+async function classToken() {
+  try {
+    return await tokenModel.checkLogin(CLASSROOM_REFRESH_TOKEN_REMAIN_SECONDS);
+  } catch (failure) {
+    const held = tokenModel.validToken();
+    if (!held) throw failure;
+    return held;
+  }
+}
+
+const isKnownProduct = (product: string): product is CocosProd => product in CocosBackgroundColor;
+
+const inProduct = (cocosProd: string) => ({
+  cocosProd,
+  cocosBgColor: CocosBackgroundColor[isKnownProduct(cocosProd) ? cocosProd : CocosProd.english],
+});
+
+/**
+ * The one way into the classroom, for classes, replays, recorded lessons and exercises alike. Only who is not signed in
+ * is asked to sign in; a bad network is met with further attempts.
+ */
+export async function enterClassroom(config: ClassroomConfig) {
+  const isSameSignIn = watchSignIn();
+  EnterClassCard.show(async () => {
+    const token = await classToken();
+    if (!token) return () => Alert.show({content: chain.classroom.noLogin});
+    const userId = userModel.state.id ?? (await userModel.getUserInfo(true)).response.id;
+    // What was to be entered belongs to the child who was there then.
+    if (!isSameSignIn()) return undefined;
+    const entry = {
+      userId,
+      roomType: ClassroomType.Normal,
+      userRole: ClassroomMode.Student,
+      env: ClassroomEnv.Development,
+      ...config,
+    };
+    return () => {
+      log('enter classroom', entry);
+      CocosViewManager.open({token, ...entry});
+    };
+  });
+}
+
+/** What a booked class opens. */
+export function toClassroomConfig(appointment: AppointmentRecord): ClassroomConfig {
+  const {lesson, course, roomId, roomTypeV2, businessEntityId, appId} = appointment;
+  const subject = Subjects.find(({id}) => id === appId) ?? Subjects[0]!;
+  return {
+    lessonId: lesson?.id,
+    seriesId: course?.seriesId,
+    roomId,
+    roomType: roomTypeV2?.id === RoomTypeId.RecordPlay ? ClassroomType.RecordPlay : ClassroomType.Normal,
+    businessEntityId,
+    ...inProduct(course?.meta?.cocosProd || subject.cocosProd),
+  };
+}
+
+/** The replay of a finished class. `product` is what a course opens that names nothing of its own. */
+export const enterPlaybackClassroom = (
+  lessonId: number,
+  roomId: number,
+  course: Partial<Pick<NonNullable<AppointmentRecord['course']>, 'seriesId' | 'meta'>>,
+  product: CocosProd,
+) =>
+  enterClassroom({
+    lessonId,
+    roomId,
+    seriesId: course.seriesId,
+    roomType: ClassroomType.Playback,
+    ...inProduct(course.meta?.cocosProd || product),
+  });

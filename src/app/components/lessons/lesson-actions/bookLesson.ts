@@ -1,0 +1,15 @@
+import {chain} from '@/localization/catalogue';
+import {userCourseListModel} from '@/models/course/userCourseListModel';
+import {Alert} from '../../kit/alert/Alert';
+import type {ScheduleSheetParams} from '../../schedule-action-sheet/params';
+import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
+
+/** Whether the child may book lessons of the course, as its list of courses says now. */
+export const isEnrolled = (courseId?: number, courses = userCourseListModel.state) =>
+  courses.some(({id, enabled}) => id === courseId && enabled);
+
+/** Opens the booking sheet for a lesson of a course that the child learns, unless `canBook` says otherwise. */
+export function bookLesson(params: ScheduleSheetParams, canBook: boolean = isEnrolled(params.courseId)) {
+  if (canBook) ScheduleActionSheet.show({status: 0, ...params});
+  else Alert.show({content: chain.appointment.notStudyingCourse});
+}

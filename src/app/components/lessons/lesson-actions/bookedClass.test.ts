@@ -1,0 +1,53 @@
+import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {CourseSeriesId} from '@/constants/courses';
+import {RoomTypeId} from '@/constants/roomTypes';
+import {chain} from '@/localization/catalogue';
+import {Alert} from '../../kit/alert/Alert';
+import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
+import {changeTeacher, changeTime} from './bookedClass';
+
+const alert = jest.spyOn(Alert, 'show').mockImplementation();
+const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockResolvedValue();
+const NOW = 1_800_000_000;
+const DAY = 24 * 3600;
+
+const booked = (beginAt: number, roomType: RoomTypeId, businessEntityId: number = BUSINESS_ENTITY_IDS.t_arvo) => ({
+  id: 5,
+  roomId: 6,
+  scheduleId: 7,
+  beginAt,
+  businessEntityId,
+  roomTypeV2: {id: roomType, name: ''},
+  lesson: {id: 8, name: '12', chapterId: 9, chapterIndex: 2},
+  course: {id: 10, name: '英语', nameEn: 'English', seriesId: CourseSeriesId.Reach},
+  teacher: {id: 11, nickname: 'Emma'},
+});
+
+beforeEach(() => {
+  jest.useFakeTimers({now: NOW * 1000});
+  jest.clearAllMocks();
+});
+
+test('another teacher can be chosen until 24 hours before the class', () => {
+  changeTeacher(booked(NOW + DAY, RoomTypeId.OneToOne));
+  expect(alert.mock.lastCall![0].content).toBe(chain.appointment.oneToOne24HoursLimit);
+  expect(sheet).not.toHaveBeenCalled();
+  changeTeacher(booked(NOW + DAY + 1, RoomTypeId.OneToOne));
+  expect(sheet.mock.lastCall![0]).toMatchObject({appointmentId: 5, status: 1, isAppointmentByTeacher: true});
+});
+
+test.each([
+  ['with its unit', {withUnit: true}, '英语 Unit3'],
+  ['without', {}, '英语'],
+])('the sheet names the course %s', (_, options, courseName) => {
+  changeTeacher(booked(NOW + 2 * DAY, RoomTypeId.FourStudent, BUSINESS_ENTITY_IDS.t_arvo_hongkong), options);
+  expect(sheet.mock.lastCall![0]).toMatchObject({courseName, isAppointmentByTeacher: true});
+});
+
+test('a class that has a room of its own kind is moved within that kind', () => {
+  changeTime(booked(NOW + 60, RoomTypeId.Live), {appId: 3});
+  expect(sheet.mock.lastCall![0]).toMatchObject({
+    ...{lessonId: 8, status: 1, appointmentId: 5, scheduleId: 7, scheduleBeginAt: NOW + 60, roomId: 6},
+    ...{roomTypeId: RoomTypeId.Live, lessonType: 'liveCourse', appId: 3, lessonName: '12', courseName: '英语'},
+  });
+});

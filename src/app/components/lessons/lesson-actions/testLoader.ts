@@ -1,0 +1,45 @@
+import {watchPage} from '@/app/navigation/openPage';
+import {testModel} from '@/models/test/testModel';
+import {log} from '@/utils/log';
+import {Loading} from '../../kit/loading/Loading';
+import {Toast} from '../../kit/toast/Toast';
+
+/** A quick answer shows no spinner. */
+const SPINNER_MS = 500;
+
+let isLoading = false;
+
+/** Finds out whether a lesson has exercises of the second generation before their page or the classroom opens. */
+export const testLoader = {
+  /**
+   * Resolves with the lesson's tests. Rejects when there are none, which the parent is told, when another lesson is
+   * being looked up, and when the parent has gone elsewhere meanwhile.
+   */
+  async show(lessonId: number, preClass: boolean = false, {tellsFailure = true}: {tellsFailure?: boolean} = {}) {
+    if (isLoading) throw new Error('busy');
+    isLoading = true;
+    const isStillHere = watchPage();
+    let endWait: (() => void) | undefined;
+    const spinner = setTimeout(() => (endWait = Loading.showInPage()), SPINNER_MS);
+
+    const loaded = await testModel
+      .getTests(lessonId, preClass, true)
+      .then(
+        ({response}) => ({tests: response, isTold: true}),
+        (error: unknown) => {
+          log('get tests fail,e=', error);
+          return {tests: undefined, isTold: tellsFailure};
+        },
+      )
+      .finally(() => {
+        clearTimeout(spinner);
+        endWait?.();
+        isLoading = false;
+      });
+
+    if (!isStillHere()) throw new Error('left');
+    if (loaded.tests?.testv2?.length) return loaded.tests;
+    if (loaded.isTold) Toast.show('练习题暂未上线，敬请期待');
+    throw new Error('none');
+  },
+};

@@ -1,0 +1,49 @@
+import {useMemo, type ReactElement} from 'react';
+import {useText} from '@/localization/catalogue';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import {toSceneScale} from '../../kit/style/createStyle';
+import {FollowingList} from '../FollowingList';
+import {UnitTabBar} from '../unit-tabs/UnitTabBar';
+import type {LessonRow} from './lessonRows';
+import {openingPlace} from './watched';
+
+type Props = {
+  courseId: number;
+  rows: readonly LessonRow[];
+  /** Units without rows have a tab as well. */
+  unitCount: number;
+  /** Of a row with the gap below it, in units of the screen. Keep the same function until heights change. */
+  heightOf: (row: LessonRow) => number;
+  /** The rows are videos: the list opens after the one that was watched last. */
+  opensAfterWatched?: boolean;
+  renderRow: (row: LessonRow) => ReactElement;
+};
+
+const GAP = toSceneScale(16);
+const keyOf = ({key}: LessonRow) => key;
+const unitOf = ({unit}: LessonRow) => unit;
+
+/** The lessons of a course that are watched, with the units beside them. */
+export function VideoLessonList({courseId, rows, unitCount, heightOf, opensAfterWatched, renderRow}: Props) {
+  const {unit: title} = useText().course;
+  const tabs = useMemo(() => Array.from({length: unitCount}, (_, index) => ({title, index})), [unitCount, title]);
+  const opening = useMemo(
+    () => (opensAfterWatched ? openingPlace(rows, userCourseModel.state[courseId]) : undefined),
+    [opensAfterWatched, rows, courseId],
+  );
+  return (
+    <FollowingList
+      {...opening}
+      rows={rows}
+      // Not for each video that was watched.
+      opensFor={String(courseId)}
+      rowKey={keyOf}
+      heightOf={heightOf}
+      unitOf={unitOf}
+      gap={GAP}
+      lostPart={1}
+      renderRow={renderRow}
+      renderRail={(unit, choose) => <UnitTabBar tabs={tabs} currentIndex={unit} onIndexChange={choose} />}
+    />
+  );
+}

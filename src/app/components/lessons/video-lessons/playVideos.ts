@@ -1,0 +1,67 @@
+import {videoLessonProgressModel, type WatchedVideo} from '@/models/animation/videoLessonProgressModel';
+import {watchSignIn} from '@/models/core/signIn';
+import {succeeded} from '@/models/core/succeeded';
+import {userCourseModel} from '@/models/course/userCourseModel';
+import {getWholeUrl} from '@/utils/urls';
+import {SIDEWAYS, VideoPlayer} from '../../kit/video-player/VideoPlayer';
+import type {LessonRow} from './lessonRows';
+import {resumeAt, videoProgressOf} from './watched';
+
+const toEpisode = ({courseId, lessonId, idx = 0, videoUri}: LessonRow) => ({
+  uri: getWholeUrl(videoUri),
+  courseId,
+  lessonId,
+  idx,
+});
+
+type Episode = ReturnType<typeof toEpisode>;
+
+/**
+ * Plays the video of a row from where the child left it, and then those of the rows below. The service learns how far
+ * each was watched, and `onSaved` what it has taken.
+ */
+export function playVideos(rows: readonly LessonRow[], tapped: LessonRow, onSaved?: (video: WatchedVideo) => void) {
+  // A lesson without a video would stop the series with an error.
+  const playable = rows.filter(({videoUri}) => videoUri);
+  const place = playable.findIndex(({key}) => key === tapped.key);
+  if (place < 0) return;
+  const series = playable.map(toEpisode);
+  const {courseId} = tapped;
+
+  const isSameSignIn = watchSignIn();
+  // One after the other: a video that is closed right after its end is saved twice, and the last word counts.
+  let saving: Promise<unknown> = Promise.resolve();
+  let isAllSaved = true;
+  const save = (episode: Episode, videoTime: number, watchTime: number) => {
+    if (!isSameSignIn()) return;
+    const {uri: _, ...video} = {...episode, videoTime, watchTime};
+    userCourseModel.updateVideo(video);
+    saving = saving.then(async () => {
+      if (!isSameSignIn()) return;
+      if (await succeeded(videoLessonProgressModel.uploadVideoProgress(video))) onSaved?.(video);
+      else isAllSaved = false;
+    });
+  };
+
+  VideoPlayer.show(
+    series[place].uri,
+    SIDEWAYS,
+    undefined,
+    undefined,
+    true,
+    series,
+    (episode, length, position) => {
+      if (episode && length) save(episode, length, position);
+    },
+    async (episode, length, position) => {
+      if (!episode) return;
+      // Closed before it began, or at its end, a video keeps the place that is known.
+      if (length && position) save(episode, length, position);
+      await saving;
+      // Otherwise the service would bring the child back to an earlier place.
+      if (isSameSignIn() && isAllSaved) userCourseModel.course(courseId);
+    },
+    resumeAt(videoProgressOf(userCourseModel.state[courseId], tapped)),
+    place,
+  );
+}

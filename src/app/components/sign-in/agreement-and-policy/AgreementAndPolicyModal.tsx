@@ -1,0 +1,34 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useRef} from 'react';
+import {COUNTRY_CN} from '@/constants/countries';
+import {mountOverlay} from '../../kit/overlay/overlays';
+import {checkAgreementAndPolicyVisible} from './agreement';
+import {AgreementAndPolicyContainer} from './AgreementAndPolicyContainer';
+
+type Props = {
+  /** The region that a page lets the parent choose. Without one, that of the app counts. */
+  region?: string;
+  onConfirm?: () => void;
+};
+
+/**
+ * Asks for the agreement above the page that holds this, as long as it has not been accepted. While another page is in
+ * front, such as the agreement's own text, the question is away.
+ */
+export function AgreementAndPolicyModal({region, onConfirm}: Props) {
+  const latestOnConfirm = useRef(onConfirm);
+  latestOnConfirm.current = onConfirm;
+  useFocusEffect(
+    useCallback(() => {
+      const isForRegion = !region || region.toUpperCase() === COUNTRY_CN;
+      if (!isForRegion || !checkAgreementAndPolicyVisible(Boolean(region))) return undefined;
+      const press = () => {
+        overlay.destroy();
+        latestOnConfirm.current?.();
+      };
+      const overlay = mountOverlay(<AgreementAndPolicyContainer onPressConfirm={press} />);
+      return overlay.destroy;
+    }, [region]),
+  );
+  return null;
+}

@@ -1,0 +1,39 @@
+import {View} from 'react-native';
+import greeting from '@/art/mascot/greeting.svg';
+import {useText} from '@/localization/catalogue';
+import {Picture} from '@/platform/Picture';
+import {createStyle} from '../../kit/style/createStyle';
+import {Text} from '../../kit/text/Text';
+import {theme} from '../../kit/theme/theme';
+import {LoginTouchableOpacity} from '../LoginTouchableOpacity';
+
+/** Stands in for a tab's content until the family has signed in. */
+export function GoLoginPage() {
+  const text = useText();
+  return (
+    <View style={styles.page}>
+      <Picture source={greeting} style={styles.mascot} />
+      <Text role="heading" aria-level={1} style={styles.title}>
+        {text.goLogin.title}
+      </Text>
+      <LoginTouchableOpacity checkLogin style={styles.button}>
+        <Text style={styles.buttonText}>{text.goLogin.buttonTitle}</Text>
+      </LoginTouchableOpacity>
+    </View>
+  );
+}
+
+const styles = createStyle({
+  page: {ext: ['center'], flex: 1, backgroundColor: theme.fill_base},
+  mascot: {width: 170, height: 190},
+  title: {marginTop: 16, fontSize: 14, lineHeight: 22, color: theme.text_color_normal, textAlign: 'center'},
+  button: {
+    ext: ['center'],
+    width: 195,
+    height: 48,
+    marginTop: 60,
+    borderRadius: 24,
+    backgroundColor: theme.brandPrimary,
+  },
+  buttonText: {fontSize: 16, fontWeight: 'bold', color: theme.text_color_inverse},
+});

@@ -1,0 +1,35 @@
+import {act, render} from '@testing-library/react';
+import {EVENT_AUDIO_PLAY_END} from '@/constants/events';
+import {emitEvent} from '@/utils/events';
+import {SpeechRecognizer} from './SpeechRecognizer';
+import {WordRecognitionControl} from './WordRecognitionControl';
+
+jest.mock('../../permissions/permissions', () => ({mayRecord: async () => true}));
+const start = jest.spyOn(SpeechRecognizer.prototype, 'startRecord').mockResolvedValue(true);
+
+beforeEach(() => start.mockClear());
+
+const end = (isFinished: boolean) => act(async () => emitEvent(EVENT_AUDIO_PLAY_END, isFinished));
+
+test.each([
+  ['by itself after the first sound that was heard to its end', {active: true, autoRecord: true}, 1],
+  ['not on a card that is out of sight', {active: false, autoRecord: true}, 0],
+  ['not unless the family wants that', {active: true}, 0],
+])('it records %s', async (_, props, times) => {
+  render(<WordRecognitionControl word="cat" {...props} />);
+  await end(false);
+  expect(start).not.toHaveBeenCalled();
+  await end(true);
+  await end(true);
+  expect(start).toHaveBeenCalledTimes(times);
+});
+
+test.each([
+  ['Good morning!', 'Good morning'],
+  ['10', 'number 10'],
+])('what was said for "%s" is kept and found as "%s"', async (word, name) => {
+  const find = jest.spyOn(jest.requireActual('@/utils/recorder'), 'getRecordedMp3');
+  render(<WordRecognitionControl active autoRecord word={word} />);
+  await end(true);
+  expect([start.mock.lastCall![0].recordName, find.mock.lastCall]).toEqual([name, [name]]);
+});

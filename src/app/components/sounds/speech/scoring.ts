@@ -1,0 +1,67 @@
+import {
+  RECOGNITION_CORRECT_SCORE,
+  RECOGNITION_FIVE_STAR_SCORE,
+  RECOGNITION_FOUR_STAR_SCORE,
+  RECOGNITION_SEPARATE,
+} from '@/constants/tests';
+import type {RecognitionResponse} from '@/models/test/recognitionModel';
+import type {RecognitionAnswer} from '@/models/test/testRecords';
+import {covertToPercent} from '../../tests/questions/utilities';
+
+const RECOGNIZE_TYPE = 12;
+
+/** What the first, the second, the third and any later try of a child who speaks is forgiven. */
+const EASINGS = [0, 0.4, 0.6, 1];
+
+export function toStarCount(percent: number) {
+  if (percent >= RECOGNITION_FIVE_STAR_SCORE) return 5;
+  if (percent >= RECOGNITION_FOUR_STAR_SCORE) return 4;
+  return percent < 10 ? 0 : Math.ceil(percent / 20);
+}
+
+function toWordType(percent: number) {
+  if (percent < RECOGNITION_FOUR_STAR_SCORE) return -1;
+  return percent >= RECOGNITION_FIVE_STAR_SCORE ? 1 : 0;
+}
+
+/**
+ * The scored words as the sentence has them. The service names each word once, and JavaScript puts names such as "2"
+ * before all others.
+ */
+function inOrderOfSentence(names: string[], sentence: string) {
+  const words = sentence.split(RECOGNITION_SEPARATE).filter(Boolean);
+  const isRepeating = words.length > names.length;
+  const open = [...names];
+  const ordered = words.flatMap(word => {
+    const isWord = (name: string) => name.toLowerCase() === word.toLowerCase();
+    const spoken = open.findIndex(isWord);
+    if (spoken >= 0) return open.splice(spoken, 1);
+    const said = isRepeating && names.find(isWord);
+    if (said) return [said];
+    // The service may write a word its own way.
+    const next = open.findIndex(name => !/^\d+$/.test(name));
+    return next >= 0 ? open.splice(next, 1) : [];
+  });
+  return [...ordered, ...open];
+}
+
+/** `voicedTries` counts the tries at this sentence in which the child was heard, or is 0 when this one was silent. */
+export function scoreSpeech(
+  {avgRatio, word_ratio: ratios}: Pick<RecognitionResponse, 'avgRatio' | 'word_ratio'>,
+  sentence: string,
+  voicedTries: number,
+) {
+  const easing = EASINGS[Math.min(voicedTries, EASINGS.length) - 1] ?? 0;
+  const ease = (ratio: number) => (easing ? Math.max(0, ratio - easing) : ratio);
+  const score = covertToPercent(ease(avgRatio));
+  const answer: RecognitionAnswer = {
+    score,
+    correct: score >= RECOGNITION_CORRECT_SCORE,
+    results: inOrderOfSentence(Object.keys(ratios), sentence).map(word => {
+      const percent = covertToPercent(ease(ratios[word] ?? 1));
+      return {word, score: percent, type: toWordType(percent)};
+    }),
+    recognizeType: RECOGNIZE_TYPE,
+  };
+  return {answer, starCount: toStarCount(score)};
+}

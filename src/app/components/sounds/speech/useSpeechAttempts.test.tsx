@@ -1,0 +1,174 @@
+import {act, renderHook} from '@testing-library/react';
+import {recognitionLogModel} from '@/models/test/recognitionLogModel';
+import {soundPlayer} from '@/utils/audioPlayer';
+import {OverlayFrame} from '../../kit/overlay/OverlayFrame';
+import {mountOverlay, OverlayHost} from '../../kit/overlay/overlays';
+import {mayRecord} from '../../permissions/permissions';
+import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
+import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
+import {useSpeechAttempts} from './useSpeechAttempts';
+
+jest.mock('../../permissions/permissions');
+jest.mock('../test-sounds/sounds');
+jest.mock('@/models/test/recognitionLogModel', () => ({recognitionLogModel: {uploadLog: jest.fn()}}));
+
+const start = jest.spyOn(SpeechRecognizer.prototype, 'startRecord');
+const stop = jest.spyOn(SpeechRecognizer.prototype, 'stopRecord').mockReturnValue();
+const isRecording = jest.spyOn(SpeechRecognizer.prototype, 'isRecording', 'get');
+const listen = jest.spyOn(SpeechRecognizer.prototype, 'updateRecognizedCallback');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  isRecording.mockReturnValue(true);
+  jest.mocked(mayRecord).mockResolvedValue(true);
+  start.mockImplementation(async options => {
+    options.startCallback?.(7);
+    return true;
+  });
+  jest.spyOn(soundPlayer, 'getFileDuration').mockResolvedValue(0.5);
+});
+afterEach(() => jest.useRealTimers());
+
+function open() {
+  const [onRecognitionEnd, onUnscored, setIsRecognizing, onScored] = [jest.fn(), jest.fn(), jest.fn(), jest.fn()];
+  const reports = {onRecognitionEnd, onUnscored, setIsRecognizing, onScored};
+  const view = renderHook(
+    () => useSpeechAttempts({sentence: 'My cat', recordName: '7', modelUri: '/cat.mp3', ...reports}),
+    {wrapper: OverlayHost},
+  );
+  const answer = (ratio?: number, hasVoice = true) => {
+    const recognize: RecognizedCallback = listen.mock.lastCall![0];
+    const result = {avgRatio: ratio ?? 0, word_ratio: {My: ratio ?? 0, cat: ratio ?? 0}};
+    return act(async () => recognize(ratio === undefined ? undefined : {result, hasVoice}, undefined, 40));
+  };
+  const record = () => act(() => view.result.current.record());
+  return {view, record, answer, ...reports};
+}
+
+test('a child that has finished need not press, and one that still thinks is not cut off', async () => {
+  const {record} = open();
+  await record();
+  const {silenceTriggerCallback, autoStopProps} = start.mock.lastCall![0];
+  // Half a second of model sound counts as a whole one.
+  act(() => silenceTriggerCallback?.(10, 1400));
+  act(() => silenceTriggerCallback?.(9, 1500));
+  expect([stop.mock.calls.length, autoStopProps?.autoStopTime]).toEqual([0, 18_000]);
+  act(() => silenceTriggerCallback?.(10, 1500));
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('the second tap of a double tap doesn’t end the recording', async () => {
+  const {view, record} = open();
+  await record();
+  act(() => view.result.current.stop());
+  expect(stop).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(500));
+  act(() => view.result.current.stop());
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('a dialog that comes over the page ends the recording, and one that goes does not', async () => {
+  const dialog = () => mountOverlay(<OverlayFrame name="Quit?">{null}</OverlayFrame>);
+  const {record} = open();
+  const question = await act(async () => dialog());
+  await record();
+  stop.mockClear();
+  await act(async () => question.destroy());
+  expect(stop).not.toHaveBeenCalled();
+  await act(async () => void dialog());
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('each voiced try is forgiven more than the one before, while the log gets what the service said', async () => {
+  const {view, record, answer, onRecognitionEnd} = open();
+  for (const hasVoice of [true, false, true, true, true]) {
+    await record();
+    await answer(0.9, hasVoice);
+  }
+  const scores = onRecognitionEnd.mock.calls.flatMap(([told]) => (told ? [told.score] : []));
+  expect([scores, view.result.current.starCount]).toEqual([[10, 10, 50, 70, 100], 5]);
+  expect(jest.mocked(recognitionLogModel.uploadLog).mock.lastCall![0]).toMatchObject({
+    word_avg_ratio: 0.9,
+    star: 5,
+    word_ratio: {My: 0.9, cat: 0.9},
+  });
+});
+
+test('a score whose control has gone is told, and makes no sound', async () => {
+  const {view, record, answer, onRecognitionEnd, setIsRecognizing, onScored} = open();
+  await record();
+  view.unmount();
+  await answer(0);
+  jest.runAllTimers();
+  expect(onRecognitionEnd.mock.calls).toEqual([[], [expect.objectContaining({score: 100})]]);
+  expect(setIsRecognizing.mock.calls).toEqual([[true], [false]]);
+  expect([onScored, starSound, recognitionCompleteSound].map(call => jest.mocked(call).mock.calls)).toEqual([
+    [],
+    [],
+    [],
+  ]);
+});
+
+test('after a failed scoring the child can try again, and a new try silences the stars of the last one', async () => {
+  const {view, record, answer, setIsRecognizing} = open();
+  await record();
+  await record();
+  expect(start).toHaveBeenCalledTimes(1);
+  await answer();
+  expect([view.result.current.starCount, setIsRecognizing.mock.lastCall]).toEqual([undefined, [false]]);
+  await record();
+  await answer(0);
+  act(() => jest.advanceTimersByTime(600));
+  await record();
+  jest.runAllTimers();
+  expect([start, recognitionCompleteSound, starSound].map(call => jest.mocked(call).mock.calls.length)).toEqual([
+    3, 1, 0,
+  ]);
+});
+
+test.each<[string, () => void, boolean]>([
+  ['the microphone is refused', () => jest.mocked(mayRecord).mockResolvedValue(false), false],
+  [
+    'there is no microphone',
+    () => {
+      start.mockResolvedValue(false);
+      isRecording.mockReturnValue(false);
+    },
+    false,
+  ],
+  ['the scoring fails', () => undefined, true],
+])('whoever shows the sentence hears that there is no score when %s', async (_, prepare, isScoring) => {
+  prepare();
+  const {view, record, answer, onUnscored, setIsRecognizing} = open();
+  await record();
+  if (isScoring) await answer();
+  expect([onUnscored.mock.calls.length, view.result.current.hasFailed]).toEqual([1, isScoring]);
+  expect(setIsRecognizing.mock.lastCall ?? [false]).toEqual([false]);
+});
+
+test('a try that fails or is dropped leaves the stars of the one before', async () => {
+  const {view, record, answer, onUnscored, setIsRecognizing} = open();
+  const drop = jest.spyOn(SpeechRecognizer.prototype, 'dropRecord').mockReturnValue();
+  await record();
+  await answer(0);
+  await record();
+  expect(view.result.current.starCount).toBeUndefined();
+  await answer();
+  expect(view.result.current.starCount).toBe(5);
+  await record();
+  act(() => view.result.current.drop());
+  const {isRecording: isOn, starCount} = view.result.current;
+  expect([isOn, starCount, drop.mock.calls.length, onUnscored.mock.calls.length]).toEqual([false, 5, 1, 1]);
+  expect(setIsRecognizing.mock.lastCall).toEqual([false]);
+});
+
+test('a permission that comes when the control has gone records nothing', async () => {
+  let grant = () => undefined as void;
+  jest.mocked(mayRecord).mockReturnValue(new Promise(resolve => (grant = () => resolve(true))));
+  const {view} = open();
+  act(() => void view.result.current.record());
+  view.unmount();
+  await act(async () => grant());
+  expect(start).not.toHaveBeenCalled();
+});

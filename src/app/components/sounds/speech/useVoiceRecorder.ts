@@ -1,0 +1,94 @@
+import {useEffect, useRef, useState} from 'react';
+import {msSince, thisMoment} from '@/utils/clock';
+import {log} from '@/utils/log';
+import {startRecording, toMp3, type Recording, type SoundFile} from '@/utils/recorder';
+import {useAudible} from '../../kit/hooks/useAudible';
+import {useChange} from '../../kit/hooks/useChange';
+import {useSingleRun} from '../../kit/hooks/useSingleRun';
+import {useCoverNumber} from '../../kit/overlay/overlays';
+import {mayRecord} from '../../permissions/permissions';
+
+type Options = {
+  /** The longest recording, in ms. */
+  mostMs?: number;
+  /** Told every recording, however it ended: also when its page or control has gone by then. */
+  onRecorded: (voice: SoundFile) => void;
+};
+
+/** What a child has said is not given up because it can't be made smaller. */
+const toSmallFile = (wav: SoundFile) =>
+  toMp3(wav)
+    .catch(() => toMp3(wav))
+    .catch(error => {
+      log('voice stays large', error);
+      return wav;
+    });
+
+function useSeconds(isRecording: boolean) {
+  const [seconds, setSeconds] = useState(0);
+  useEffect(() => {
+    if (!isRecording) return undefined;
+    const start = thisMoment();
+    const timer = setInterval(() => setSeconds(Math.round(msSince(start) / 1000)), 1000);
+    return () => {
+      clearInterval(timer);
+      setSeconds(0);
+    };
+  }, [isRecording]);
+  return seconds;
+}
+
+/**
+ * Records a voice to keep or to hand in. Another page, a dialog, a class and the background end a recording as its
+ * button does. `stop` waits for the file, for a page that hands in while the child still speaks:
+ *
+ * const {button, stop} = useVoiceRecorder({mostMs: 120_000, onRecorded: setVoice});
+ * const submit = async () => send((await stop()) ?? voice);
+ * <RecordButton {...button} hasRecording={voice !== undefined} />
+ */
+export function useVoiceRecorder({mostMs, onRecorded}: Options) {
+  const [phase, setPhase] = useState<'idle' | 'recording' | 'ending'>('idle');
+  const present = useRef<Recording>(undefined);
+  const ending = useRef<Promise<SoundFile | undefined>>(undefined);
+  const tell = useRef(onRecorded);
+  tell.current = onRecorded;
+
+  const end = async (recording: Recording) => {
+    setPhase('ending');
+    const wav = await recording.stop();
+    const voice = wav && (await toSmallFile(wav));
+    present.current = undefined;
+    ending.current = undefined;
+    setPhase('idle');
+    if (voice) tell.current(voice);
+    return voice;
+  };
+  const stop = async () => {
+    if (present.current) ending.current ??= end(present.current);
+    return ending.current;
+  };
+  const isAudible = useAudible(() => void stop());
+  const cover = useCoverNumber();
+  useChange(cover, undefined, () => cover && void stop());
+
+  const {run: start, isRunning: isStarting} = useSingleRun(async () => {
+    if (present.current || !(await mayRecord()) || !isAudible()) return;
+    const recording = startRecording({mostMs, onEnd: () => void stop()});
+    present.current = recording;
+    const id = await recording.started;
+    if (ending.current) return;
+    if (id === undefined) present.current = undefined;
+    else setPhase('recording');
+  });
+
+  const isRecording = phase === 'recording';
+  return {
+    button: {
+      isRecording,
+      isBusy: isStarting || phase === 'ending',
+      seconds: useSeconds(isRecording),
+      onPress: isRecording ? stop : start,
+    },
+    stop,
+  };
+}

@@ -1,0 +1,85 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {SpellingWordType, TestQuestionType} from '@/constants/tests';
+import type {ScrambleAnswer, TestQuestion} from '@/models/test/testRecords';
+import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import type {QuestionTemplateProps} from '../questionTemplate';
+import {SentenceScrambleTemplate} from '../SentenceScrambleTemplate';
+import {checkScramble} from './checkScramble';
+import {cellsOf} from './useScramble';
+
+jest.mock('../../../sounds/test-sounds/sounds', () => ({clickSound: jest.fn()}));
+
+const {Word, Sentence} = SpellingWordType;
+
+test.each<[string, string, string[], string, SpellingWordType, boolean[]]>([
+  ['a mark between', 'I like __, too.', ['green apples'], 'I like green apples, too.', Sentence, [true]],
+  [
+    'two long tiles',
+    '__ grow on __!',
+    ['Green apples', 'a tree'],
+    'Green apples grow on a tree!',
+    Sentence,
+    [true, true],
+  ],
+  ['a short tile first', '__ grow __', ['Apples', 'here'], 'Green apples grow here', Sentence, [false, true]],
+  ['words that only together are one', 'I go __ __', ['to', 'day'], 'I go today', Sentence, [false, false]],
+  ['another case', '__ is', ['it'], 'It is.', Sentence, [false]],
+  ['a doubled blank', 'f  __ __ h', ['i', 's'], '{f}{i}{s}{h}', Word, [true, true]],
+  ['two letters on one tile', 'b __ __ n', ['all', 'oo'], 'b a l l o o n', Word, [true, true]],
+  ['one wrong letter', 'b __ ll __ __ n', ['a', 'u', 'o'], 'balloon', Word, [true, false, true]],
+  ['an empty gap', '__ __ t', ['c'], 'cat', Word, [true, false]],
+])('%s', (_, statement, tiles, answer, type, gaps) => {
+  const items = cellsOf(statement).map(({text}) => text);
+  const selection = tiles.map((word, index) => ({id: index, word, index}));
+  expect(checkScramble(items, selection, answer, type)).toEqual({isCorrect: gaps.every(Boolean), gaps});
+});
+
+test('marks stand where the sentence has them', () =>
+  expect(cellsOf('Yes,  __ (a) is 3.5!').map(({text, kind}) => `${kind} ${text}`)).toEqual(
+    ['word Yes', 'mark ,', 'gap __', 'word (a)', 'word is', 'word 3', 'mark .', 'word 5', 'mark !'], // in this order
+  ));
+
+const question: TestQuestion = {
+  id: 7,
+  type: TestQuestionType.SentenceScramble,
+  statement: '__ a __',
+  scrambleWords: ['is it', '?', 'cat (big'],
+  scrambleAnswer: 'is it a cat (big',
+};
+const reports: (ScrambleAnswer | undefined)[] = [];
+const Question = (props: Partial<QuestionTemplateProps>) => (
+  <SentenceScrambleTemplate
+    test={question}
+    instruction=""
+    instructionEn=""
+    onSelectEvent={(_, answer) => reports.push(answer as ScrambleAnswer | undefined)}
+    {...props}
+  />
+);
+const press = (name: string) => {
+  jest.advanceTimersByTime(DOUBLE_TAP_MS);
+  const tile = screen.getAllByRole('button', {name}).at(-1)!;
+  act(() => void [1, 2].map(() => fireEvent.click(tile)));
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a full sentence is reported, and taken back once when it is broken', () => {
+  const page = render(<Question />);
+  press('?');
+  press('cat (big');
+  press('is it');
+  press('?');
+  press('cat (big');
+  press('is it');
+  press('cat (big');
+  expect(reports).toEqual([
+    {correct: false, words: [{id: 1, word: '?', index: 0}, {id: 2, word: 'cat (big', index: 1}]}, // prettier-ignore
+    undefined,
+    {correct: true, words: [{id: 0, word: 'is it', index: 0}, {id: 2, word: 'cat (big', index: 1}]}, // prettier-ignore
+  ]);
+  page.rerender(<Question answerInfo={reports.at(-1)} />);
+  press('is it');
+  expect(reports).toHaveLength(3);
+});

@@ -1,0 +1,173 @@
+import {files, lendFile} from '../files.web';
+
+// What the phone's recorder does, by the browser's microphone.
+
+type Take = {path: string; level: () => number; tellSound: (tell?: Tell) => void; end: () => Promise<Blob>};
+type Tell = (samples: Int16Array<ArrayBuffer>) => void;
+
+/** The loudest sample of the phone's recordings. */
+const LOUDEST = 32_767;
+const HEADER_BYTES = 44;
+const MP3_BLOCK_SECONDS = 10;
+/** How often the app asks for the level, and is told the sound. */
+const STEP_SECONDS = 0.1;
+
+/** Hands over the sound a few times in each step, so that nothing a child says is lost at the end. */
+const EAR = `registerProcessor('ear', class extends AudioWorkletProcessor {
+  constructor({processorOptions: {rate}}) {
+    super();
+    Object.assign(this, {rate, samples: [], sum: 0, count: 0, phase: 0});
+  }
+  process([[sound = []]]) {
+    for (const sample of sound) {
+      this.sum += sample;
+      this.count += 1;
+      this.phase += this.rate;
+      if (this.phase < sampleRate) continue;
+      this.phase -= sampleRate;
+      this.samples.push(this.sum / this.count);
+      this.sum = this.count = 0;
+    }
+    if (this.samples.length >= this.rate / 40) {
+      this.port.postMessage(Float32Array.from(this.samples));
+      this.samples = [];
+    }
+    return true;
+  }
+})`;
+
+const takes = new Map<number, Take>();
+let newestId = 0;
+
+const toInt16 = (sound: Float32Array) => Int16Array.from(sound, sample => LOUDEST * Math.max(-1, Math.min(1, sample)));
+
+function join(parts: readonly Int16Array[]) {
+  const whole = new Int16Array(parts.reduce((sum, {length}) => sum + length, 0));
+  let at = 0;
+  for (const part of parts) {
+    whole.set(part, at);
+    at += part.length;
+  }
+  return whole;
+}
+
+/** From 0 to 32767. The loudest sample alone would take the hum of a room for a voice. */
+export const loudnessOf = (samples: Int16Array) =>
+  Math.round(Math.sqrt(samples.reduce((sum, sample) => sum + sample * sample, 0) / (samples.length || 1)));
+
+function connect(stream: MediaStream, rate: number) {
+  const context = new AudioContext({sampleRate: rate});
+  try {
+    return {context, source: context.createMediaStreamSource(stream)};
+  } catch {
+    // Firefox hears a microphone at its own rate only.
+    void context.close();
+    const own = new AudioContext();
+    return {context: own, source: own.createMediaStreamSource(stream)};
+  }
+}
+
+async function listen(rate: number) {
+  const stream = await navigator.mediaDevices.getUserMedia({audio: true});
+  const release = () => stream.getTracks().forEach(track => track.stop());
+  try {
+    const {context, source} = connect(stream, rate);
+    const module = URL.createObjectURL(new Blob([EAR], {type: 'text/javascript'}));
+    await context.audioWorklet.addModule(module).finally(() => URL.revokeObjectURL(module));
+    const ear = new AudioWorkletNode(context, 'ear', {numberOfOutputs: 0, processorOptions: {rate}});
+
+    const parts: Int16Array<ArrayBuffer>[] = [];
+    let untold: Int16Array[] = [];
+    let tell: Tell | undefined;
+    ear.port.onmessage = ({data}: MessageEvent<Float32Array>) => {
+      const part = toInt16(data);
+      parts.push(part);
+      if (!tell) return;
+      untold.push(part);
+      const step = join(untold);
+      if (step.length < STEP_SECONDS * rate) return;
+      untold = [];
+      tell(step);
+    };
+    source.connect(ear);
+    return {
+      level: () => loudnessOf(join(parts.slice(-4))),
+      tellSound: (listener?: Tell) => {
+        tell = listener;
+        untold = [];
+      },
+      end: async () => {
+        tell = undefined;
+        release();
+        await context.close();
+        return toWav(parts, rate);
+      },
+    };
+  } catch (error) {
+    release();
+    throw error;
+  }
+}
+
+function toWav(sound: readonly Int16Array<ArrayBuffer>[], rate: number) {
+  const bytes = sound.reduce((sum, {byteLength}) => sum + byteLength, 0);
+  const header = new DataView(new ArrayBuffer(HEADER_BYTES));
+  const text = (at: number, letters: string) =>
+    [...letters].forEach((letter, i) => header.setUint8(at + i, letter.charCodeAt(0)));
+  text(0, 'RIFF');
+  header.setUint32(4, HEADER_BYTES - 8 + bytes, true);
+  text(8, 'WAVEfmt ');
+  header.setUint32(16, 16, true);
+  // Plain samples, one channel, so many a second, bytes a second, bytes and bits of each.
+  header.setUint16(20, 1, true);
+  header.setUint16(22, 1, true);
+  header.setUint32(24, rate, true);
+  header.setUint32(28, 2 * rate, true);
+  header.setUint16(32, 2, true);
+  header.setUint16(34, 16, true);
+  text(36, 'data');
+  header.setUint32(40, bytes, true);
+  return new Blob([header, ...sound], {type: 'audio/wav'});
+}
+
+/** Answers the id of the running recording, or 0 when there is no microphone or it may not be used. */
+export async function startTake(path: string, rate: number) {
+  try {
+    const heard = await listen(rate);
+    newestId += 1;
+    takes.set(newestId, {path, ...heard});
+    return newestId;
+  } catch {
+    return 0;
+  }
+}
+
+export const levelOfTake = (id: number) => takes.get(id)?.level() ?? 0;
+
+/** Tells the samples of a running recording as they are heard. */
+export const followTake = (id: number, tell?: Tell) => takes.get(id)?.tellSound(tell);
+
+/** Settles when the file is complete. */
+export async function endTake(id: number) {
+  const take = takes.get(id);
+  if (!take) return;
+  takes.delete(id);
+  lendFile(take.path, await take.end());
+}
+
+export async function wavToMp3(wavPath: string, mp3Path: string, kilobits: number) {
+  const {Mp3Encoder} = await import('@breezystack/lamejs');
+  const wav = await (await fetch(await files.uri(wavPath))).arrayBuffer();
+  const rate = new DataView(wav).getUint32(24, true);
+  const samples = new Int16Array(wav, HEADER_BYTES);
+  const encoder = new Mp3Encoder(1, rate, kilobits);
+  const parts: BlobPart[] = [];
+  const block = MP3_BLOCK_SECONDS * rate;
+  for (let start = 0; start < samples.length; start += block) {
+    parts.push(new Uint8Array(encoder.encodeBuffer(samples.subarray(start, start + block))));
+    // The page stays alive meanwhile.
+    await new Promise(resolve => setTimeout(resolve));
+  }
+  parts.push(new Uint8Array(encoder.flush()));
+  lendFile(mp3Path, new Blob(parts, {type: 'audio/mp3'}));
+}
