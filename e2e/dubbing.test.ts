@@ -50,7 +50,7 @@ journey('a book whose end is slow stays with the child who has read it', abroad,
   await page.context().grantPermissions(['microphone']);
   await enterAbroad(page);
   await phone.open('PictureBookContentPage', {bookId: BOOK, bookMode: DUBBING});
-  for (const _ of ['first page', 'second page']) {
+  for (let read = 0; read < 2; read += 1) {
     await button(page, 'Stop recording').waitFor();
     await page.waitForTimeout(1000);
     await button(page, 'Next').click();
