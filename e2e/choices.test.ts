@@ -33,7 +33,8 @@ journey('a wheel confirms what it shows, also after hurried drags', abroad, asyn
   await confirm.click({trial: true});
   const year = await middleOf(page.getByRole('dialog').getByText(/^2020/));
   await page.getByRole('dialog').getByText(/^29D/).waitFor();
-  const further = {x: year.x, y: year.y + 50};
+  // One row each time, whether or not a busy browser counts the first 15 units of a drag.
+  const further = {x: year.x, y: year.y + 46};
   await swipe(page, year, further);
   await swipe(page, year, further);
   await confirm.click();
