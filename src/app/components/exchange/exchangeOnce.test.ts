@@ -15,7 +15,7 @@ const readRecords = (name: string) => async () =>
 const order = (
   name: string,
   {answer, isDone = true, city = 'Hangzhou'}: {answer?: () => Error; isDone?: boolean; city?: string} = {},
-) => ({
+): Parameters<typeof exchangeOnce>[0] => ({
   order: name,
   address: {city} as AddressRecord,
   send: async () => {
@@ -72,6 +72,22 @@ test('what went through after all is not sent again, and went where the first tr
 test('another gift that was exchanged meanwhile proves nothing', async () => {
   const lamp = exchangeOnce(order('lamp', {answer: lost, isDone: false}));
   expect([await endOf(exchangeOnce(order('bottle'))), await endOf(lamp)]).toEqual(['to Hangzhou', 'unproven']);
+});
+
+test('a record that may be of another colour proves nothing, and the next press sends', async () => {
+  const cup = (colour: string, how?: Parameters<typeof order>[1]) =>
+    exchangeOnce({
+      ...order(`${colour} cup`, how),
+      recordedAs: 'cup',
+      readRecords: async () => records.map((_, id) => id),
+    });
+  expect(await endOf(cup('pink', {answer: lost, isDone: false}))).toBe('unproven');
+  expect(await endOf(cup('blue'))).toBe('to Hangzhou');
+  expect([await endOf(cup('pink')), sent.length]).toEqual(['unproven', 2]);
+  expect([await endOf(cup('pink')), records.at(-1)]).toEqual(['to Hangzhou', 'pink cup']);
+  // Pressed together, each has its own record.
+  const ends = [cup('pink', {answer: lost, isDone: false}), cup('blue')];
+  expect(await Promise.all(ends.map(endOf))).toEqual(['unproven', 'to Hangzhou']);
 });
 
 test('no child pays for what was asked before it was chosen', async () => {

@@ -15,6 +15,8 @@ type Exchange = {
   send: () => Promise<unknown>;
   /** The family's newest records of such an exchange. */
   readRecords: () => Promise<Records>;
+  /** Names what the records tell apart, where they don't tell one order from another, such as a gift without its colour. */
+  recordedAs?: string;
 };
 
 type ExchangeEnd =
@@ -25,23 +27,38 @@ type ExchangeEnd =
   /** The sign-in has changed: there is nobody to tell. */
   | {is: 'left'};
 
+type OpenTry = {
+  address?: AddressRecord;
+  before: Records;
+  recordedAs: string;
+  /** Another exchange with such records has gone through since, so a new record may be of either. */
+  isUnclear?: boolean;
+};
+
 /** What was sent, and neither answered nor found in the records. */
-const open = new Map<string, {address?: AddressRecord; before: Records}>();
+const open = new Map<string, OpenTry>();
 const running = new Map<string, Promise<ExchangeEnd>>();
+/** The last exchange with such records: the next waits for its end, or it would take the other's record for its own. */
+const last = new Map<string, Promise<unknown>>();
 onSignInChange(() => {
   open.clear();
   running.clear();
+  last.clear();
 });
 
 const hasNew = (records: Records, before: Records) => records.some(record => !before.includes(record));
 
-async function run({order, address, send, readRecords}: Exchange, isSameSignIn: () => boolean): Promise<ExchangeEnd> {
+async function run(
+  {order, address, send, readRecords, recordedAs = order}: Exchange,
+  isSameSignIn: () => boolean,
+): Promise<ExchangeEnd> {
   const before = await readRecords();
   // Another child would pay.
   if (!isSameSignIn()) return {is: 'left'};
   const earlier = open.get(order);
   open.delete(order);
-  if (earlier && hasNew(before, earlier.before)) return {is: 'done', address: earlier.address};
+  if (earlier && hasNew(before, earlier.before))
+    return earlier.isUnclear ? {is: 'unproven'} : {is: 'done', address: earlier.address};
 
   const isRecorded = () =>
     readRecords().then(
@@ -54,7 +71,7 @@ async function run({order, address, send, readRecords}: Exchange, isSameSignIn: 
   } catch (failure) {
     const isUnanswered = failure instanceof RequestFailure && failure.isUnanswered;
     if (isUnanswered && isSameSignIn()) {
-      open.set(order, {address, before});
+      open.set(order, {address, before, recordedAs});
       return {is: 'unproven'};
     }
     // Networks send a request again by themselves when the connection breaks. The second one may be refused since the
@@ -69,14 +86,21 @@ async function run({order, address, send, readRecords}: Exchange, isSameSignIn: 
  * once or when the parent tries again. Rejects when the service has refused it, and when nothing was sent.
  */
 export function exchangeOnce(exchange: Exchange) {
-  const {order} = exchange;
+  const {order, recordedAs = order} = exchange;
   // A parent who has left the page and comes back may press again meanwhile.
   const same = running.get(order);
   if (same) return same;
   const isSameSignIn = watchSignIn();
   const unlessLeft = (end: ExchangeEnd): ExchangeEnd => (isSameSignIn() ? end : {is: 'left'});
-  const end = run(exchange, isSameSignIn)
-    .then(unlessLeft, failure => {
+  const settle = (end: ExchangeEnd) => {
+    if (end.is === 'done')
+      for (const other of open.values()) if (other.recordedAs === recordedAs) other.isUnclear = true;
+    return unlessLeft(end);
+  };
+  const end = Promise.resolve(last.get(recordedAs))
+    .catch(() => undefined)
+    .then(() => run(exchange, isSameSignIn))
+    .then(settle, failure => {
       if (isSameSignIn()) throw failure;
       return unlessLeft({is: 'left'});
     })
@@ -84,5 +108,6 @@ export function exchangeOnce(exchange: Exchange) {
       if (running.get(order) === end) running.delete(order);
     });
   running.set(order, end);
+  last.set(recordedAs, end);
   return end;
 }

@@ -38,14 +38,17 @@ async function readPayments(giftId: number) {
     .map(({awardedTime}) => awardedTime);
 }
 
-/** The parcels with the gift. Credits that were paid don't say what for. */
-async function readParcels(giftId: number) {
+type Order = {giftId: number; skuId: number; amount: number};
+
+/** The parcels with just this order. Credits that were paid don't say what for. */
+async function readParcels({giftId, skuId, amount}: Order) {
   const {response} = await expressModel.getExpressList(1, PAGE_SIZE);
-  return response.result.filter(({expressGifts}) => expressGifts?.some(one => one.giftId === giftId)).map(({id}) => id);
+  const isOrdered = (one: Partial<Order>) => one.giftId === giftId && one.skuId === skuId && one.amount === amount;
+  return response.result.filter(({expressGifts}) => expressGifts?.some(isOrdered)).map(({id}) => id);
 }
 
 /** Exchanges the gift, and has what is left read anew, without anybody waiting for it. */
-async function exchange(order: {giftId: number; skuId: number; amount: number}, address: AddressRecord) {
+async function exchange(order: Order, address: AddressRecord) {
   const {giftId, skuId, amount} = order;
   const prices = giftCreditModel.state;
   const isForCoins = prices[giftId]?.price === 0;
@@ -53,7 +56,8 @@ async function exchange(order: {giftId: number; skuId: number; amount: number}, 
     order: `${giftId} ${skuId} ${amount}`,
     address,
     send: () => (isForCoins ? giftModel : giftCreditModel).confirmExchange({...order, addressId: address.id}),
-    readRecords: () => (isForCoins ? readPayments : readParcels)(giftId),
+    readRecords: () => (isForCoins ? readPayments(giftId) : readParcels(order)),
+    recordedAs: isForCoins ? `coins for ${giftId}` : undefined,
   });
   if (end.is === 'left') return end;
   if (isForCoins) myCoinModel.getMyCoin();
