@@ -1,9 +1,10 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {CHANNEL_NAMES} from '@/constants/channel/channels';
 import {CHANNEL_PAY_EVENT, PayChannel, POST_MESSAGE_TYPE} from '@/constants/channel/payments';
 import {device} from '@/platform/device';
 import {useEvent} from '@/utils/events';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
+import {useIsGone} from '../../kit/hooks/useIsGone';
 import {useIsInFront} from '../../kit/hooks/useScreenFocus';
 import {apple} from './appStoreHandler';
 import {startPayment, type PayHandler, type PayPage} from './payments';
@@ -41,15 +42,11 @@ export function usePayHandlers(outcomes: Pick<PayPage, 'onPaid' | 'onFailed'>) {
   const isInFront = useIsInFront();
   const latest = useRef(outcomes);
   latest.current = outcomes;
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
-  }, []);
+  const isGone = useIsGone();
 
   const [page] = useState<PayPage>(() => ({
-    isOpen: () => isOpen.current,
-    isInFront: () => isOpen.current && isInFront(),
+    isOpen: () => !isGone(),
+    isInFront: () => !isGone() && isInFront(),
     onPaid: (productId, order) => latest.current.onPaid(productId, order),
     onFailed: order => latest.current.onFailed(order),
   }));

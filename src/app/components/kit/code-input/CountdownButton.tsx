@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {msSince, thisMoment} from '@/utils/clock';
+import {useIsGone} from '../hooks/useIsGone';
 import {createStyle} from '../style/createStyle';
 import {Text} from '../text/Text';
 import {theme} from '../theme/theme';
@@ -22,7 +23,7 @@ export function CountdownButton({placeholder, countNum = 60, enable, style, onSe
   const [count, setCount] = useState(countNum);
   const [isRunning, setRunning] = useState(false);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
-  const isGone = useRef(false);
+  const isGone = useIsGone();
 
   const stop = () => {
     clearInterval(timer.current);
@@ -32,7 +33,7 @@ export function CountdownButton({placeholder, countNum = 60, enable, style, onSe
   };
   const start = () => {
     // The puzzle and the service may answer after the form has been left.
-    if (timer.current !== undefined || isGone.current) return;
+    if (timer.current !== undefined || isGone()) return;
     const since = thisMoment();
     setRunning(true);
     // Phones stop timers while the parent looks for the code in another app.
@@ -42,13 +43,7 @@ export function CountdownButton({placeholder, countNum = 60, enable, style, onSe
       else setCount(left);
     }, 1000);
   };
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-      clearInterval(timer.current);
-    };
-  }, []);
+  useEffect(() => () => clearInterval(timer.current), []);
 
   const isIdle = enable && !isRunning;
   return (

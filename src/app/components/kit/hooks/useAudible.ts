@@ -2,6 +2,7 @@ import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM} from '@/constants/events';
 import {useEvent} from '@/utils/events';
 import {isAppOpen, useAppState} from './useAppState';
+import {useIsGone} from './useIsGone';
 import {useIsInFront, useScreenBlur} from './useScreenFocus';
 
 /**
@@ -12,7 +13,7 @@ import {useIsInFront, useScreenBlur} from './useScreenFocus';
  */
 export function useAudible(hush: () => void) {
   const isInFront = useIsInFront();
-  const isGone = useRef(false);
+  const isGone = useIsGone();
   const isBelowClass = useRef(false);
   const silence = useEffectEvent(hush);
   useScreenBlur(hush);
@@ -24,12 +25,6 @@ export function useAudible(hush: () => void) {
   useEvent(EVENT_EXIT_CLASSROOM, () => {
     isBelowClass.current = false;
   });
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-      silence();
-    };
-  }, []);
-  return useCallback(() => !isGone.current && !isBelowClass.current && isInFront() && isAppOpen(), [isInFront]);
+  useEffect(() => () => silence(), []);
+  return useCallback(() => !isGone() && !isBelowClass.current && isInFront() && isAppOpen(), [isGone, isInFront]);
 }

@@ -4,6 +4,7 @@ import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {askToLeave} from '@/app/components/answers/hand-in/askToLeave';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {useIsGone} from '@/app/components/kit/hooks/useIsGone';
 import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
@@ -54,13 +55,7 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
   const turning = useTimer();
   /** The child is on its way elsewhere, and waits for what it has just said to be handed in. */
   const isTurning = useRef(false);
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isGone = useIsGone();
 
   const sheet = useAnswerSheet({
     homework,
@@ -83,7 +78,7 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
     isTurning.current = true;
     const hasArrived = await finish();
     isTurning.current = false;
-    if (hasArrived && !isGone.current) go();
+    if (hasArrived && !isGone()) go();
   };
 
   const hasUnsent = Object.keys(unsent).length > 0;

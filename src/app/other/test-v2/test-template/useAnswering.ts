@@ -1,8 +1,9 @@
-import {useEffect, useRef, useState} from 'react';
+import {useState} from 'react';
 import {bytesOf, fileOfPicked, type AnswerFile} from '@/app/components/answers/answer-files/answerFile';
 import {smallerVideo} from '@/app/components/answers/answer-files/smallerVideo';
 import type {PickedImage} from '@/app/components/answers/imagePicker';
 import {Alert} from '@/app/components/kit/alert/Alert';
+import {useIsGone} from '@/app/components/kit/hooks/useIsGone';
 import {useIsInFront, useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -30,15 +31,9 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sh
       showOwn(() => Alert.show({content, buttons: [{text: '重新上传', onPress: upload}, {text: '取消'}]})),
     );
 
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isGone = useIsGone();
   /** What a class has cut off is offered again after it: the child may want to say it anew. */
-  const mayHandIn = () => isOpen.current && isSameSignIn() && !classroomModel.state.isEnter;
+  const mayHandIn = () => !isGone() && isSameSignIn() && !classroomModel.state.isEnter;
 
   const [uploads, setUploads] = useState(0);
   const whileUploading = async <Outcome>(work: () => Promise<Outcome>) => {

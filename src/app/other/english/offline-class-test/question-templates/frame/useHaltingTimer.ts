@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import {useIsGone} from '@/app/components/kit/hooks/useIsGone';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {msSince, thisMoment, type Moment} from '@/utils/clock';
 
@@ -19,7 +20,7 @@ function pass(pending: Pending) {
 export function useHaltingTimer(isHalted: boolean, runsOn = false) {
   const timer = useTimer();
   const halted = useRef(isHalted);
-  const isGone = useRef(false);
+  const isGone = useIsGone();
   const [pending] = useState<{current?: Pending}>({});
   const [halting] = useState(() => {
     const run = () => {
@@ -35,7 +36,7 @@ export function useHaltingTimer(isHalted: boolean, runsOn = false) {
       start: (act: () => void, ms: number) => {
         timer.stop();
         // Sounds and recordings of a question tell their end also when it goes.
-        if (isGone.current) return;
+        if (isGone()) return;
         pending.current = {act, leftMs: ms, since: thisMoment()};
         run();
       },
@@ -54,11 +55,5 @@ export function useHaltingTimer(isHalted: boolean, runsOn = false) {
     else next.since = thisMoment();
     halting.run();
   }, [isHalted, runsOn, halting, pending, timer]);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
   return halting;
 }
