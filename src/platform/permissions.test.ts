@@ -1,0 +1,54 @@
+import type {Permission, Permissions} from './permissions.types';
+
+/** What the phone's settings say, and what it tells when the app asks. */
+const mockPhone = {isGranted: false, answer: {} as unknown};
+// What browsers lack is looked for here.
+jest.mock('react-native-web/dist/index', () => ({
+  PermissionsAndroid: {
+    RESULTS: {NEVER_ASK_AGAIN: 'never_ask_again'},
+    check: async () => mockPhone.isGranted,
+    requestMultiple: async (names: string[]) => Object.fromEntries(names.map(name => [name, mockPhone.answer])),
+  },
+}));
+jest.mock('expo-audio', () => ({}));
+jest.mock('expo-calendar', () => ({}));
+jest.mock('expo-notifications/build/NotificationPermissions', () => ({}));
+jest.mock('expo-image-picker', () => ({
+  getMediaLibraryPermissionsAsync: async () => mockPhone.answer,
+  requestMediaLibraryPermissionsAsync: async () => mockPhone.answer,
+}));
+
+/** The permissions as the next start of the app finds them. */
+function start(isIos: boolean) {
+  let started!: Permissions;
+  jest.isolateModules(() => {
+    jest.doMock('./device', () => ({isIos}));
+    started = jest.requireActual<{permissions: Permissions}>('./permissions.ts').permissions;
+  });
+  return started;
+}
+
+test('Android’s “never ask again” is known at the next start, until the family has allowed it in the settings', async () => {
+  const microphone: Permission = {android: 'android.permission.RECORD_AUDIO'};
+  const check = () => start(false).check(microphone);
+  expect(await check()).toBe('denied');
+  mockPhone.answer = 'never_ask_again';
+  expect(await start(false).request({ios: 'camera'}, microphone)).toEqual(['granted', 'blocked']);
+  expect(await check()).toBe('blocked');
+  mockPhone.isGranted = true;
+  expect(await check()).toBe('granted');
+  mockPhone.isGranted = false;
+  expect(await check()).toBe('denied');
+});
+
+test.each([
+  ['may be asked again', {granted: false, canAskAgain: true}, 'denied'],
+  ['asks no more', {granted: false, canAskAgain: false}, 'blocked'],
+  ['lets the app see a few photos', {granted: true, canAskAgain: true, accessPrivileges: 'limited'}, 'limited'],
+  ['lets it see all', {granted: true, canAskAgain: true, accessPrivileges: 'all'}, 'granted'],
+])('an iPhone that %s', async (_, answer, status) => {
+  mockPhone.answer = answer;
+  const photos: Permission = {ios: 'photoLibrary'};
+  const {check, request} = start(true);
+  expect([await check(photos), ...(await request(photos))]).toEqual([status, status]);
+});
