@@ -18,11 +18,11 @@ class AnimationModel extends Model<Sections> {
   getData = this.request(
     () => $staticApi.list<Partial<AnimationSectionRecord>>(this.file, {throttle: {duration: CACHED_MS}}),
     (_, {response}) =>
-      response.map(({name = '', nameEn = '', listData, ...section}) => ({
+      response.map(({name = '', nameEn = '', listData = [], ...section}) => ({
         ...section,
         name,
         nameEn,
-        listData: (listData ?? []).filter(entry => entry !== null),
+        listData,
       })),
   );
 }

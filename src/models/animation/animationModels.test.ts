@@ -10,10 +10,15 @@ const answer = (body: unknown) => exchange.mockResolvedValue({kind: 'reply', sta
 beforeEach(() => exchange.mockClear());
 
 test('sections outlast a sign-in and are fetched once, textbooks belong to the child', async () => {
-  answer([{name: '儿歌', nameEn: 'Songs', listData: [null, {type: 0, name: '', nameEn: ''}]}, null, {nameEn: 'Empty'}]);
+  answer([{name: '儿歌', nameEn: 'Songs', listData: [{type: 0, name: '', nameEn: ''}]}, {nameEn: 'Empty'}]);
   await animationModel.getData();
   await animationOtherModel.getData();
-  answer({results: [{courseId: 7, status: 0}, null, {courseId: 8, status: 1}]});
+  answer({
+    results: [
+      {courseId: 7, status: 0},
+      {courseId: 8, status: 1},
+    ],
+  });
   await bookVideoModel.getBookVideoList();
   const owned = [7, 8, undefined].map(courseId => isOwnedCourse(bookVideoModel.state, courseId));
   expect(owned).toEqual([true, false, false]);

@@ -9,8 +9,8 @@ class BookVideoModel extends SignedInModel<Textbooks> {
   protected initialState: Textbooks = [];
 
   getBookVideoList = this.request(
-    () => $api.get<{results: (TextbookRecord | null)[]}>('/s/textbooks', {needs: ['results'], inOrder: true}),
-    (_, {response}) => response.results.filter(textbook => textbook !== null),
+    () => $api.get<{results: TextbookRecord[]}>('/s/textbooks', {needs: ['results'], inOrder: true}),
+    (_, {response}) => response.results,
   );
 }
 

@@ -38,8 +38,7 @@ class CreationCommentModel extends SignedInModel<Paintings> {
         part: String(roomId),
       }),
     (state, {response}, roomId) => {
-      const {detailComment, ...painting} = response ?? {};
-      state[roomId] = {...painting, detailComment: detailComment?.filter(Boolean)};
+      state[roomId] = response ?? {};
     },
   );
   submitComment = this.request(

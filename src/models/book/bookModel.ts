@@ -2,33 +2,35 @@ import {DEFAULT_IMAGE_SIZE_REQUIRE} from '@/constants/books';
 import {$api} from '../core/api';
 import {Model} from '../core/Model';
 import {path} from '../core/request';
-import type {BookPageRecord, BookRecord, BookSentenceRecord, SentenceLayout} from './bookRecords';
+import type {BookPageRecord, BookRecord, BookSentenceRecord, SentenceLayout, TimeBaseEntry} from './bookRecords';
 
 const CACHED_MS = 10 * 60_000;
 
 type Partly<Record, Field extends keyof Record, Sent> = Omit<Record, Field> & {[Key in Field]?: Sent};
-type List<Row> = readonly (Row | null)[];
 /** A book as the service sends it: each part may be missing. */
-type SentSentence = Partial<Omit<BookSentenceRecord, 'config'>> & {config?: Partial<SentenceLayout>};
-type SentPage = Partly<BookPageRecord, 'sentences', List<SentSentence>>;
-type SentBook = Partly<BookRecord, 'mobilePages', List<SentPage>>;
+type SentSentence = Partial<Omit<BookSentenceRecord, 'config' | 'timeBase'>> & {
+  config?: Partial<SentenceLayout>;
+  timeBase?: readonly (TimeBaseEntry | null)[];
+};
+type SentPage = Partly<BookPageRecord, 'sentences', readonly SentSentence[]>;
+type SentBook = Partly<BookRecord, 'mobilePages', readonly SentPage[]>;
 
 const LAYOUT: SentenceLayout = {
   ...{base: 1000, axisX: 0, axisY: 0, width: 0, height: 0, fontSize: 0, lineHeight: 0, degree: 0},
   ...{fontColor: '#000000', fontFamily: '', textAlign: 'left', highlightColor: ''},
 };
 
-const rowsOf = <Row>(rows?: List<Row>) => (rows ?? []).filter(row => row !== null);
-
 const completed = (book: SentBook): BookRecord => ({
   ...book,
-  mobilePages: rowsOf(book.mobilePages).map(page => ({
+  mobilePages: (book.mobilePages ?? []).map(page => ({
     ...page,
-    sentences: rowsOf(page.sentences).map(({config, ...sentence}) => ({
+    sentences: (page.sentences ?? []).map(({config, timeBase, ...sentence}) => ({
       englishSentence: '',
       words: [],
       ...sentence,
       config: {...LAYOUT, ...config},
+      // A gap is a word that nobody has timed.
+      timeBase: timeBase?.map(entry => entry ?? {}),
     })),
   })),
 });
@@ -41,6 +43,7 @@ class BookModel extends Model<Record<number, BookRecord | undefined>> {
     (bookId: number) =>
       $api.get<SentBook>(path`/courses/bookstore/tarvo/books/${bookId}`, {
         needs: ['id'],
+        byPlace: ['timeBase'],
         query: {...DEFAULT_IMAGE_SIZE_REQUIRE, device: 'mobile'},
         throttle: {duration: CACHED_MS},
       }),

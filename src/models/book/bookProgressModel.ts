@@ -41,10 +41,14 @@ class BookProgressModel extends SignedInModel<BookProgressRecord[]> {
   /** Ids joined by commas. */
   getBookProgress = this.request(
     (ids: string) =>
-      $api.get<(BookProgressRecord | null)[] | undefined>('/s/progress/books', {takes: 'nothing', query: {ids}}),
+      $api.get<BookProgressRecord[] | undefined>('/s/progress/books', {
+        takes: 'nothing',
+        byPlace: ['dubbing'],
+        query: {ids},
+      }),
     (state, {response}) => {
       // An empty answer says nothing of the books.
-      const list = Array.isArray(response) ? response.filter(record => record !== null) : state;
+      const list = Array.isArray(response) ? response : state;
       untold.load(presentChild()).forEach(bookId => recordOf(list, bookId));
       return list;
     },

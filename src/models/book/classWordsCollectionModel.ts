@@ -17,7 +17,7 @@ class ClassWordsCollectionModel extends SignedInModel<ClassWordEntry[]> {
 
   getWords = this.request(
     () => $api.list<ClassWordEntry>('/s/inclass-notes/words/details'),
-    (_, {response}) => response,
+    (_, {response}) => response.filter(({word}) => word),
   );
 }
 

@@ -18,19 +18,20 @@ type CollectedWords = {
   /** The book whose words these are; absent for the words of all books. */
   bookId?: number;
   total: number;
-  page: number;
-  pageSize: number;
+  /** How many of them were read: the next page begins there. Those that came without a word are not among the results. */
+  read: number;
   results: CollectedWordRecord[];
 };
 
 class WordCollectionModel extends SignedInModel<CollectedWords> {
-  protected initialState: CollectedWords = {total: 0, page: 0, pageSize: 0, results: []};
+  protected initialState: CollectedWords = {total: 0, read: 0, results: []};
 
   addWord = this.request(
     (entry: CollectedWordRecord) => $api.post('/s/dicts/words', {body: entry}),
     (state, _, entry) => {
       state.results.push(entry);
       state.total += 1;
+      state.read += 1;
     },
   );
 
@@ -39,21 +40,24 @@ class WordCollectionModel extends SignedInModel<CollectedWords> {
     (state, _, id) => {
       state.results = state.results.filter(word => word.id !== id);
       state.total -= 1;
+      state.read -= 1;
     },
   );
 
-  /** The words of one book, or of all. A page takes the place of what stood there. */
+  /** The words of one book, or of all. The first page begins the list anew. */
   getWords = this.request(
     (query: {bookId?: number}, page: number = 1, pageSize: number = 200) =>
-      $api.get<CollectedWords>('/s/dicts/words', {
+      $api.get<Pick<CollectedWords, 'total' | 'results'>>('/s/dicts/words', {
         needs: ['results'],
         query: {page, pageSize, ...query},
         newestOnly: true,
       }),
-    (state, {response: {total, results}}, {bookId}, page = 1, pageSize = 200) => ({
-      ...{bookId, total, page, pageSize},
-      results: [...state.results.slice(0, (page - 1) * pageSize), ...results],
-    }),
+    (state, {response: {total, results}}, {bookId}, page = 1, pageSize = 200) => {
+      const ids = new Set(results.map(({id}) => id));
+      const before = page === 1 ? [] : state.results.filter(({id}) => !ids.has(id));
+      const words = results.filter(({word}) => word);
+      return {bookId, total, read: Math.min(page * pageSize, total), results: [...before, ...words]};
+    },
   );
 }
 

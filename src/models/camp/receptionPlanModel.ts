@@ -9,7 +9,7 @@ export type CampKey = {campId?: number; courseId?: number};
 export const keyOfCamp = ({campId, courseId = 0}: CampKey) => campId || courseId;
 
 type SentPlan = Partial<ReceptionPlanRecord> & Pick<ReceptionPlanRecord, 'beginAt' | 'endAt'>;
-type SentPlans = {isAllow?: boolean; plans?: readonly (SentPlan | null)[]};
+type SentPlans = {isAllow?: boolean; plans?: readonly SentPlan[]};
 
 /** What the camps teach next, by `keyOfCamp`. */
 class ReceptionPlanModel extends SignedInModel<Record<number, ReceptionPlanSetRecord | undefined>> {
@@ -23,10 +23,9 @@ class ReceptionPlanModel extends SignedInModel<Record<number, ReceptionPlanSetRe
         part: `${campId} ${courseId}`,
       }),
     (state, {response: {isAllow = false, plans = []}}, camp) => {
-      const known = plans.filter(plan => plan !== null);
       state[keyOfCamp(camp)] = {
         isAllow,
-        plans: known.map(plan => ({lessons: [], trialLessons: [], ...plan})),
+        plans: plans.map(plan => ({lessons: [], trialLessons: [], ...plan})),
       };
     },
   );

@@ -1,5 +1,3 @@
-type CampBooks = readonly ({id: number} | null)[];
-
 /** A lesson that can be taken without booking it first. */
 export type ReceptionLessonRecord = {
   id: number;
@@ -7,7 +5,7 @@ export type ReceptionLessonRecord = {
   logoUri?: string;
   courseId: number;
   /** The first is the lesson's book. */
-  books?: CampBooks;
+  books?: readonly {id: number}[];
 };
 
 /** What is taught between two moments, in unix seconds. */

@@ -19,7 +19,10 @@ class LessonModel extends Model<object> {
   classes = this.request(() => $api.list<string>('/classes'));
   slots = this.request(() => $api.list<string>('/slots', {takes: 'nothing'}));
   review = this.request(() => $api.get<{text: string} | undefined>('/review', {takes: 'nothing'}));
-  poster = this.request(() => $api.get<{title?: string; cards: ({id: number; logo?: string} | null)[]}>('/poster'));
+  poster = this.request(() =>
+    $api.get<{title?: string; cards: object[]; pages: (object | null)[]}>('/poster', {byPlace: ['pages']}),
+  );
+  coins = this.request(() => $api.get<{total: number; result: number[]}>('/coins', {needs: ['result']}));
   teachers = this.request(() => $api.graphql<{teachers?: string[]}>('/graphql', 'query { teachers }'));
 }
 const model = new LessonModel();
@@ -85,11 +88,13 @@ test.each<[string, () => Promise<{response: unknown}>, unknown, unknown?]>([
   ['no list', model.classes, undefined],
   ['no list where that means none', model.slots, undefined, []],
   [
-    'empty fields, and a list whose places count',
+    'empty fields and gaps, but for a list that counts by place',
     model.poster,
-    {title: null, cards: [{logo: null, id: 1}, null]},
-    {cards: [{id: 1}, null]},
+    {title: null, cards: [null, {logo: null, id: 1, links: [[null]]}], pages: [null, {links: [null]}]},
+    {cards: [{id: 1, links: [[]]}], pages: [null, {links: []}]},
   ],
+  ['a list that counts no rows and leaves them out', model.coins, {total: 0, result: null}, {total: 0, result: []}],
+  ['a list that counts rows and has none', model.coins, {total: 3, result: null}],
   ['a page where nothing would mean none', model.slots, PAGE],
   ['no review yet', model.review, null, undefined],
   ['a query without a result', model.teachers, {data: {teachers: null}}, {data: {}}],

@@ -42,7 +42,7 @@ test('free seats belong to the day that was asked about', async () => {
 });
 
 test('a unit that is still being written has no lessons', async () => {
-  answer({id: 7, chapters: [{id: 1, name: '', lessons: null}, null, {id: 2, name: '', lessons: [null]}]});
+  answer({id: 7, chapters: [{id: 1, name: '', lessons: null}]});
   const {response} = await courseModel.getCourse(7);
   expect([getLessons(response), getLessons(courseModel.state[7])]).toEqual([[], []]);
 });

@@ -20,45 +20,42 @@ const FILE_FIELDS = [
   'bgUri',
 ] as const;
 
-type List<Item> = readonly (Item | null | undefined)[] | null;
-
-/** A record with files. Lists and their members may be missing. */
-export type WithFiles = {[Field in (typeof FILE_FIELDS)[number]]?: string | null};
+/** A record with files. */
+export type WithFiles = {[Field in (typeof FILE_FIELDS)[number]]?: string};
 
 /** A combo holds questions, or combos with questions of their own. */
 type ComboOrQuestion = WithFiles & {
-  tests?: List<ComboOrQuestion>;
-  options?: List<WithFiles>;
-  dialogues?: List<WithFiles>;
-  storyCards?: List<WithFiles>;
+  tests?: readonly ComboOrQuestion[];
+  options?: readonly WithFiles[];
+  dialogues?: readonly WithFiles[];
+  storyCards?: readonly WithFiles[];
 };
 
-export type ComboTestFiles = {tests?: List<ComboOrQuestion>};
+export type ComboTestFiles = {tests?: readonly ComboOrQuestion[]};
 
 export type TestV2Files = {
-  testv2?: List<{
-    editor?: {uris?: List<string>} | null;
+  testv2?: readonly {
+    editor?: {uris?: readonly string[]};
     // The service spells it so.
-    form?: {data?: {dowloadImage?: {uri?: string | null} | null} | null} | null;
-  }>;
+    form?: {data?: {dowloadImage?: {uri?: string}}};
+  }[];
 };
 
-export type BookFiles = List<WithFiles & {sentences?: List<WithFiles>}>;
+export type BookFiles = readonly (WithFiles & {sentences?: readonly WithFiles[]})[];
 
 /** An element of a material's page. A container holds elements of its own. */
-type ReachElement = WithFiles & {pluginId: PluginId; plugins?: List<ReachElement>};
-export type ReachFiles = {editors?: {metas?: List<List<ReachElement>>} | null};
+type ReachElement = WithFiles & {pluginId: PluginId; plugins?: readonly ReachElement[]};
+export type ReachFiles = {editors?: {metas?: readonly (readonly ReachElement[])[]}};
 
-const isAddress = (uri: string | null | undefined): uri is string => Boolean(uri);
-const present = <Item>(list: List<Item> | undefined) => (list ?? []).filter(item => item != null);
+const isAddress = (uri?: string): uri is string => Boolean(uri);
 
 /** The addresses of one record's files. */
 export const buildFileUri = (item: WithFiles) => FILE_FIELDS.map(field => item[field]).filter(isAddress);
 
-const urisOf = (list: List<WithFiles> | undefined) => present(list).flatMap(buildFileUri);
+const urisOf = (list: readonly WithFiles[] = []) => list.flatMap(buildFileUri);
 
-export const buildTestFilesList = ({tests}: ComboTestFiles): string[] =>
-  present(tests).flatMap(item => [
+export const buildTestFilesList = ({tests = []}: ComboTestFiles): string[] =>
+  tests.flatMap(item => [
     ...buildFileUri(item),
     ...urisOf(item.options),
     ...urisOf(item.dialogues),
@@ -66,13 +63,11 @@ export const buildTestFilesList = ({tests}: ComboTestFiles): string[] =>
     ...urisOf(item.storyCards),
   ]);
 
-export const buildTestV2FilesList = ({testv2}: TestV2Files) =>
-  present(testv2).flatMap(({editor, form}) =>
-    [...present(editor?.uris), form?.data?.dowloadImage?.uri].filter(isAddress),
-  );
+export const buildTestV2FilesList = ({testv2 = []}: TestV2Files) =>
+  testv2.flatMap(({editor, form}) => [...(editor?.uris ?? []), form?.data?.dowloadImage?.uri].filter(isAddress));
 
 export const buildBookFilesList = (books: BookFiles) =>
-  present(books).flatMap(book => [...buildFileUri(book), ...urisOf(book.sentences)]);
+  books.flatMap(book => [...buildFileUri(book), ...urisOf(book.sentences)]);
 
 /** Whether an element shows or plays a file. */
 export function filterReachFiles({pluginId, logoUri, soundUri, bgUri}: ReachElement) {
@@ -82,8 +77,8 @@ export function filterReachFiles({pluginId, logoUri, soundUri, bgUri}: ReachElem
 }
 
 export const buildReachFilesList = ({editors}: ReachFiles) =>
-  present(editors?.metas)
-    .flatMap(present)
-    .flatMap(element => [element, ...(element.pluginId === PluginId.Container ? present(element.plugins) : [])])
+  (editors?.metas ?? [])
+    .flat()
+    .flatMap(element => [element, ...(element.pluginId === PluginId.Container ? (element.plugins ?? []) : [])])
     .filter(filterReachFiles)
     .flatMap(buildFileUri);

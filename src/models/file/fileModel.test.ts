@@ -166,22 +166,18 @@ test('all files of a record are listed, whatever it lacks', () => {
   const combo = {
     logoUri: '/combo.png',
     tests: [
-      {soundUri: '/q.mp3', options: [{logoUri: '/o.png'}, null], dialogues: [{soundUri: '/d.mp3'}]},
-      null,
+      {soundUri: '/q.mp3', options: [{logoUri: '/o.png'}], dialogues: [{soundUri: '/d.mp3'}]},
       {soundUri: '/inner.mp3', tests: [{options: [{soundUri: '/deep.mp3'}]}]},
     ],
     storyCards: [{logoUri: '/card.png'}],
   };
-  expect(buildTestFilesList({tests: [null, combo, {tests: null}]})).toEqual(
+  expect(buildTestFilesList({tests: [combo, {}]})).toEqual(
     ['/combo.png', '/q.mp3', '/o.png', '/d.mp3', '/inner.mp3', '/deep.mp3', '/card.png'], // in this order
   );
   const picture = {form: {data: {dowloadImage: {uri: '/save.png'}}}};
-  expect(buildTestV2FilesList({testv2: [{editor: {uris: ['/e.png']}}, picture, {form: null}]})).toEqual([
-    '/e.png',
-    '/save.png',
-  ]);
+  expect(buildTestV2FilesList({testv2: [{editor: {uris: ['/e.png']}}, picture, {}]})).toEqual(['/e.png', '/save.png']);
   const text = {pluginId: PluginId.Text, logoUri: '/never.png'};
   const sound = {pluginId: PluginId.Sound, soundUri: '/s.mp3', bgUri: '/too.png'};
   const page = [text, {pluginId: PluginId.Container, plugins: [sound, text]}];
-  expect(buildReachFilesList({editors: {metas: [page, null]}})).toEqual(['/s.mp3', '/too.png']);
+  expect(buildReachFilesList({editors: {metas: [page]}})).toEqual(['/s.mp3', '/too.png']);
 });

@@ -19,6 +19,8 @@ export class LessonModel extends Model<Partial<LessonRecord>> {
         query,
         throttle: {duration: CACHED_MS, enable: useCache},
         needs: ['id'],
+        // Each follows a paragraph of its own.
+        byPlace: ['images'],
         newestOnly: true,
       }),
     (_, {response}) => response,

@@ -69,7 +69,9 @@ export type LessonRecord = LessonPictures & {
   /** Thinking: what the lists group its lessons by, the older ones and the newer ones. */
   moduleType?: string;
   puzzleType?: string;
-  mathExt?: {objectives?: readonly {title?: string; text?: readonly string[]; images?: readonly {url: string}[]}[]};
+  mathExt?: {
+    objectives?: readonly {title?: string; text?: readonly string[]; images?: readonly ({url: string} | null)[]}[];
+  };
   /** Art: the files of each step, among them one video. */
   demoUris?: readonly (readonly NamedFile[])[];
   threeKnowledge?: string;

@@ -33,8 +33,8 @@ test('older messages join at the end, without those that moved to the next page'
 });
 
 test('a message without a body is an empty text, whichever way it comes', async () => {
-  const list = [{...message(1), body: null}, null];
-  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {total: 2, list}});
+  const list = [{...message(1), body: null}];
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {total: 1, list}});
   await model.fetchCustomerServiceChatHistory('channel-7', 0, 7);
   model.appendMessageToCustomerServiceChatList({...message(2), body: undefined});
   expect(model.state.chatList.map(({body}) => body)).toEqual(['', '']);

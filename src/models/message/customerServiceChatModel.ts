@@ -59,7 +59,7 @@ class CustomerServiceChatModel extends SignedInModel<State> {
   /** Messages from the `skip`th on, counted from the newest. From 0 the list begins anew. */
   fetchCustomerServiceChatHistory = this.request(
     (channelId: string, skip: number, userId: number) =>
-      $api.post<{total: number; list: (ReceivedChatMessage | null)[]}>(`${S_API_ROOT}/api/channels/history`, {
+      $api.post<{total: number; list: ReceivedChatMessage[]}>(`${S_API_ROOT}/api/channels/history`, {
         needs: ['total', 'list'],
         // Older messages that come after the list has begun anew would leave a gap.
         inOrder: true,
@@ -67,11 +67,10 @@ class CustomerServiceChatModel extends SignedInModel<State> {
       }),
     (state, {response}, _, skip) => {
       const {chatList} = state;
-      const list = response.list.filter(message => message !== null).map(toRecord);
+      const list = response.list.map(toRecord);
       if (skip === 0) state.chatList = [...chatList.filter(message => isMissingIn(list, message)), ...list];
       else chatList.push(...list.filter(message => !chatList.some(one => isSame(one, message))));
-      const {length} = response.list;
-      count(state, length > 0 ? Math.max(0, response.total - skip - length) : 0);
+      count(state, list.length > 0 ? Math.max(0, response.total - skip - list.length) : 0);
     },
   );
 

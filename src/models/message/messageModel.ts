@@ -32,7 +32,7 @@ class MessageModel extends SignedInModel<State> {
   /** Without a page the list begins anew. */
   fetchMessage = this.request(
     (target: NoticeTarget, page?: number, pageSize: number = 6, appId: number = APP_ID) =>
-      $api.get<{page: number; total: number; pageSize: number; results: (NoticeRecord | null)[]}>('/s/messages', {
+      $api.get<{page: number; total: number; pageSize: number; results: NoticeRecord[]}>('/s/messages', {
         needs: ['page', 'total', 'pageSize', 'results'],
         newestOnly: true,
         part: String(target),
@@ -40,12 +40,11 @@ class MessageModel extends SignedInModel<State> {
       }),
     (state, {response: {page, total, pageSize, results}}, target) => {
       const list = state[NOTICE_LISTS[target]];
-      const rows = results.filter(row => row !== null);
       const known = page === 1 ? [] : list.messages;
       // A notice that came meanwhile has moved others on to the next page.
-      list.messages = [...known, ...rows.filter(({id}) => !known.some(one => one.id === id))];
+      list.messages = [...known, ...results.filter(({id}) => !known.some(one => one.id === id))];
       list.page = page;
-      list.end = total <= page * pageSize || rows.length === 0;
+      list.end = total <= page * pageSize || results.length === 0;
     },
   );
 

@@ -15,7 +15,7 @@ const once = {showType: ApiShowType.Toast, hideUnanswered: true};
 const complete = ({id, title = '', scoreUris = []}: Partial<PersonalScoreRecord> & {id: number}) => ({
   id,
   title,
-  scoreUris: scoreUris.filter(uri => uri !== null),
+  scoreUris,
 });
 
 /** Scores that the family has photographed and uploaded. Whoever changes one reads the list anew. */

@@ -47,7 +47,7 @@ class PianoCourseModel extends Model<State> {
     (bookId: number) =>
       $api.get<Partial<PianoBookDetailRecord>>(path`/courses/piano/books/${bookId}`, {needs: ['name'], throttle}),
     (state, {response: {name = '', scores = [], ...book}}, bookId) => {
-      state.book[bookId] = {...book, name, scores: scores.filter(score => score !== null)};
+      state.book[bookId] = {...book, name, scores};
     },
   );
   getScoreDetail = this.request(
@@ -57,7 +57,7 @@ class PianoCourseModel extends Model<State> {
         throttle,
       }),
     (state, {response: {name = '', scoreUris = []}}, _bookId, scoreId) => {
-      state.score[scoreId] = {name, scoreUris: scoreUris.filter(uri => uri !== null)};
+      state.score[scoreId] = {name, scoreUris};
     },
   );
 }

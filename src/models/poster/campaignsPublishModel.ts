@@ -42,6 +42,7 @@ class CampaignsPublishModel extends Model<State> {
     ({campaignId, cid, platform}: Sale) =>
       $api.get<CampaignPoster>(path`/s/campaigns/publish/${campaignId}`, {
         query: {channel: cid, platform},
+        byPlace: ['posters'],
         newestOnly: true,
       }),
     (_, {response}, sale) => ({...response, sale: nameOf(sale)}),

@@ -142,7 +142,7 @@ export type PopupActivityRecord = PopupRules &
     | {
         type: typeof ACTIVITY_TYPE.Recharge;
         /** The offer, and the one for children whom the first doesn't fit. */
-        data?: readonly (RechargeOffer | null)[];
+        data?: readonly RechargeOffer[];
       }
     | {
         type: typeof ACTIVITY_TYPE.HomeBanner;

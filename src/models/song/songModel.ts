@@ -39,8 +39,7 @@ const CACHED_MS = 60 * 60_000;
 
 function songCounter() {
   let id = 0;
-  return (songs: readonly (Song | null)[] = [], courseId?: number): Songs =>
-    songs.filter(song => song !== null).map(song => ({...song, id: ++id, courseId}));
+  return (songs: readonly Song[] = [], courseId?: number): Songs => songs.map(song => ({...song, id: ++id, courseId}));
 }
 
 /** Songs to watch. They are the same for every child. */
@@ -50,7 +49,7 @@ class SongModel extends Model<State> {
 
   getVideoList = this.request(
     () =>
-      $staticApi.list<Partial<Record<ListName, (Song | null)[]>>>('/wxx/songs/index.json', {
+      $staticApi.list<Partial<Record<ListName, Song[]>>>('/wxx/songs/index.json', {
         throttle: {duration: CACHED_MS},
       }),
     (state, {response}) => {
@@ -64,7 +63,7 @@ class SongModel extends Model<State> {
     },
   );
   getMathVideoList = this.request(
-    () => $staticApi.list<{id?: number; title?: string; videos?: (Song | null)[]}>('/wxx/songs/math/songs.json'),
+    () => $staticApi.list<{id?: number; title?: string; videos?: Song[]}>('/wxx/songs/math/songs.json'),
     (state, {response}) => {
       const count = songCounter();
       state.math = Object.fromEntries(

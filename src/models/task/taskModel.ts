@@ -17,7 +17,7 @@ class TaskModel extends SignedInModel<readonly TaskItem[]> {
         needs: ['result'],
         inOrder: true,
       }),
-    (_, {response}) => formatTaskList(response.result.filter(record => record?.task)),
+    (_, {response}) => formatTaskList(response.result.filter(({task}) => task)),
   );
   /** Collects the coins of a task that is done. */
   getBonus = this.request((id: number) => $api.post(path`/s/tasks/studentTasks/${id}/getBonus`));

@@ -48,7 +48,6 @@ class TestModel extends SignedInModel<State> {
         query: {filterBy: testType === TestType.Preview ? 'preClass' : 'postClass', noCache: Number(IS_DEV)},
         inOrder: true,
         part: practiceKey(lessonId, testType),
-        dropsGaps: true,
       }),
     (state, {response}, lessonId, testType) => {
       // Questions without a category belong to no part.

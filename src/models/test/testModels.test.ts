@@ -18,13 +18,11 @@ test('the exercises after a class are asked for unless told otherwise, and come 
   expect(exchange).toHaveBeenCalledTimes(3);
 });
 
-test('a practice goes without what the service could not read', async () => {
-  const word = {id: 1, category: 'word', tests: [null, {id: 2, options: [{id: 3}, null]}]};
-  answer({tests: [null, word, {id: 4, category: null}]});
+test('a practice goes without questions that belong to no part', async () => {
+  const word = {id: 1, category: 'word'};
+  answer({tests: [word, {id: 4, category: null}]});
   await testModel.getPractice(7, TestType.Preview);
-  expect(practiceOf(7, TestType.Preview)(testModel.state)).toEqual({
-    tests: [{...word, tests: [{id: 2, options: [{id: 3}]}]}],
-  });
+  expect(practiceOf(7, TestType.Preview)(testModel.state)).toEqual({tests: [word]});
 });
 
 test('what a save leaves out is not sent, but an empty list is', async () => {

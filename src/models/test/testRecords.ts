@@ -181,7 +181,7 @@ export type TestInfoRecord = {
   nameEn?: string;
   tests?: readonly ComboTest[];
   /** The combos of the second generation, which has a page of its own. */
-  testv2?: readonly (TestV2Item | null)[];
+  testv2?: readonly TestV2Item[];
   /** Videos to watch before the test; the first is played. */
   previewHD?: readonly string[];
 };

@@ -7,9 +7,9 @@ export type TestV2Node = {
   name?: string;
   text?: string;
   /** The runs of a rich text. */
-  texts?: readonly ({text?: string} | null)[];
+  texts?: readonly {text?: string}[];
   file?: {uri?: string};
-  nodes?: readonly (TestV2Node | null)[];
+  nodes?: readonly TestV2Node[];
 };
 
 /** One task of such homework. */
@@ -20,7 +20,7 @@ export type TestV2Item = {
   /** A missing one means writing. */
   template?: {gameId?: TestGameId};
   /** `uris` lead to the files that the page can't do without. */
-  editor?: {uris?: readonly string[]; nodes?: readonly (TestV2Node | null)[]};
+  editor?: {uris?: readonly string[]; nodes?: readonly TestV2Node[]};
   /** The picture that the child may keep to write on; the service spells its name so. */
   form?: {data?: {dowloadImage?: {uri?: string}}};
 };

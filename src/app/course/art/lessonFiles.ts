@@ -12,4 +12,4 @@ export const wordFiles = ({vocabulary}: Partial<LessonRecord>, kind: 'photo' | '
 
 /** The film of each step. A step may have other files beside it, and one without a film can't be shown. */
 export const stepFilms = ({demoUris}: Partial<LessonRecord>): LessonFile[] =>
-  (demoUris ?? []).flatMap(files => files?.find(({uri}) => uri?.includes('.mp4')) ?? []);
+  (demoUris ?? []).flatMap(files => files.find(({uri}) => uri?.includes('.mp4')) ?? []);

@@ -9,8 +9,8 @@ import {getWholeUrl} from '@/utils/urls';
 type Props = {
   title?: string;
   contents?: readonly string[];
-  /** Each follows its paragraph; those that are left over stand at the end. */
-  images?: readonly {url?: string}[];
+  /** Each follows its paragraph, which may have none; those that are left over stand at the end. */
+  images?: readonly ({url?: string} | null)[];
   /** Counts the paragraphs. */
   isNumbered?: boolean;
 };
@@ -33,8 +33,8 @@ export function ObjectiveSection({title = '', contents, images = [], isNumbered 
           <Image url={images[index]?.url} />
         </Fragment>
       ))}
-      {images.slice(paragraphs.length).map(({url}, index) => (
-        <Image key={index} url={url} />
+      {images.slice(paragraphs.length).map((image, index) => (
+        <Image key={index} url={image?.url} />
       ))}
     </>
   );

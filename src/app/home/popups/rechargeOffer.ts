@@ -64,7 +64,7 @@ const isAttendClassByTime = (time: string) =>
     },
   );
 
-async function qualifies(offer: RechargeOffer | null | undefined, {userApps}: UserRecord) {
+async function qualifies(offer: RechargeOffer | undefined, {userApps}: UserRecord) {
   if (!offer?.enabled) return false;
   const {beforeTime, afterTime, attendClassTime} = offer;
   const boughtAt = dayjs((userApps?.[APP_IDS.ENGLISH]?.firstLargeBuyAt ?? 0) * 1000);

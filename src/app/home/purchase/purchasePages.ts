@@ -31,7 +31,7 @@ export function purchasePages(promotions: readonly PromotionActivityRecord[], ha
 }
 
 /** The products of a promotion, without the gaps that the service may leave. */
-export const productsOf = ({productConfigs}: PromotionActivityRecord) => (productConfigs ?? []).filter(Boolean);
+export const productsOf = ({productConfigs}: PromotionActivityRecord) => productConfigs ?? [];
 
 const inOrder = <Product extends ProductConfigRecord>(products: readonly Product[]) =>
   [...products].sort((a, b) => a.order - b.order);

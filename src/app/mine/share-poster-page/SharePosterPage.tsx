@@ -154,10 +154,7 @@ export function SharePosterPage({location, posterCode}: Props) {
   const {fetchState} = useFetch(() => Promise.all([customerModel.fetchCustomersPoster(), knownChild()]), [], {
     onSuccess: ([{response}]) => setAll(response.default),
   });
-  const posters = useMemo(
-    () => all.filter(poster => poster?.locations?.[location]?.disable === false),
-    [all, location],
-  );
+  const posters = useMemo(() => all.filter(({locations}) => locations?.[location]?.disable === false), [all, location]);
   const {title, rules} = INVITATIONS[location];
   return (
     <BasePage {...fetchState} firebaseScreen={FIREBASE_SCREEN_EARN_SCHOLARSHIP} navBarProps={{title, hasBorder: true}}>

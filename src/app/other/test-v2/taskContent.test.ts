@@ -3,14 +3,13 @@ import type {TestV2Node} from '@/models/test/testV2Records';
 import {contentOf, gameOf, isAnswerableTask} from './taskContent';
 
 const {Page, Image, Label, RichText, Video} = NodeBId;
-const pageOf = (...nodes: (TestV2Node | null)[]) => contentOf({editor: {nodes: [null, {bid: Page, nodes}]}});
+const pageOf = (...nodes: TestV2Node[]) => contentOf({editor: {nodes: [{bid: Page, nodes}]}});
 
 test('a page is read by what its parts are there for', () => {
   const page = pageOf(
-    null,
     {name: 'title', texts: [{text: 'First'}]},
     {bid: RichText, name: 'title', texts: [{text: 'My cat'}, {text: 'and more'}]},
-    {bid: RichText, name: 'question', texts: [{text: 'Draw\r\n it.\n'}, null, {text: 'Write.'}]},
+    {bid: RichText, name: 'question', texts: [{text: 'Draw\r\n it.\n'}, {text: 'Write.'}]},
     {bid: Label, name: 'question', text: 'Sign it.'},
     {bid: Image, name: 'questionPic', file: {uri: '/cat.png'}},
     {bid: Image, name: 'questionPic'},

@@ -50,9 +50,7 @@ export function useOpenHomework(homework: Homework) {
       loadRecords(homework),
     ]);
     const stage = isPreview ? TestStage.PreClass : TestStage.PostClass;
-    const tasks = (test.testv2 ?? [])
-      .filter(task => task !== null)
-      .filter(task => task.stage === stage && isAnswerableTask(task));
+    const tasks = (test.testv2 ?? []).filter(task => task.stage === stage && isAnswerableTask(task));
     const [files, unsent] = await Promise.all([
       fileModel.getLocalFiles(buildTestV2FilesList({testv2: tasks})),
       findUnsent(

@@ -17,11 +17,11 @@ export function CollectedWordList() {
   const {loading} = useRequest(wordCollectionModel.getWords);
   const isLoading = useRef(false);
   const loadMore = async () => {
-    const {total, results} = wordCollectionModel.state;
-    if (isLoading.current || results.length >= total) return;
+    const {total, read} = wordCollectionModel.state;
+    if (isLoading.current || read >= total) return;
     isLoading.current = true;
     // Those that were deleted make room for others on the last page, which is then read again.
-    const page = Math.floor(results.length / PAGE_SIZE) + 1;
+    const page = Math.floor(read / PAGE_SIZE) + 1;
     await succeeded(wordCollectionModel.getWords({}, page, PAGE_SIZE));
     isLoading.current = false;
   };

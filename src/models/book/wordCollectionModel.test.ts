@@ -1,0 +1,20 @@
+import * as transport from '../core/transport';
+import {wordCollectionModel as model} from './wordCollectionModel';
+
+const exchange = jest.spyOn(transport, 'exchange');
+
+function load(page: number, ...results: ({id: number; word?: string} | null)[]) {
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: {total: 5, results}});
+  return model.getWords({}, page, 3);
+}
+
+test('words that the service has lost are left out, and hold up none of the later ones', async () => {
+  await load(1, {id: 1, word: 'cat'}, null, {id: 3});
+  expect(model.state).toMatchObject({read: 3, results: [{word: 'cat'}]});
+  await load(2, {id: 4, word: 'dog'}, {id: 5, word: 'emu'});
+  // The last page is read again once a word was deleted.
+  exchange.mockResolvedValue({kind: 'reply', status: 200});
+  await model.removeWord(1);
+  await load(2, {id: 5, word: 'emu'});
+  expect(model.state.results.map(({word}) => word)).toEqual(['dog', 'emu']);
+});
