@@ -13,7 +13,7 @@ test('words that the service has lost are left out, and hold up none of the late
   expect(model.state).toMatchObject({read: 3, results: [{word: 'cat'}]});
   await load(2, {id: 4, word: 'dog'}, {id: 5, word: 'emu'});
   // The last page is read again once a word was deleted.
-  exchange.mockResolvedValue({kind: 'reply', status: 200});
+  exchange.mockResolvedValue({kind: 'reply', status: 200, body: undefined});
   await model.removeWord(1);
   await load(2, {id: 5, word: 'emu'});
   expect(model.state.results.map(({word}) => word)).toEqual(['dog', 'emu']);
