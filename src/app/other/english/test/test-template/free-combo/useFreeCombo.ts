@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {useChange} from '@/app/components/kit/hooks/useChange';
+import {useIsGone} from '@/app/components/kit/hooks/useIsGone';
 import {useIsInFront, useScreenBlur} from '@/app/components/kit/hooks/useScreenFocus';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {useIsScreenCovered} from '@/app/components/kit/overlay/overlays';
@@ -22,6 +23,7 @@ import {emitEvent, useEvent} from '@/utils/events';
 import {SCRAMBLES, SPOKEN} from '@/app/components/tests/questions/questionKinds';
 import {answeredShare, savedAnswers} from '../../comboRules';
 import type {ComboTemplateProps} from '../comboTemplate';
+import {freeComboReducer, openFreeCombo, type FreeComboEvent} from './freeCombo';
 
 /** The answers of a free combo, which question is shown, and what goes by itself. */
 export function useFreeCombo({
@@ -42,20 +44,19 @@ export function useFreeCombo({
   const {id: comboId} = comboTest;
   const questions = comboTest.tests as readonly TestQuestion[];
   const last = questions.length - 1;
-  const [answers, setAnswers] = useState<TestAnswers>(() =>
-    isReviewTest ? savedAnswers(testRecords, comboId) : (keptWork?.answers ?? {}),
+  const [combo, setCombo] = useState(() =>
+    openFreeCombo(questions, {
+      isReview: isReviewTest,
+      answers: isReviewTest ? savedAnswers(testRecords, comboId) : (keptWork?.answers ?? {}),
+      unconfirmed: keptWork?.unconfirmed,
+    }),
   );
-  /** Outside exams a scramble counts once the child has pressed "Confirm". */
-  const [unconfirmed, setUnconfirmed] = useState<TestAnswers>(keptWork?.unconfirmed ?? {});
-  const [page, setPage] = useState(() => {
-    const firstOpen = isReviewTest ? 0 : questions.findIndex(({id}) => !answers[id]);
-    return {index: firstOpen < 0 ? last : firstOpen, pageDirection: PageDirection.Next};
-  });
+  const {answers, unconfirmed, index, pageDirection} = combo;
   const [isRecognizing, setRecognizing] = useState(false);
   const showOwn = useOwnOverlay();
 
-  const question = questions[page.index]!;
-  const isLast = page.index === last;
+  const question = questions[index]!;
+  const isLast = index === last;
   const share = answeredShare(questions, answers);
 
   const nextTurn = useTimer();
@@ -72,10 +73,17 @@ export function useFreeCombo({
   useChange(isCovered, comboId, nextTurn.stop);
   useScreenBlur(nextTurn.stop);
 
-  const turn = (pageDirection: PageDirection) => {
+  // What follows an answer needs it before it is drawn.
+  const newest = useRef(combo);
+  const change = (event: FreeComboEvent) => {
+    newest.current = freeComboReducer(newest.current, event);
+    setCombo(newest.current);
+    return newest.current;
+  };
+
+  const turn = (to: PageDirection) => {
     nextTurn.stop();
-    const step = pageDirection === PageDirection.Next ? 1 : -1;
-    setPage(({index}) => ({index: Math.min(last, Math.max(0, index + step)), pageDirection}));
+    change({type: 'turned', pageDirection: to, last});
   };
   const goPreviousTest = () => turn(PageDirection.Previous);
   const goNextTest = () => {
@@ -86,54 +94,48 @@ export function useFreeCombo({
     if (!isLast && autoNext && !isCovered && isInFront()) nextTurn.start(goNextTest, ms);
   };
 
-  const change = (work: {answers: TestAnswers; unconfirmed: TestAnswers}) => {
-    setAnswers(work.answers);
-    setUnconfirmed(work.unconfirmed);
-    comboProgressModel.setAnswerProgress({comboId, progress: answeredShare(questions, work.answers)});
-    onWorkChange(work);
+  /** Changes an answer, and tells whoever keeps the work. */
+  const answer = (event: FreeComboEvent) => {
+    const now = change(event);
+    comboProgressModel.setAnswerProgress({comboId, progress: answeredShare(questions, now.answers)});
+    onWorkChange({answers: now.answers, unconfirmed: now.unconfirmed});
+    return now.answers;
   };
 
-  /** Marks the answer to the shown question, and hands the combo in after the last one. */
-  const commit = (answer: TestAnswer | undefined, saveAfterMs: number) => {
-    const now = {...answers, [question.id]: answer};
-    change({answers: now, unconfirmed: {...unconfirmed, [question.id]: undefined}});
-    if (isAnswerCorrect(answer)) correctSound();
+  /** Marks an answer that counts, and hands the combo in after the last one. */
+  const mark = (id: number, now: TestAnswers, saveAfterMs: number) => {
+    if (isAnswerCorrect(now[id])) correctSound();
     else incorrectSound();
     moveOn(TEST_AUTO_NEXT_TEST_NORMAL_DELAY);
     handingIn.stop();
     if (autoNext && answeredShare(questions, now) >= 1) handingIn.start(() => saveFinishedInfo(now), saveAfterMs);
   };
 
-  const moveAfter = (answer: TestAnswer | undefined, isSpoken: boolean) => {
-    if (!answer) nextTurn.stop();
+  const moveAfter = (given: TestAnswer | undefined, isSpoken: boolean) => {
+    if (!given) nextTurn.stop();
     else if (!isSpoken) moveOn(TEST_AUTO_NEXT_TEST_EXAM_DELAY);
-    else if (!isExamTest && isAnswerCorrect(answer)) moveOn(TEST_AUTO_NEXT_TEST_RECOGNITION_DELAY);
+    else if (!isExamTest && isAnswerCorrect(given)) moveOn(TEST_AUTO_NEXT_TEST_RECOGNITION_DELAY);
   };
-  const select = (id: number, answer?: TestAnswer) => {
+  const select = (id: number, given?: TestAnswer) => {
     const {type} = questions.find(one => one.id === id)!;
     const isSpoken = SPOKEN.includes(type);
-    if (!isExamTest && SCRAMBLES.includes(type)) change({answers, unconfirmed: {...unconfirmed, [id]: answer}});
-    else if (!isExamTest && !isSpoken) commit(answer, TEST_SAVE_TEST_DELAY);
-    else {
-      change({answers: {...answers, [id]: answer}, unconfirmed});
-      // A score may come when its question has been left.
-      if (id === question.id) moveAfter(answer, isSpoken);
-    }
+    if (!isExamTest && SCRAMBLES.includes(type)) return void answer({type: 'laid', id, answer: given});
+    const now = answer({type: 'answered', id, answer: given});
+    if (!isExamTest && !isSpoken) mark(id, now, TEST_SAVE_TEST_DELAY);
+    // A score may come when its question has been left.
+    else if (id === question.id) moveAfter(given, isSpoken);
   };
   // A late score must see the current answers.
+  const isGone = useIsGone();
   const latestSelect = useRef(select);
   latestSelect.current = select;
-  const [onSelectEvent] = useState(() => (id: number, answer?: TestAnswer) => latestSelect.current(id, answer));
+  const [onSelectEvent] = useState(
+    () => (id: number, given?: TestAnswer) => isGone() || latestSelect.current(id, given),
+  );
   useEffect(() => {
     comboProgressModel.setAnswerProgress({comboId, progress: isReviewTest ? 1 : share});
     // eslint-disable-next-line react-hooks/exhaustive-deps -- from then on each answer tells
   }, []);
-  useEffect(
-    () => () => {
-      latestSelect.current = () => undefined;
-    },
-    [],
-  );
 
   const setIsRecognizing = (isOn: boolean) => {
     setRecognizing(isOn);
@@ -153,14 +155,15 @@ export function useFreeCombo({
     handingIn.stop();
     if (isLast && share >= 1) return isExamTest ? showOwn(confirmation) : saveFinishedInfo(answers);
     if (isExamTest || answers[question.id]) return goNextTest();
-    return commit(unconfirmed[question.id], 0);
+    return mark(question.id, answer({type: 'confirmed', id: question.id}), 0);
   };
 
   const isWaiting = !answers[question.id] && unconfirmed[question.id] !== undefined;
   return {
     questions,
     question,
-    ...page,
+    index,
+    pageDirection,
     isLast,
     /** Tiles that wait for "Confirm" come back as in an exam: unmarked, and free to change. */
     answerInfo: isWaiting ? unconfirmed[question.id] : answers[question.id],
