@@ -15,13 +15,13 @@ import {Text} from '../kit/text/Text';
 import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {AudioMessage} from './AudioMessage';
-import {addressOf, CHAT_MESSAGE_STATUS, type ChatRow} from './chatRows';
+import {CHAT_MESSAGE_STATUS, fileOfMessage, type ChatRow} from './chatRows';
 import {ImageMessage} from './ImageMessage';
 import {SendingSign} from './SendingSign';
 import {TextMessage} from './TextMessage';
 import {VideoMessage} from './VideoMessage';
 
-/** What a row's bubble does. All of them stay the same while the list is shown. */
+/** What a touch on a message does. The functions stay the same, so that they draw no row anew. */
 export type RowActions = {
   handlePressWebLink: (url: string) => void;
   openImage: (message: ChatMessageRecord) => void;
@@ -36,7 +36,7 @@ type Props = ChatRow & {
   actions: RowActions;
 };
 
-/** Only a text stands on the bubble's usual ground with room around it. */
+/** Pictures and videos, unlike texts and voices, have bubbles of their own look. */
 const BUBBLES: Partial<Record<CHAT_TYPES, 'image' | 'bare'>> = {
   [CHAT_TYPES.IMAGE]: 'image',
   [CHAT_TYPES.VIDEO]: 'bare',
@@ -56,7 +56,7 @@ export const MessageItem = memo(function MessageItem({
   const isSending = sendStatus === CHAT_MESSAGE_STATUS.SENDING;
 
   const content = () => {
-    const uri = addressOf(message);
+    const uri = fileOfMessage(message);
     switch (subType) {
       case CHAT_TYPES.IMAGE:
         return <ImageMessage uri={uri} isSending={isSending} onPress={() => actions.openImage(message)} />;

@@ -18,7 +18,7 @@ import {Text} from '../kit/text/Text';
 import {theme} from '../kit/theme/theme';
 import {AwaitedTalk} from './AwaitedTalk';
 import {ChatImageViewer} from './ChatImageViewer';
-import {addressOf, keyOf, type ChatRow} from './chatRows';
+import {fileOfMessage, keyOf, type ChatRow} from './chatRows';
 import {MessageItem, type RowActions} from './MessageItem';
 
 type Props = Pick<RowActions, 'handlePressWebLink' | 'resend'> & {
@@ -29,7 +29,7 @@ type Props = Pick<RowActions, 'handlePressWebLink' | 'resend'> & {
   onReconnect: () => void;
   hasMore: boolean;
   userInfo: Pick<UserRecord, 'headerSmall' | 'gender'>;
-  /** A touch does no more than to call `onPressScrollView`. */
+  /** The keyboard or a menu is open: a touch anywhere on the list only calls `onPressScrollView`. */
   disableScroll: boolean;
   onPressScrollView: () => void;
   audio: AudioPlayer;
@@ -37,7 +37,7 @@ type Props = Pick<RowActions, 'handlePressWebLink' | 'resend'> & {
 
 const rowKey = ({message}: ChatRow) => keyOf(message);
 
-/** Further requests for older messages, when the first one has failed. */
+/** While the family scrolls, older messages are asked for this often at most. */
 const RETRY_MS = 1000;
 
 /** The talk, with the newest message at its foot. */
@@ -64,14 +64,14 @@ export function MessageList({
     openImage: opened => {
       const images = messages.map(({message}) => message).filter(({subType}) => subType === CHAT_TYPES.IMAGE);
       const index = images.findIndex(image => keyOf(image) === keyOf(opened));
-      ChatImageViewer.show(images.map(addressOf), index);
+      ChatImageViewer.show(images.map(fileOfMessage), index);
     },
     setPlaying: (message, isPlaying) => {
       const key = keyOf(message);
       setPlayingKey(before => (isPlaying ? key : before === key ? undefined : before));
     },
   };
-  // The same for all time, so that a new message draws no row but its own.
+  // These functions never change, so that a new message draws no row but its own.
   const [actions] = useState<RowActions>(() => ({
     handlePressWebLink: url => latest.current?.handlePressWebLink(url),
     resend: message => latest.current?.resend(message),
@@ -121,7 +121,7 @@ export function MessageList({
         contentContainerStyle={!messages.length && styles.empty}
         ListEmptyComponent={
           hasMore ? (
-            // The list turns this view upright again.
+            // An inverted list stands on its head, and turns only this outer view upright again.
             <View>
               <AwaitedTalk onRetry={onReconnect} />
             </View>
@@ -144,7 +144,7 @@ export function MessageList({
 
 const styles = createStyle({
   box: {flex: 1, minHeight: 0},
-  // The list stands on its head.
+  // At the top, since the inverted list stands on its head.
   empty: {flexGrow: 1, justifyContent: 'flex-end'},
   hint: {
     paddingVertical: 24,

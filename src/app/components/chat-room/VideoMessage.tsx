@@ -5,14 +5,14 @@ import {PlayMark} from '../kit/play-mark/PlayMark';
 import {createStyle} from '../kit/style/createStyle';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {VideoPlayer} from '../kit/video-player/VideoPlayer';
-import {addressOf} from './chatRows';
+import {fileOfMessage} from './chatRows';
 
 /** The storage's own picture of the video at its seventh second. */
 const SNAPSHOT = '?x-oss-process=video/snapshot,t_7000,f_jpg,w_340,h_320,m_fast';
 
 export function VideoMessage({message}: {message: ChatMessageRecord}) {
   const text = useText();
-  const uri = addressOf(message);
+  const uri = fileOfMessage(message);
   return (
     <TouchableOpacity aria-label={text.message.videoType} style={styles.tile} onPress={() => VideoPlayer.show(uri)}>
       {typeof message.body === 'string' && (

@@ -12,14 +12,14 @@ export enum CHAT_MESSAGE_STATUS {
 /** A message with what the list shows beside it. */
 export type ChatRow = {message: ChatMessageRecord; showTime: boolean; sendStatus: CHAT_MESSAGE_STATUS};
 
-/** Messages further apart have the time between them. */
+/** Between messages that are further apart the list shows the time. */
 const TALK_MINUTES = 5;
 
-/** Stays the same when the service confirms a message. */
+/** The key of a message's row: the same before and after the service has given the message an id. */
 export const keyOf = ({requestId, id}: ChatMessageRecord) => String(requestId ?? id);
 
-/** Where the file of a message lies: on the resource host, or still on this phone. */
-export const addressOf = ({body}: ChatMessageRecord) => (typeof body === 'string' ? deletePrefix(body) : body.uri);
+/** Where the picture, sound or video of a message lies: on the resource host, or still on this phone. */
+export const fileOfMessage = ({body}: ChatMessageRecord) => (typeof body === 'string' ? deletePrefix(body) : body.uri);
 
 export function toRows(
   messages: readonly ChatMessageRecord[],

@@ -11,27 +11,27 @@ import {theme} from '../kit/theme/theme';
 
 type Props = {
   fetchState: FetchState;
-  /** The ground of the price. */
+  /** Lies behind the price. */
   picture: ImageSourcePropType;
   /** In units of the screen. */
   pictureHeight: number;
-  /** What the family has, and its name. */
+  /** What the family pays with, such as credits, and how many of them it has left. */
   leftName: string;
   left: string;
   isEnough: boolean;
-  /** Says that the family has too little. */
+  /** Stands on the button when the family has too little. */
   lack: string;
   onPay: () => void;
   /** The price, over the picture. */
   children: ReactNode;
 };
 
-/** Whoever still taps where the button of the page before was must see the price first. */
+/** The sheet's last page has a button in the same place: a second tap on that one must not book the class. */
 const SEEN_AFTER_MS = 1000;
 
 type PayButtonProps = Pick<Props, 'isEnough' | 'lack' | 'onPay'>;
 
-/** Comes with the price. */
+/** Books the class, once the price has been in sight for a moment. */
 function PayButton({isEnough, lack, onPay}: PayButtonProps) {
   const {confirmAppointment} = useText().appointment;
   const [isSeen, setSeen] = useState(false);
@@ -53,7 +53,7 @@ function PayButton({isEnough, lack, onPay}: PayButtonProps) {
   );
 }
 
-/** What a class costs, and the button that books it. */
+/** The last page of the booking sheet: what the class costs, what the family has, and the button that books. */
 export function PayPanel({fetchState, picture, pictureHeight, leftName, left, isEnough, lack, onPay, children}: Props) {
   return (
     <BasePage isChildComponent {...fetchState}>

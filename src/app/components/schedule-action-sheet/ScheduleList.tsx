@@ -36,11 +36,11 @@ type Props = {
   roomTypeId?: RoomTypeId;
   appId?: APP_IDS;
   onScheduleIdChange: (id: number) => void;
-  /** Nothing begins on this day. */
+  /** No class begins on the chosen day. */
   showEmpty?: boolean;
-  /** The times are still on their way. */
+  /** Empty boxes stand for the times until the service has sent them. */
   isLoading?: boolean;
-  /** Five to a row, with larger words. */
+  /** Five times to a row, in larger type. */
   isLarge?: boolean;
 };
 
@@ -150,7 +150,7 @@ const ScheduleItem = memo(function ScheduleItem({
 const styles = createStyle({
   scroll: {flex: 1},
   grid: {flexDirection: 'row', flexWrap: 'wrap', paddingTop: 20, paddingHorizontal: 10, paddingBottom: 4},
-  // Of a fourth row so much shows that the parent scrolls to the evening.
+  // The window cuts the fourth row of times, so that the parent sees that there are more below.
   largeGrid: {paddingTop: 12},
   cell: {alignItems: 'center', width: `${100 / 6}%`, marginBottom: 16},
   largeCell: {width: '20%', marginBottom: 8},

@@ -12,8 +12,8 @@ import {storage} from '@/utils/storage';
 const OFF = DEFAULT_VALUE_NO_PERMISSION;
 
 /**
- * How many minutes before a class the phone's calendar gives notice, as chosen on the page. It is kept when the parent
- * turns to another page. `isChanged` says that there is a choice other than the one the page found.
+ * How many minutes before a class the phone's calendar reminds of it, as the parent chooses. The choice is saved when
+ * the parent leaves the page. `isChanged` tells whether it is another one than when the page opened.
  */
 export function useCalendarChoice() {
   const [choice, setChoice] = useState({minutes: OFF, found: OFF});
@@ -35,7 +35,7 @@ export function useCalendarChoice() {
   });
   useEffect(() => void readAtStart(), []);
 
-  // The parent may have been to the phone's settings to let the app use the calendar.
+  // The parent may have allowed or forbidden the calendar in the phone's settings meanwhile.
   const readAgain = async () => {
     const hasAccess = await checkCalendarPermissionIsOpen();
     if (isAsking.current || hasAccess === hadAccess.current) return;
@@ -45,7 +45,7 @@ export function useCalendarChoice() {
     show(hasAccess ? minutes : OFF, OFF);
   };
   useAppState(hasReturned => {
-    // Some phones send the app to the background while they ask; that question has an answer of its own.
+    // Some phones send the app to the background while they ask for the calendar. `choose` hears that answer.
     if (hasReturned && !isAsking.current) readAgain();
   });
 
@@ -54,7 +54,7 @@ export function useCalendarChoice() {
     if (storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, minutes, null)) {
       kept.current = minutes;
     } else {
-      // A choice that would be gone after the next start counts as none.
+      // The phone couldn't save the choice and would lose it with the next start, so the one before it stays.
       storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, kept.current, null);
       Toast.showIcon(chain.common.modifyFail, 'fail');
     }
@@ -67,7 +67,7 @@ export function useCalendarChoice() {
     isAsking.current = true;
     const asking = checkCalendarPermission(isGranted => {
       hadAccess.current = isGranted;
-      // The first permission brings a lead time of its own.
+      // When the parent allows the calendar for the first time, the app saves the usual time itself.
       if (isGranted) kept.current = getCalendarTime();
       else set(OFF);
       if (!isInFront.current) keep(isGranted ? latest.current.minutes : OFF);
@@ -82,7 +82,7 @@ export function useCalendarChoice() {
       isInFront.current = true;
       return () => {
         isInFront.current = false;
-        // Whoever leaves while the phone asks is heard once it has its answer.
+        // While the phone still asks for the calendar, `choose` saves the choice after the answer.
         if (!isAsking.current) keep(latest.current.minutes);
       };
     }, [keep]),

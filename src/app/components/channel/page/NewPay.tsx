@@ -48,7 +48,7 @@ type ShareInfo = {title: string; description: string; icon: string};
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** Whether a family may buy where it opened the page. Only a loaded profile tells; those without one the service refuses. */
+/** Whether the family's account may buy in the country chosen in the app. Without its profile the service decides. */
 async function isSoldHere(countryId: number) {
   if (!tokenModel.isLogin()) return true;
   if (userModel.state.id === undefined && !(await succeeded(userModel.getUserInfo()))) return true;
@@ -57,7 +57,7 @@ async function isSoldHere(countryId: number) {
 
 function share(url: string, {title, description, icon}: ShareInfo, sharedUrl: string, appId: APP_IDS) {
   const [cid, channel] = [getQueryString(url, 'cid'), getQueryString(url, '_c')];
-  // Never the loaded address, which holds the token.
+  // The address of the open page also holds the parent's sign-in, so friends get another one.
   const webpageUrl = sharedUrl || `${getRootUrl(url)}?cid=${cid}&_c=${channel}&_r=${userModel.state.shareFlag ?? ''}`;
   nativeModule('WeChat')
     ?.shareWebpage?.({title, description, webpageUrl, thumbImageUrl: icon, scene: WeChatScene.session})
@@ -106,7 +106,7 @@ export function NewPay({
         return ask(data.appId);
       case POST_MESSAGE_TYPE.payStart:
         purchase.setOrder(order);
-        // Or the page that the parent has opened since would sell it.
+        // Every open pay page hears this event; only the one in front may sell.
         return isInFront() && emitEvent(CHANNEL_PAY_EVENT, {type, data});
       case POST_MESSAGE_TYPE.paySuccess:
         purchase.setFree(data.free === true);
@@ -126,7 +126,7 @@ export function NewPay({
 
   const denial = useRef<OverlayHandle>(undefined);
   const hear = async (message: WebPageMessage, origin: string) => {
-    // Links put any page here, and pages lead on to others.
+    // A link can open any site on this page, and only the service's own sites may sell.
     if (!isTrustedPage(origin)) return log('pay page, unheard message of', origin);
     const {type, data = {}} = message;
     if (type === POST_MESSAGE_TYPE.login) {

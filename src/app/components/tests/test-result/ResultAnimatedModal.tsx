@@ -17,15 +17,15 @@ import {Picture} from '@/platform/Picture';
 import {STAR_SIZE, starPlaces} from './starPlaces';
 
 type Props = {
-  /** From 0 to 5. Without a number there are no stars, as in exams, and the mascot is happy. */
+  /** From 0 to 5. Exams give none: no stars are shown then, and the mascot is happy. */
   starCount?: number;
-  /** Whatever the stars say. */
+  /** Whether the mascot is happy or cheers the child up. Otherwise the number of stars decides. */
   isHappy?: boolean;
-  /** The layer has gone. */
+  /** Runs when the celebration is over. */
   onAnimatedEnd: () => void;
 };
 
-// From the moment it is shown, in ms.
+// What happens when, in ms after the celebration has begun, and how long it fades in and out.
 const FADE_IN = 200;
 const MASCOT_AT = 600;
 const STARS_AT = 1000;
@@ -36,7 +36,7 @@ const FADE_OUT = 250;
 const HAPPY = {autoPlay: true, loop: false, speed: 0.55};
 const CHEERING = {autoPlay: true, loop: false, speed: 0.8};
 
-/** Flies from the middle of the window to its place. */
+/** One of the child's stars, which flies from the middle of the window to its place. */
 function Star({index, place: {x, top, scale}}: {index: number; place: ReturnType<typeof starPlaces>[number]}) {
   const [flight] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -84,7 +84,7 @@ function Result({
       setTimeout(onHide, FADE_OUT_AT + FADE_OUT),
     ];
   });
-  // It ends by itself, and the page below would go with it.
+  // The back button would close the page below. The celebration ends by itself.
   useBackHandler(() => true);
   useEffect(() => {
     const timers = run();
@@ -111,7 +111,7 @@ function Result({
   );
 }
 
-/** Celebrates what has been handed in for two and a half seconds. */
+/** Celebrates for two and a half seconds that the child has handed in its work. */
 export const ResultAnimatedModal = {
   show: ({onAnimatedEnd, ...props}: Props) =>
     showOverlay(remove => (

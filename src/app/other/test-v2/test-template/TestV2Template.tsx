@@ -53,7 +53,7 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
   const place = tasks.findIndex(({id}) => id === taskId);
   const task = tasks[place]!;
   const turning = useTimer();
-  /** The child is on its way elsewhere, and waits for what it has just said to be handed in. */
+  /** The child has chosen another task, or to leave, and waits until its recording has been handed in. */
   const isTurning = useRef(false);
   const isGone = useIsGone();
 
@@ -73,7 +73,7 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
 
   const {recorder, isRecordingAnew, setRecordingAnew, finish} = useAnswerRecorder(taskId, handInVoice);
   const isSpeaking = recorder.isRecording || recorder.isBusy;
-  /** What the child has just said comes first. */
+  /** Hands in what the child is recording before it goes elsewhere. */
   const afterRecording = async (go: () => void) => {
     isTurning.current = true;
     const hasArrived = await finish();

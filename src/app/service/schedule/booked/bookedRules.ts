@@ -30,21 +30,21 @@ type BookedRules = {
   /** The teacher of a one-to-one class shows over its picture. */
   showsTeacher: boolean;
   pictureOf: Of<string | null | undefined>;
-  /** Names the lesson first: the picture book counts more than the time. */
-  isDated: boolean;
-  /** What a touch of the card does; nothing where there is nothing to open. */
+  /** The lesson's name stands above the time: families know these classes by their books. */
+  showsNameFirst: boolean;
+  /** What opens when the parent touches the card. */
   openerOf: Of<(() => void) | undefined>;
   /** What can be done before the class. */
   Link: ComponentType<BookedLinkProps> | undefined;
   hasLink: Of<boolean>;
-  /** Stands where the way into the class will be. */
+  /** Stands on the card until the button into the classroom takes its place. */
   Later: ComponentType<BookedLinkProps> | undefined;
-  /** Whether the child takes part by phone. */
+  /** Whether the child enters the class in the app, not at a school. */
   canEnter: Of<boolean>;
   enter: Of<void>;
   /** Whether the family may move or cancel the class. */
   canChange: Of<boolean>;
-  /** Whether that means another teacher, not another time. */
+  /** Whether the family then chooses another teacher, not another time. */
   isChangedByTeacher: Of<boolean>;
   change: Of<void>;
 };
@@ -58,7 +58,7 @@ const isChangeable: Of<boolean> = ({roomTypeV2, course}) =>
 
 const tell = (content: string) => Alert.show({content, buttons: [{text: chain.common.gotIt}]});
 const enterClass: Of<void> = ({id}) => EnterClassRetryModal.show({appointmentId: id});
-/** Older apps hold no classroom for these subjects. */
+/** The classroom of these subjects came with a later version of the installed app. */
 const enterFromMixVersion: Of<void> = appointment => {
   if (isMixVersion()) enterClass(appointment);
   else tell(chain.schedule.enterClassRoomLimitTips);
@@ -86,7 +86,7 @@ const moveClass: Of<void> = appointment => changeTime(appointment, {appId: appoi
 const ENGLISH: BookedRules = {
   showsTeacher: true,
   pictureOf: ({lesson}) => lesson?.logoUri || lesson?.coverUri,
-  isDated: false,
+  showsNameFirst: false,
   openerOf: appointment => {
     if (isStarterAtSchool(appointment)) return bookOpener(appointment);
     const {lesson, businessEntityId} = appointment;
@@ -109,7 +109,7 @@ const RULES: Partial<Record<APP_IDS, BookedRules>> = {
   [APP_IDS.MATH]: {
     showsTeacher: false,
     pictureOf: ({lesson}) => lesson?.listLogoUri || lesson?.logoUri,
-    isDated: false,
+    showsNameFirst: false,
     openerOf: appointment =>
       isStarterAtSchool(appointment)
         ? undefined
@@ -126,7 +126,7 @@ const RULES: Partial<Record<APP_IDS, BookedRules>> = {
   [APP_IDS.ART]: {
     showsTeacher: false,
     pictureOf: pictureOfLesson,
-    isDated: false,
+    showsNameFirst: false,
     openerOf: openLesson,
     Link: PrepareLink,
     hasLink: always,
@@ -141,7 +141,7 @@ const RULES: Partial<Record<APP_IDS, BookedRules>> = {
   [APP_IDS.ELOQUENCE]: {
     showsTeacher: false,
     pictureOf: pictureOfLesson,
-    isDated: false,
+    showsNameFirst: false,
     openerOf: openLesson,
     Link: undefined,
     hasLink: never,
@@ -155,7 +155,7 @@ const RULES: Partial<Record<APP_IDS, BookedRules>> = {
   [APP_IDS.PIANO]: {
     showsTeacher: true,
     pictureOf: pictureOfLesson,
-    isDated: false,
+    showsNameFirst: false,
     openerOf:
       ({appId, course}) =>
       () =>
@@ -167,7 +167,7 @@ const RULES: Partial<Record<APP_IDS, BookedRules>> = {
     enter: enterClass,
     canChange: isChangeableOnline,
     isChangedByTeacher: always,
-    // Unlike other one-to-one classes at any time before the class.
+    // Other classes with a teacher of one's own can't be changed on the day before them; a piano class can.
     change: appointment => {
       const {appId, duration, teacher} = appointment;
       const durationId = duration?.id ?? APPOINTMENT_DURATIONS[0].id;
@@ -177,7 +177,7 @@ const RULES: Partial<Record<APP_IDS, BookedRules>> = {
   [APP_IDS.MATH_K12]: {
     showsTeacher: true,
     pictureOf: pictureOfLesson,
-    isDated: false,
+    showsNameFirst: false,
     openerOf: openLesson,
     Link: ExerciseLink,
     hasLink: isMixVersion,
@@ -191,7 +191,7 @@ const RULES: Partial<Record<APP_IDS, BookedRules>> = {
   [APP_IDS.READ_SPECULATIVE]: {
     showsTeacher: false,
     pictureOf: pictureOfLesson,
-    isDated: false,
+    showsNameFirst: false,
     openerOf: openLesson,
     Link: undefined,
     hasLink: never,
@@ -205,7 +205,7 @@ const RULES: Partial<Record<APP_IDS, BookedRules>> = {
   [APP_IDS.READ_TRAINING_CAMP]: {
     showsTeacher: false,
     pictureOf: pictureOfLesson,
-    isDated: true,
+    showsNameFirst: true,
     openerOf: appointment => {
       const {lesson, course} = appointment;
       if (!isOfSeries(appointment, CourseSeriesId.ReadBook1v1, CourseSeriesId.ReadBook1v1Starter)) return undefined;

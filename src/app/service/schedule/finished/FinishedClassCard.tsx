@@ -56,7 +56,7 @@ function HeldClassCard({held, pageType}: FinishedLinkProps) {
   ];
   return (
     <ScheduleCard
-      isDated
+      showsNameFirst
       appointment={held}
       picture={rules.pictureOf(held)}
       showsTeacher={rules.showsTeacher}
@@ -76,5 +76,5 @@ type Props = {record: AppointmentHistoryRecord; pageType: string};
 /** A class that is over, of any subject. */
 export const FinishedClassCard = memo(function FinishedClassCard({record, pageType}: Props) {
   if (isHeldClass(record)) return <HeldClassCard held={record} pageType={pageType} />;
-  return <ScheduleCard isDated appointment={record} picture={record.lesson?.logoUri} />;
+  return <ScheduleCard showsNameFirst appointment={record} picture={record.lesson?.logoUri} />;
 });

@@ -38,6 +38,6 @@ test.each([
   ['a long piano class', classOf(APP_IDS.PIANO, {duration: {id: 3}}), () => `50${chain.schedule.pianoDurationUnit}`],
   ['one of unknown length', classOf(APP_IDS.PIANO, {duration: {id: 9}}), () => `30${chain.schedule.pianoDurationUnit}`],
 ])('%s has its name', (_, appointment, name) => {
-  render(<LessonCardHeader appointment={appointment} isDated={false} hasMore />);
+  render(<LessonCardHeader appointment={appointment} showsNameFirst={false} hasMore />);
   screen.getByText(name());
 });

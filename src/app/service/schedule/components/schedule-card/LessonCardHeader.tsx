@@ -34,14 +34,14 @@ function useClassName({appId, lesson, duration}: ScheduledClass) {
 
 type Props = {
   appointment: ScheduledClass;
-  /** The name comes first, and the time with its day below it. Otherwise the day is known and the time comes first. */
-  isDated: boolean;
+  /** The lesson's name, with the day and the time below it. Otherwise the time, with the name below it. */
+  showsNameFirst: boolean;
   /** Leaves room at the end of the first line. */
   hasMore: boolean;
 };
 
 /** Which class it is, and when. */
-export function LessonCardHeader({appointment, isDated, hasMore}: Props) {
+export function LessonCardHeader({appointment, showsNameFirst, hasMore}: Props) {
   const name = useClassName(appointment);
   const mathVersion = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.MATH]?.version);
   const tag = classTag(appointment, mathVersion);
@@ -49,7 +49,7 @@ export function LessonCardHeader({appointment, isDated, hasMore}: Props) {
   return (
     <>
       <View style={[styles.first, hasMore && styles.withMore]}>
-        {isDated ? (
+        {showsNameFirst ? (
           <I18nText isBold numberOfLines={1} style={styles.title}>
             {name}
           </I18nText>
@@ -58,8 +58,8 @@ export function LessonCardHeader({appointment, isDated, hasMore}: Props) {
         )}
       </View>
       <View style={styles.second}>
-        <I18nText numberOfLines={1} style={[styles.name, isDated && styles.date]}>
-          {isDated ? formatClassTime(beginAt) : name}
+        <I18nText numberOfLines={1} style={[styles.name, showsNameFirst && styles.date]}>
+          {showsNameFirst ? formatClassTime(beginAt) : name}
         </I18nText>
         {tag ? <Tag title={t(tag)} style={styles.tag} /> : null}
       </View>

@@ -22,8 +22,8 @@ type Props = {
   /** The teacher of a one-to-one class shows over the picture. */
   showsTeacher?: boolean;
   isLocked?: boolean;
-  /** Names the lesson first, then the day: for cards that stand under no day of their own. */
-  isDated?: boolean;
+  /** The lesson's name stands above the day and the time: for lists without a heading for each day. */
+  showsNameFirst?: boolean;
   onPress?: () => void;
   /** Offers the egg in which the lesson's gift lies. */
   onUnlock?: () => void;
@@ -49,7 +49,7 @@ export function ScheduleCard({
   picture,
   showsTeacher = false,
   isLocked,
-  isDated = false,
+  showsNameFirst = false,
   onPress,
   onUnlock,
   links,
@@ -75,7 +75,7 @@ export function ScheduleCard({
           <LessonCover size="large" url={picture} isTrial={lesson?.trial} isLocked={isLocked} />
         )}
         <View style={styles.words}>
-          <LessonCardHeader appointment={appointment} isDated={isDated} hasMore={hasMore} />
+          <LessonCardHeader appointment={appointment} showsNameFirst={showsNameFirst} hasMore={hasMore} />
         </View>
       </TouchableOpacity>
       {onUnlock && (

@@ -3,7 +3,7 @@ import {useIsGone} from '@/app/components/kit/hooks/useIsGone';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
 import {msSince, thisMoment, type Moment} from '@/utils/clock';
 
-/** What was halted never follows at once: the child has just come back. */
+/** A child who comes back to its question has at least so long before the question goes on. */
 const LEAST_MS = 100;
 
 type Pending = {act: () => void; leftMs: number; since: Moment};
@@ -14,8 +14,8 @@ function pass(pending: Pending) {
 }
 
 /**
- * As `useTimer`, but nothing comes while `isHalted`. Afterwards it waits for the rest of its time, or for what is left of
- * it when the time `runsOn` meanwhile.
+ * A `useTimer` that stands still while `isHalted`, such as below a dialog, and then waits for the rest of its time. When
+ * it `runsOn`, the halt counts as time waited.
  */
 export function useHaltingTimer(isHalted: boolean, runsOn = false) {
   const timer = useTimer();
@@ -35,7 +35,7 @@ export function useHaltingTimer(isHalted: boolean, runsOn = false) {
       run,
       start: (act: () => void, ms: number) => {
         timer.stop();
-        // Sounds and recordings of a question tell their end also when it goes.
+        // When the question goes, its sounds and recordings still report that they have ended.
         if (isGone()) return;
         pending.current = {act, leftMs: ms, since: thisMoment()};
         run();

@@ -67,7 +67,7 @@ export function useFreeCombo({
   };
   useChange(clearAutoNextFlag, comboId, stopAll);
   useEvent(EVENT_TEST_STOP_AUTO_NEXT, nextTurn.stop);
-  // Whoever comes back from a dialog or another page sees first how the answer was.
+  // A child who comes back from a dialog or another page first sees whether its answer was right.
   const isCovered = useIsScreenCovered();
   const isInFront = useIsInFront();
   useChange(isCovered, comboId, nextTurn.stop);
@@ -125,8 +125,8 @@ export function useFreeCombo({
     // A score may come when its question has been left.
     else if (id === question.id) moveAfter(given, isSpoken);
   };
-  // A late score must see the current answers.
   const isGone = useIsGone();
+  // A speech score that comes late joins the answers that the child has given meanwhile.
   const latestSelect = useRef(select);
   latestSelect.current = select;
   const [onSelectEvent] = useState(

@@ -17,10 +17,10 @@ import {AudioSwitchButton} from './AudioSwitchButton';
 
 type Props = {
   soundList: readonly string[];
-  /** What the button on the page shows, which the list's own covers. */
+  /** Whether a sound plays. The list draws the page's sound button anew, over that one. */
   playing: boolean;
   title: string;
-  /** Where that button stands, in units of the screen. */
+  /** How far below the window's top the page's sound button stands, in units of the screen. */
   pageY: number;
 };
 
@@ -80,7 +80,7 @@ function AudioListView({soundList, playing, title, pageY, onHide}: Props & {onHi
   );
 }
 
-/** The sounds of a story's cards, dropping out of the button on the page. The choice is told by an event. */
+/** The list of a story's sounds, below the page's sound button. `EVENT_AUDIO_LIST_PLAY` tells the chosen one. */
 export const AudioListModal = {
   show: (props: Props) => showOverlay(remove => <AudioListView {...props} onHide={remove} />),
 };
