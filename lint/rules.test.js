@@ -35,6 +35,27 @@ test('texts outside text components are found', () => {
   });
 });
 
+test('words that stay English for every family are found', () => {
+  tester.run('written-words', require('./writtenWords'), {
+    valid: [
+      '<Text>{text.lesson.list}: VIP {count} · 取消</Text>',
+      '<Button kind="Main" title="tab.home" label={names["Anna"]} />',
+      '<Screen name="MinePage" />',
+      '<Sign label={signName(isPaused ? "Play" : "Pause")} />',
+    ].map(code => ({code})),
+    invalid: [
+      '<Text>lessons left</Text>',
+      '<Text>{"Anna"}</Text>',
+      '<Text>{`${count} lessons`}</Text>',
+      '<Text>{isNew ? "New" : text.old}</Text>',
+      '<Text>{isNew && "New"}</Text>',
+      '<Button title="Save" />',
+      '<Sheet name="Choose a day" />',
+      '<View aria-label={isNew ? "New" : undefined} />',
+    ].map(code => ({code, errors: [{messageId: 'words'}]})),
+  });
+});
+
 test('a feature is the innermost folder with a route table, and keeps out of the others', () => {
   const at = (folder, code) => ({
     code,

@@ -1,4 +1,5 @@
 import {chain} from '@/localization/catalogue';
+import {deviceMs} from './clock';
 
 type DateNode = {value: number; label: string; children?: DateNode[]};
 
@@ -7,7 +8,7 @@ const YEARS = 15;
 const range = (first: number, last: number) => Array.from({length: last - first + 1}, (_, index) => first + index);
 
 /** Year, month and day wheels of a child's birthday: the last fifteen calendar years, up to today. */
-export function makeBirthdayData(today = new Date()): DateNode[] {
+export function makeBirthdayData(today = new Date(deviceMs())): DateNode[] {
   const {year: yearText, month: monthText, day: dayText} = chain.common;
   const [thisYear, thisMonth, thisDay] = [today.getFullYear(), today.getMonth() + 1, today.getDate()];
   return range(thisYear - YEARS + 1, thisYear).map(year => ({

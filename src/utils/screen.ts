@@ -1,3 +1,4 @@
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- Image only measures here.
 import {Dimensions, Image} from 'react-native';
 import {device} from '@/platform/device';
 

@@ -67,6 +67,7 @@ export function ReachUnitGrid({courseId, onChoose}: Props) {
             <DefaultImage url={item.logoUri} style={styles.picture} defaultViewStyle={styles.placeholder} />
             <View style={styles.heading}>
               <View style={styles.mark} />
+              {/* eslint-disable-next-line own/written-words -- The books themselves count their units so. */}
               <Text style={[styles.title, GothamFont.bold]}>{`Unit ${index + 1}`}</Text>
             </View>
             <I18nText numberOfLines={2} style={styles.name}>

@@ -36,6 +36,7 @@ export function ReportHeader({onClose}: {onClose: () => void}) {
         </View>
       ) : (
         <Text isPageTitle role="heading" style={[styles.titles, styles.latinTitle]}>
+          {/* eslint-disable-next-line own/written-words -- The report has an English title wherever it isn't Chinese. */}
           {'Assessment\nReport'}
         </Text>
       )}

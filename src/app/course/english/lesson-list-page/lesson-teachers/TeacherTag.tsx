@@ -12,6 +12,7 @@ export const TeacherTag = ({teacher, isLight = false}: Props) => (
   <View style={[styles.tag, isLight && styles.light]}>
     <Avatar isTeacher avatarUri={teacher?.headerSmall} imageStyle={styles.face} />
     <I18nText isBold numberOfLines={1} style={[styles.name, isLight && styles.lightName]}>
+      {/* eslint-disable-next-line own/written-words -- It stands for a name, and teachers' names are English. */}
       {teacher?.nickname ?? 'Teacher'}
     </I18nText>
   </View>

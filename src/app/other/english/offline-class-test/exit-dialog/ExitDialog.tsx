@@ -32,7 +32,8 @@ const Choice = ({icon, label, tone, onPress}: ChoiceProps) => (
   </TouchableOpacity>
 );
 
-/** Asks a child whether it wants to leave. The words are English in every language, as in the lessons. */
+/* eslint-disable own/written-words -- The words are English in every language, as in the lessons. */
+/** Asks a child whether it wants to leave. */
 export function ExitDialog({onQuit, onContinue}: {onQuit: () => void; onContinue: () => void}) {
   useBackHandler(() => {
     onContinue();
