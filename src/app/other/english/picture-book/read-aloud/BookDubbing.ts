@@ -106,6 +106,9 @@ export class BookDubbing {
       });
     });
 
+  /** Whether the child can be heard there, also from an earlier reading. */
+  hasPage = (page: number) => Boolean(this.pages[page] ?? this.saved[page]);
+
   /** Whether the recording must stay on the phone, since it could not be uploaded. */
   needs = ({file}: SoundFile) => this.unsaved.some(([, page]) => page.file.file === file && !page.uri);
 

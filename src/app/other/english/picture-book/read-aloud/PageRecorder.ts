@@ -8,7 +8,7 @@ import {deviceMs, msSince, thisMoment} from '@/utils/clock';
 import {startRecording, type Recording, type SoundFile} from '@/utils/recorder';
 import type {PageText} from '@/app/components/books/book-page/page-text/pageText';
 import type {BookDubbing} from './BookDubbing';
-import {listenToSpeech} from './speechStream';
+import {listenToSpeech, understandsSpeech} from './speechStream';
 import {WordWalk} from './WordWalk';
 
 /** Quieter than this nobody speaks. */
@@ -48,6 +48,8 @@ export type ReadPage = {
 /** From the wish to record a page until the recording ends. */
 type Take = {
   page: ReadPage;
+  /** The child has begun or ended it by the button, or it was given its time. */
+  isMeant: boolean;
   recording?: Recording;
   walk?: WordWalk;
   speech?: ReturnType<typeof listenToSpeech>;
@@ -84,7 +86,7 @@ export class PageRecorder {
   /** A family that has refused the microphone is asked again only when the child presses the button. */
   async start(page: ReadPage, isPressed: boolean) {
     if (this.present || page.spoken.length === 0) return;
-    const take: Take = {page, quietMoments: 0, calls: 0};
+    const take: Take = {page, isMeant: isPressed, quietMoments: 0, calls: 0};
     this.present = take;
     const isAllowed = (isPressed || !this.isRefused) && (await mayRecord());
     this.isRefused = !isAllowed;
@@ -106,7 +108,13 @@ export class PageRecorder {
     this.listeners.onStart();
   }
 
-  /** Also a recording that is about to begin. */
+  /** The child has pressed the button. */
+  finish() {
+    if (this.present) this.present.isMeant = true;
+    this.stop();
+  }
+
+  /** The page is left, for one. Also a recording that is about to begin. */
   stop = () => {
     const take = this.present;
     if (!take) return;
@@ -138,20 +146,29 @@ export class PageRecorder {
       mostMs: MOST_MS,
       onLevel: level => this.hearLevel(take, level),
       onEnd: () => {
+        const isTooLong = msSince(since) >= MOST_MS;
+        take.isMeant ||= isTooLong;
         this.endByItself(take);
-        if (msSince(since) >= MOST_MS) this.listeners.onTooLong();
+        if (isTooLong) this.listeners.onTooLong();
       },
     });
     return take.recording.started;
   }
 
-  private async closeFile({recording, page, loudest = SPEAK_MIN_LEVEL, onClosed}: Take) {
-    const file = await recording?.stop();
-    if (file) {
-      this.recorded.push(file);
-      this.store.setState(({voices}) => ({voices: {...voices, [page.number]: file}}));
-    }
-    onClosed?.(loudest >= SPEAK_MIN_LEVEL ? file : undefined);
+  private async closeFile(take: Take) {
+    const {page, loudest = SPEAK_MIN_LEVEL, onClosed} = take;
+    const file = await take.recording?.stop();
+    if (file) this.recorded.push(file);
+    const isKept = !this.isNoise(take) || !this.hasVoice(page.number);
+    if (file && isKept) this.store.setState(({voices}) => ({voices: {...voices, [page.number]: file}}));
+    onClosed?.(isKept && loudest >= SPEAK_MIN_LEVEL ? file : undefined);
+  }
+
+  /** It has begun by itself and was cut off before the child read a word: somebody talks in the room. */
+  private isNoise = ({isMeant, walk}: Take) => !isMeant && walk?.isUnread && understandsSpeech();
+
+  private hasVoice(page: number) {
+    return this.store.getState().voices[page] !== undefined || this.dubbing?.hasPage(page);
   }
 
   private endByItself(take: Take) {
@@ -184,8 +201,10 @@ export class PageRecorder {
     take.loudest = Math.max(take.loudest ?? 0, level);
     take.quietMoments = level < SPEAK_MIN_LEVEL ? take.quietMoments + 1 : 0;
     this.store.setState({level});
-    if (take.calls >= MOST_CALLS) this.endByItself(take);
-    else if (take.quietMoments >= SILENCE_MIN_COUNT) {
+    if (take.calls >= MOST_CALLS) {
+      take.isMeant = true;
+      this.endByItself(take);
+    } else if (take.quietMoments >= SILENCE_MIN_COUNT) {
       if (!take.nextCall) this.call(take);
       // It may end the recording.
       take.walk?.rest();

@@ -127,7 +127,7 @@ export function ReadAloudControl(props: Props) {
 
   const press = () => {
     if (!isRecording) return void recorder.start(page, true);
-    recorder.stop();
+    recorder.finish();
     reader.recordingStopped();
   };
   const replay = () => {

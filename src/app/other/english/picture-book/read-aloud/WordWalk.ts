@@ -102,6 +102,11 @@ export class WordWalk {
     return this.words.filter(isKnown).map(({sounds}) => sounds.map(sound => SOUNDS.indexOf(sound)));
   }
 
+  /** Whether the child has read none of the words, though they could be recognised. */
+  get isUnread() {
+    return this.words.some(isKnown) && !this.words.some(({state}) => state === 'read');
+  }
+
   /** What the model has heard in the next piece of speech. */
   hear(ids: readonly number[]) {
     const piece = newSounds(ids, this.lastPiece);

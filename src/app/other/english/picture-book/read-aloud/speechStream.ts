@@ -8,12 +8,18 @@ import {log} from '@/utils/log';
 const PIECE = 12_960;
 const STEP = 10_240;
 
+/** As far as the phone has shown until now. */
+let isUnderstanding = false;
+/** Whether silence about a recording means that no word was said in it. */
+export const understandsSpeech = () => isUnderstanding;
+
 /** Fetches what the phone needs to follow a child, and opens it. */
 export async function prepareSpeechModel() {
   try {
     await fileModel.downloadStreamModel();
     const path = await files.localPath(STREAM_MODEL_PATH);
     log('initWithFileAtPath=', await nativeModule('TorchController')?.initWithFileAtPath?.(path));
+    isUnderstanding = true;
   } catch (error) {
     log('initWithFileAtPath error=', error);
   }
@@ -35,8 +41,10 @@ export function listenToSpeech(recordingId: number, onHeard: (ids: readonly numb
   const recognise = async (piece: Uint8Array) => {
     try {
       const answer = await nativeModule('TorchController')?.reconizer?.(btoa(String.fromCharCode(...piece)));
+      isUnderstanding = Boolean(answer);
       if (answer && !isOver) onHeard(Object.values(typeof answer === 'string' ? JSON.parse(answer) : answer));
     } catch (error) {
+      isUnderstanding = false;
       log('reconizer error=', error);
     }
   };
