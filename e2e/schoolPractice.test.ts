@@ -97,6 +97,32 @@ journey('a child plays through a whole preview, with every kind of question', {}
   assert.deepEqual(sandbox.refusals, []);
 });
 
+journey("a film that can't be played leads back to the cards, and holds up no other", {}, async journeyOf => {
+  const {page, phone, sandbox} = journeyOf;
+  sandbox.world.school.progress.change(FELIX, 882001, {preTestSummary: {}});
+  await enterChina(page, SIGN_INS.lists, 'Felix');
+  await phone.open('OfflineTestPage', {courseId: 882, lessonId: 882001, testType: 1, classId: 9002});
+  const film = page.getByRole('button', {name: '看一看'});
+  const words = page.getByRole('button', {name: '听一听'});
+
+  // Whoever doesn't pay for it has not met a broken film.
+  await page.evaluate(() => localStorage.setItem('phone:network', 'cellular'));
+  await film.click();
+  await page.getByText('取消', {exact: true}).click();
+  await words.getByRole('img', {name: '未解锁'}).waitFor();
+  await page.evaluate(() => localStorage.setItem('phone:network', 'wifi'));
+
+  await page.route('**/films/**', route => route.fulfill({status: 404}));
+  for (const giveUp of [() => page.getByText('取消', {exact: true}).click(), phone.back]) {
+    await film.click();
+    await page.getByText('播放错误').waitFor();
+    await giveUp();
+    await words.getByRole('img').waitFor({state: 'detached'});
+  }
+  await words.click();
+  await page.getByText('Word Time').waitFor();
+});
+
 journey('a child finds pictures after its class, and speaks later if nobody may listen', {}, async journeyOf => {
   const {page, phone, sandbox} = journeyOf;
   const {progress, answers} = sandbox.world.school;

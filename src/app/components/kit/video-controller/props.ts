@@ -33,8 +33,8 @@ export type VideoControllerProps = {
   onEnded?: (duration: number) => void;
   /** True when the controller turns the screen upright. */
   onDirectionChange?: (isPortrait: boolean) => void;
-  /** The parent gives up on the video in one of the dialogs. */
-  onRequestBack?: () => void;
+  /** The parent gives up on the video in one of the dialogs, which may have told that it can't be played. */
+  onRequestBack?: (hasFailed: boolean) => void;
   onClose?: () => void;
   onDragStateChange?: (isDragging: boolean) => void;
   renderTopArea?: () => ReactElement | null;

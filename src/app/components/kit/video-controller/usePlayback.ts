@@ -60,6 +60,7 @@ export function usePlayback({
   const {ask, isAsking} = useQuestions();
   const whenInFront = useWhenInFront();
 
+  const requestBack = () => onRequestBack?.(read().hasFailed);
   const loadAgain = () => tell({type: 'retried', uri, now: deviceMs()});
   const pause = () => tell({type: 'paused'});
   /** A video that has failed, perhaps without a network, only plays when it is loaded afresh. */
@@ -99,7 +100,7 @@ export function usePlayback({
     if (!read().hasFailed || isAsking()) return;
     const giveUp = () => {
       pause();
-      onRequestBack?.();
+      requestBack();
     };
     ask(chain.video.playFail, [
       {text: chain.common.cancel, onPress: giveUp},
@@ -112,7 +113,7 @@ export function usePlayback({
     if (isConnected && hasFailed && !isPaused && !isAsking()) loadAgain();
   });
   useEffect(() => network.onChange(({isConnected}) => reconnect(isConnected)), []);
-  useNetworkQuestion({uri, ask, onHold: pause, onAgree: resume, onRequestBack});
+  useNetworkQuestion({uri, ask, onHold: pause, onAgree: resume, onRequestBack: requestBack});
 
   const reportPause = useEffectEvent((isPaused: boolean) => onPauseChange?.(isPaused));
   useEffect(

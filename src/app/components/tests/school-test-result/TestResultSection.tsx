@@ -8,11 +8,13 @@ import cheer from '@/art/animations/mascotCheerAnimation.json';
 import shine from '@/art/school-tests/shine.svg';
 import {TestCategoryType} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
+import {classroomModel} from '@/models/classroom/classroomModel';
 import {useModel} from '@/models/core/Model';
 import {practiceOf, testModel} from '@/models/test/testModel';
 import {Picture} from '@/platform/Picture';
 import {prefersStillness} from '@/platform/motion';
 import {CloseButton} from '../../kit/close-button/CloseButton';
+import {useBackHandler} from '../../kit/hooks/useBackHandler';
 import {useInterruption} from '../../kit/hooks/useInterruption';
 import {LineIcon, type LucideIcon} from '../../kit/icon/LineIcon';
 import {signName} from '../../kit/icon/signNames';
@@ -91,7 +93,7 @@ type Props = SchoolTestPart & {
 
 /**
  * Celebrates that a part of a school's practice is done, over the page that has shown it. The child does it again or goes
- * on to the next part, which also follows by itself.
+ * on to the next part, which also follows by itself unless the child has been away meanwhile.
  */
 export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props) {
   const text = useText();
@@ -120,13 +122,21 @@ export function TestResultSection({starCount = 0, onAgainPress, ...part}: Props)
       entrance.stopAnimation();
     };
   }, [entrance, praise]);
-  // Nothing begins below a class, another page or a dialog.
-  const isInterrupted = useInterruption() !== undefined;
+  useBackHandler(() => {
+    leave();
+    return true;
+  });
+
+  // Nothing begins below a dialog, nor after a class, another page or the background: perhaps nobody is there.
+  const interruption = useInterruption();
+  const [wasAway, setWasAway] = useState(classroomModel.state.isEnter);
+  if (interruption === 'away' && !wasAway) setWasAway(true);
+  const waits = wasAway || interruption !== undefined;
   useEffect(() => {
-    if (isInterrupted) return undefined;
+    if (waits) return undefined;
     const timer = setTimeout(() => latest.current(), NEXT_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [isInterrupted]);
+  }, [waits]);
 
   const hasStars = !WITHOUT_STARS.includes(part.category.toLowerCase());
   return (

@@ -4,6 +4,7 @@ import type {SchoolTestPart} from '@/app/components/tests/school-test-result/sch
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useText} from '@/localization/catalogue';
 import {watchSignIn} from '@/models/core/signIn';
+import {failedFilmModel} from '@/models/test/failedFilmModel';
 import {log} from '@/utils/log';
 import type {QuestionResult} from '../question-templates/types';
 import {partStars} from './categoryScore';
@@ -85,6 +86,10 @@ export function usePartRun(part: SchoolTestPart, testId: number, questionCount: 
         } else if (question === last && isSameChild()) {
           savePart(part, testId, results.current).catch(error => log('half of the video not saved', error));
         }
+      },
+      onGiveUp: (hasFailed: boolean) => {
+        if (hasFailed) failedFilmModel.note(part.lessonId);
+        goBack();
       },
     }),
     /** The result that stars are shown for, and what they call. */

@@ -21,10 +21,16 @@ type Facts = {
   progress?: LessonProgressRecord;
   bookId?: number;
   hasReadBook: boolean;
+  /** The family has given up on the film, which can't be played. */
+  hasFilmFailed?: boolean;
 };
 
-/** The parts of a practice in their order. Each opens once the one before it is done; an empty one holds up no other. */
-export function practiceCards({testType, lessonType, practice, progress, bookId, hasReadBook}: Facts): PracticeCard[] {
+/**
+ * The parts of a practice in their order. Each opens once the one before it is done; an empty one holds up no other, nor
+ * does a film that can't be played.
+ */
+export function practiceCards(facts: Facts): PracticeCard[] {
+  const {testType, lessonType, practice, progress, bookId, hasReadBook, hasFilmFailed} = facts;
   const summary = testType === TestType.Preview ? progress?.preTestSummary : progress?.testSummary;
   const isDone = (category: TestCategoryType) => {
     if (category === TestCategoryType.Book) return hasReadBook;
@@ -41,7 +47,8 @@ export function practiceCards({testType, lessonType, practice, progress, bookId,
     .filter(({category, required}) => required || bookId !== undefined || comboOf(practice, category))
     .map(entry => {
       const card = {...entry, isDone: isDone(entry.category), isEmpty: isEmpty(entry.category), isLocked};
-      if (!card.isEmpty) isLocked = !card.isDone;
+      const isPassedOver = card.isEmpty || (hasFilmFailed && entry.category === TestCategoryType.Video);
+      if (!isPassedOver) isLocked = !card.isDone;
       return card;
     });
 }

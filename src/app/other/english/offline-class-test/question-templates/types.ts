@@ -28,4 +28,6 @@ export type QuestionPageProps = {
    * saved when several videos follow each other.
    */
   onSaveTest: (silent?: boolean) => void;
+  /** Only for videos: the family doesn't want to go on with it, perhaps because it can't be played. */
+  onGiveUp: (hasFailed: boolean) => void;
 };

@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {VideoController} from '@/app/components/kit/video-controller/VideoController';
 import {SIDEWAYS} from '@/app/components/kit/video-player/VideoPlayer';
@@ -7,19 +7,29 @@ import {getWholeUrl} from '@/utils/urls';
 import type {QuestionPageProps} from '../types';
 
 /** Plays a video, which counts as watched from its half on. */
-export function VideoPage({question, isCurrentQuestion, isPause, onSaveTest}: QuestionPageProps) {
+export function VideoPage({question, isCurrentQuestion, isPause, onSaveTest, onGiveUp}: QuestionPageProps) {
   const [half, setHalf] = useState(Infinity);
+  const [isPaused, setPaused] = useState(false);
+  const playedBefore = useRef(true);
+  // The player's own questions interrupt it too, and are answered before it goes on.
+  const follow = useEffectEvent((isInterrupted: boolean) => {
+    if (isInterrupted) playedBefore.current = !isPaused;
+    if (playedBefore.current) setPaused(isInterrupted);
+  });
+  useEffect(() => follow(isPause), [isPause]);
   return (
     <View style={styles.page}>
       {isCurrentQuestion && (
         <VideoController
           {...SIDEWAYS}
           uri={getWholeUrl(question.videoUri)}
-          forcePause={isPause}
+          forcePause={isPaused}
+          onPauseChange={setPaused}
           businessTriggerTime={half}
           businessTriggerEvent={() => onSaveTest(true)}
           onLoadSuccess={({duration}) => setHalf(duration / 2 || Infinity)}
           onEnded={() => onSaveTest()}
+          onRequestBack={onGiveUp}
         />
       )}
     </View>
