@@ -39,19 +39,27 @@ journey('a parent is asked before mobile data is used, then song follows song', 
   await page.waitForFunction(() => !document.querySelector('video'));
 });
 
-journey('a video that fails is loaded again', abroad, async ({page, sandbox}) => {
-  await page.evaluate(() => localStorage.setItem('phone:network', 'cellular'));
-  // The video fails behind the question already, and once more after it.
-  const recover = sandbox.fail('/hello-song', {status: 503, times: Infinity});
-  const failed = page.waitForResponse(response => response.request().resourceType() === 'media');
-  await startSongs(page);
-  await failed;
-  await button(page, 'Confirm').click();
-  await page.getByText('Play error').waitFor();
-  recover();
-  await button(page, 'Replay').click();
-  await page.waitForFunction(isPlaying, 'hello');
-});
+journey(
+  'a video that fails is held by the back key, and loaded again on demand',
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await page.evaluate(() => localStorage.setItem('phone:network', 'cellular'));
+    // The video fails behind the question already, and once more after it.
+    const recover = sandbox.fail('/hello-song', {status: 503, times: Infinity});
+    const failed = page.waitForResponse(response => response.request().resourceType() === 'media');
+    await startSongs(page);
+    await failed;
+    await button(page, 'Confirm').click();
+    await page.getByText('Play error').waitFor();
+    await phone.back();
+    await page.getByRole('progressbar').waitFor({state: 'detached'});
+    await button(page, 'Play').last().click();
+    await page.getByText('Play error').waitFor();
+    recover();
+    await button(page, 'Replay').click();
+    await page.waitForFunction(isPlaying, 'hello');
+  },
+);
 
 journey('a video is held, moved and played by keys, which reach no hidden button', abroad, async ({page}) => {
   await openGallery(page, 'Videos');

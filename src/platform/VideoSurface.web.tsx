@@ -35,6 +35,10 @@ export function VideoSurface({
       if (error.name === 'NotAllowedError') refused.current?.();
     });
   }, []);
+  // As an attribute it would load at once, and what a quick film tells before the page stands reaches nobody.
+  useEffect(() => {
+    if (element.current && uri) element.current.src = uri;
+  }, [uri]);
   useEffect(() => {
     if (pause) element.current?.pause();
     else play();
@@ -79,7 +83,6 @@ export function VideoSurface({
     <View style={style}>
       <video
         ref={element}
-        src={uri}
         loop={repeat}
         playsInline
         preload="auto"

@@ -18,6 +18,7 @@ export function useQuestions() {
   useEffect(() => () => dialog.current?.sibling.destroy(), []);
   return {
     isAsking: () => !isAnswered.current && dialog.current?.isDestroy === false,
+    /** The first button is for who doesn't go on. The back key stands for it. */
     ask: (content: string, buttons: AlertButton[]) => {
       isAnswered.current = false;
       // What an answer leads to may fail while the dialog still fades, and must be told as well.
