@@ -149,6 +149,7 @@ journey(
 
     await phone.open('CommentsPage', {roomId: roomOf(4)});
     await page.getByText('整体评星').waitFor();
+    // It stands in the picture's lower right corner, beside the child's card.
     await button(page, '语音 5"').click();
     await page.getByRole('dialog', {name: '参考图片'}).waitFor();
     assert.deepEqual(sandbox.refusals, []);

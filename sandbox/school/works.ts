@@ -141,7 +141,7 @@ export class Works {
       detailComment: [
         {coordinate: '0.22,0.05', voice: voice('look-at-that-big-cloud')},
         {
-          coordinate: '0.5,0.3',
+          coordinate: '0.75,0.84',
           voice: voice('the-sun-is-up-but-pip-is-in-bed-now-the-rain-comes-what-can'),
           reference: ['umbrella', 'cat', 'balloon'].map(fileOf),
         },

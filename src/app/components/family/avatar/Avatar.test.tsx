@@ -1,3 +1,4 @@
+import girl from '@/art/avatar/girl.svg';
 import teacher from '@/art/avatar/teacher.svg';
 import {RESOURCE_URL} from '@/constants/config';
 import {faceOf, GENDER_GIRL} from './Avatar';
@@ -10,11 +11,12 @@ test.each([
   ['a new picture after one that failed', {avatarUri: 'b.png'}, 'a.png', {uri: `${RESOURCE_URL}/b.png`}],
   ["the caller's own in place of a teacher's", {isTeacher: true, defaultAvatar: own}, undefined, own],
   ["a teacher's in place of a broken one", {isTeacher: true, defaultAvatar: {uri: 'a.png'}}, 'a.png', teacher],
+  ["a teacher's in place of a photo that failed", {avatarUri: 'a.png', isTeacher: true}, 'a.png', teacher],
+  [
+    "a girl's in place of a photo that failed",
+    {avatarUri: 'a.png', gender: GENDER_GIRL, defaultAvatar: own},
+    'a.png',
+    girl,
+  ],
   ['an unknown gender', {gender: 7}, undefined, undefined],
 ])('%s', (_, face, failed, source) => expect(faceOf(face, failed)).toEqual(source));
-
-test('a picture that failed gives way to that of the gender, also for a teacher', () => {
-  const failed = {avatarUri: 'a.png', isTeacher: true, defaultAvatar: own};
-  expect(faceOf(failed, 'a.png')).toBe(faceOf({}));
-  expect(faceOf({...failed, gender: GENDER_GIRL}, 'a.png')).toBe(faceOf({gender: GENDER_GIRL}));
-});

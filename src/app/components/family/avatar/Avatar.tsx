@@ -65,7 +65,7 @@ export function faceOf(
 ): ImageSourcePropType | undefined {
   const usual = isTeacher ? teacher : OF_GENDER[gender];
   if (!avatarUri) return failedUri && addressOf(defaultAvatar) === failedUri ? usual : (defaultAvatar ?? usual);
-  if (avatarUri === failedUri) return OF_GENDER[gender];
+  if (avatarUri === failedUri) return usual;
   return {uri: /^(file|https?):\/\//i.test(avatarUri) ? avatarUri : `${RESOURCE_URL}/${avatarUri}`};
 }
 

@@ -70,18 +70,18 @@ function Review({roomId, worksReviewStatus = STUDENT_SUBMIT, refreshTaskList = f
     onOpen: ({review}) => setMeasured(review),
   });
   const work = useModel(creationCommentModel, works => works[roomId] ?? NO_WORK);
-  const {status, painting, teacherId} = work;
+  const {status, painting, teacherId, lessonId, courseId} = work;
   const teachers = useModel(creationCommentTeacherModel);
   const teacher = (teacherId !== undefined && teachers[teacherId]) || NO_TEACHER;
   const {localNickname = ''} = useModel(userModel);
   const isReady = status === COMMENT_READY;
   useReadMark(roomId, refreshTaskList && ready && isReady);
 
-  const submitAgain = () => {
-    const {lessonId, courseId} = work;
-    if (lessonId !== undefined && courseId !== undefined)
-      push('SubmitPage', {lessonId, courseId, teacherId, roomId, goBack: true});
-  };
+  // Nothing can be handed in for a class whose lesson isn't named.
+  const submitAgain =
+    lessonId !== undefined && courseId !== undefined
+      ? () => push('SubmitPage', {lessonId, courseId, teacherId, roomId, goBack: true})
+      : undefined;
   const storeIntro = async (paintingIntro: string, seconds: number) => {
     // The picture may be another one than when the child began to speak.
     const present = creationCommentModel.state[roomId];
@@ -110,7 +110,7 @@ function Review({roomId, worksReviewStatus = STUDENT_SUBMIT, refreshTaskList = f
       {/* Whoever pulls the page past its end sees no other colour there. */}
       <View style={styles.ground} />
       <ScrollView contentContainerStyle={styles.page} refreshControl={<RefreshControl isOnColour {...refresh} />}>
-        <View style={[styles.top, isReady && styles.closeTop]}>
+        <View style={styles.top}>
           <CommentsGallery
             key={roomId}
             url={painting}
@@ -118,7 +118,7 @@ function Review({roomId, worksReviewStatus = STUDENT_SUBMIT, refreshTaskList = f
             detailComment={work.detailComment}
             showWarning={status === RESUBMIT}
           />
-          {!isReady && (
+          {!isReady && submitAgain && (
             <TouchableOpacity style={styles.again} onPress={submitAgain}>
               <LineIcon icon={RefreshCw} size={16} color={AGAIN} />
               <Text style={styles.againText}>重新提交作品</Text>
@@ -143,7 +143,6 @@ const styles = createStyle({
   ground: {position: 'absolute', top: '50%', right: 0, bottom: 0, left: 0, backgroundColor: theme.fill_base},
   page: {flexGrow: 1},
   top: {paddingTop: 16, paddingBottom: 84, backgroundColor: theme.brandPrimary},
-  closeTop: {paddingBottom: 44},
   again: {
     flexDirection: 'row',
     alignItems: 'center',
