@@ -34,6 +34,9 @@ journey('things are dragged to their place on a small phone', HELD, async ({page
   await bring(page, 'pencil', seen(0.1, 0.2), drag);
   await bring(page, 'pencil', seen(0.265, 0.58));
   await option(page, 'pencil').waitFor({state: 'detached'});
-  await bring(page, 'book', seen(0.265, 0.58));
+  // A small finger slides as it presses.
+  await option(page, 'book').click({trial: true});
+  const {x, y} = await middleOf(option(page, 'book'));
+  await swipe(page, {x, y}, {x: x + 5, y: y + 4});
   await page.getByText('5/6').waitFor();
 });

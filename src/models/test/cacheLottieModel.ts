@@ -2,8 +2,8 @@ import type {AnimationData} from '@/platform/animationPlayer.types';
 import {Model} from '../core/Model';
 
 type State = {
-  /** By the address that the questions name; the address of the file itself where it couldn't be read. */
-  cacheLottieFiles: Record<string, AnimationData | string | undefined>;
+  /** By the address that the questions name. A damaged one is left out. */
+  cacheLottieFiles: Record<string, AnimationData | undefined>;
 };
 
 /** The animations of the open part of a practice, read before its questions begin, which take their sizes from them. */

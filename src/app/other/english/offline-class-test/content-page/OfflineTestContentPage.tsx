@@ -67,16 +67,18 @@ function Content(part: SchoolTestPart) {
         closeButton={
           <>
             <CloseButton scale={hSceneScale} tone={isVideo ? 'player' : 'game'} style={styles.close} onPress={ask} />
-            {showCategoryButton ? (
-              <CategoryBar
-                entries={categoryList ?? []}
-                category={category}
-                isDone={key => scores?.[key] !== undefined}
-                onCategoryChange={key => void replace('OfflineTestTranslatePage', {...part, category: key})}
-              />
-            ) : (
-              !isVideo && !run.starred && <QuestionCounter index={run.index} count={questions.length} />
-            )}
+            {/* Whoever left while the stars fly would lose what they are for. */}
+            {!run.starred &&
+              (showCategoryButton ? (
+                <CategoryBar
+                  entries={categoryList ?? []}
+                  category={category}
+                  isDone={key => scores?.[key] !== undefined}
+                  onCategoryChange={key => void replace('OfflineTestTranslatePage', {...part, category: key})}
+                />
+              ) : (
+                !isVideo && <QuestionCounter index={run.index} count={questions.length} />
+              ))}
           </>
         }>
         <HeardTitle title={categoryEntryOf(category)?.titleEn ?? ''} />

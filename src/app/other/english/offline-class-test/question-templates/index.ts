@@ -34,7 +34,11 @@ const BY_CATEGORY: Partial<Record<TestCategoryType, Template>> = {
 
 /** The templates of a quiz. */
 const OF_QUIZ: Partial<Record<TestQuestionType, Template>> = {
-  [TestQuestionType.Part]: {page: PartPage, isAnswerable: question => tappableParts(question).length > 0},
+  [TestQuestionType.Part]: {
+    page: PartPage,
+    // Only a picture shows where its parts are.
+    isAnswerable: question => tappableParts(question).length > 0 && Boolean(question.logoUri || question.lottieUri),
+  },
   [TestQuestionType.MultiSelection]: {page: MultiSelectionPage, isAnswerable: hasOptions},
   [TestQuestionType.SingleSelection]: {
     page: SingleSelectionPage,

@@ -23,7 +23,10 @@ const question = (type: TestQuestionType, ...options: Omit<TestOption, 'id'>[]):
   options: options.map((each, id) => ({...each, id})),
 });
 const part = (name: string) => option(name, {areas: [{x: 0, y: 0, width: 9, height: 9}]});
-const parts = question(TestQuestionType.Part, part('ear'), part('nose'), option('never drawn'));
+const parts = {
+  ...question(TestQuestionType.Part, part('ear'), part('nose'), option('never drawn')),
+  logoUri: 'rabbit.png',
+};
 const bag = question(
   TestQuestionType.MultiSelection,
   option('pen', {correct: true}),

@@ -3,10 +3,10 @@ import type {TestQuestion} from '@/models/test/testRecords';
 import {files} from '@/platform/files';
 import {readAnimations} from './readAnimations';
 
-test('each animation of a part is read once, and a broken one stands for itself', async () => {
+test('each animation of a part is read once, and a damaged one is left out', async () => {
   const read = jest
     .spyOn(files, 'readText')
-    .mockImplementation(async path => (path.includes('torn') ? '{"v":' : `{"v": "${path}"}`));
+    .mockImplementation(async path => (path.includes('torn') ? '{"v":' : `{"w": 9, "h": 9, "v": "${path}"}`));
   const options = [{id: 1, name: 'cow', lottieUri: '/cow.json'}];
   const questions: TestQuestion[] = [
     {id: 1, type: TestQuestionType.SceneSelection, lottieUri: '/barn.json', lottie1Uri: '/torn.json', options},
@@ -19,8 +19,7 @@ test('each animation of a part is read once, and a broken one stands for itself'
   });
   expect(read).toHaveBeenCalledTimes(3);
   expect(found).toEqual({
-    '/barn.json': {v: 'files/1'},
-    '/torn.json': expect.stringContaining('files/torn'),
-    '/cow.json': {v: 'files/2'},
+    '/barn.json': {w: 9, h: 9, v: 'files/1'},
+    '/cow.json': {w: 9, h: 9, v: 'files/2'},
   });
 });

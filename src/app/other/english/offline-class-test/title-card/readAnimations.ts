@@ -1,4 +1,3 @@
-import {getLocalImagePath} from '@/app/components/tests/questions/questionFiles';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';
 import type {TestQuestion} from '@/models/test/testRecords';
 import type {AnimationData} from '@/platform/animationPlayer.types';
@@ -8,16 +7,19 @@ import {log} from '@/utils/log';
 const urisOf = ({lottieUri, lottie1Uri, options = []}: TestQuestion) =>
   [lottieUri, lottie1Uri, ...options.map(option => option.lottieUri)].flatMap(uri => uri || []);
 
-async function read(filesList: FilesList, uri: string): Promise<AnimationData | string> {
+async function read(filesList: FilesList, uri: string) {
   try {
-    return JSON.parse(await files.readText(localPathOf(filesList, uri) ?? '')) as AnimationData;
+    const animation = JSON.parse(await files.readText(localPathOf(filesList, uri) ?? '')) as AnimationData | null;
+    // Without a size nothing of it would be seen.
+    if (animation?.w && animation.h) return animation;
+    log(uri, 'is no animation');
   } catch (error) {
     log(uri, 'load fail,error =', error);
-    return getLocalImagePath(filesList, uri);
   }
+  return undefined;
 }
 
-/** The animations of these questions by address. One that can't be read stands for itself by the address of its file. */
+/** The animations of these questions by address, without those that are damaged. */
 export async function readAnimations(questions: readonly TestQuestion[], filesList: FilesList) {
   const uris = [...new Set(questions.flatMap(urisOf))];
   return Object.fromEntries(await Promise.all(uris.map(async uri => [uri, await read(filesList, uri)] as const)));

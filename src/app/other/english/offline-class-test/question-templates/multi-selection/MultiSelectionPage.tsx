@@ -64,12 +64,12 @@ export function MultiSelectionPage(props: QuestionPageProps) {
     say();
     return true;
   };
-  const drop = (option: TestOption, place: Area) => {
-    if (!isDroppedIn(option, place, sizes, scenePlace.toPage)) {
-      isStarted.current = false;
-      return fail();
-    }
-    return option === target ? accept() : miss();
+  const choose = (option: TestOption) => (option === target ? accept() : fail());
+  const drop = (option: TestOption, place: Area, isNear: boolean) => {
+    if (isDroppedIn(option, place, sizes, scenePlace.toPage)) return option === target ? accept() : miss();
+    if (isNear) return choose(option);
+    isStarted.current = false;
+    return fail();
   };
 
   const startFlight = () => {
@@ -114,10 +114,10 @@ export function MultiSelectionPage(props: QuestionPageProps) {
             size={sizes.option}
             sources={pictureSources(filesList, {logoUri: option.logoUri})}
             disabled={!isOpen}
-            style={[styles.option, !sizes.isPart && styles.beside]}
+            style={[createViewStyle({marginVertical: sizes.gap}, hSceneScale), !sizes.isPart && styles.beside]}
             onTouch={touch}
-            onChoose={() => (option === target ? accept() : fail())}
-            onDrop={place => drop(option, place)}
+            onChoose={() => choose(option)}
+            onDrop={(place, isNear) => drop(option, place, isNear)}
             onLeave={from =>
               setFlight({
                 from,
@@ -144,7 +144,6 @@ const styles = createStyle(
   {
     row: {flexDirection: 'row', flexWrap: 'wrap', maxWidth: 504},
     column: {paddingLeft: 44},
-    option: {marginVertical: 10},
     beside: {marginRight: 16},
   },
   hSceneScale,

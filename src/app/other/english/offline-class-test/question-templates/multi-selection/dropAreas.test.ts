@@ -28,3 +28,13 @@ test.each([
 test('a tapped option flies to the middle of its area', () => {
   expect(landingOf(option, sizes)).toEqual({x: 102, y: 182.5});
 });
+
+test.each([2, 5, 7])('%s options stand in one column without leaving the page', count => {
+  const options = Array.from({length: count}, (_, id) => ({id, name: ''}));
+  const {
+    option: {height},
+    gap,
+  } = sizesOf({id: 1, type: TestQuestionType.MultiSelection, optionAlign: 'vertical', options});
+  expect(count * (height + 2 * gap)).toBeLessThanOrEqual(375);
+  expect(height).toBeGreaterThan(40);
+});

@@ -5,15 +5,29 @@ import {TEST_THEME} from '../theme';
 
 const areaOf = ({area}: TestOption): Area => ({x: 0, y: 0, width: 0, height: 0, ...area});
 
+/** Above and below an option. */
+const GAP = {usual: 10, least: 4};
+
 /** How large the picture of a question is and the options beside it, in units of the design. */
-export function sizesOf({optionAlign}: TestQuestion) {
-  const isPart = optionAlign === 'vertical';
+export function sizesOf({optionAlign, options = []}: TestQuestion) {
+  const {section_width_part, section_width, section_height, selection_button_width, selection_button_height} =
+    TEST_THEME;
+  if (optionAlign !== 'vertical')
+    return {
+      isPart: false,
+      sceneWidth: section_width,
+      option: {width: selection_button_width, height: selection_button_height},
+      gap: GAP.usual,
+    };
+  // They stand in one column, however many there are.
+  const room = section_height / options.length;
+  const {part_button_width: width, part_button_height: height} = TEST_THEME;
+  const gap = Math.min(GAP.usual, Math.max(GAP.least, (room - height) / 2));
   return {
-    isPart,
-    sceneWidth: isPart ? TEST_THEME.section_width_part : TEST_THEME.section_width,
-    option: isPart
-      ? {width: TEST_THEME.part_button_width, height: TEST_THEME.part_button_height}
-      : {width: TEST_THEME.selection_button_width, height: TEST_THEME.selection_button_height},
+    isPart: true,
+    sceneWidth: section_width_part,
+    option: {width, height: Math.min(height, room - 2 * gap)},
+    gap,
   };
 }
 

@@ -26,8 +26,11 @@ type Props = {
   onChoose: () => boolean;
   /** The option was right and leaves from here: a place on the page. */
   onLeave: (from: Area) => void;
-  /** Lets the child drag the option, too. Gets the place on the page where it was dropped, and answers as `onChoose`. */
-  onDrop?: (place: Area) => boolean;
+  /**
+   * Lets the child drag the option, too. Gets the place on the page where it was dropped, perhaps so near that it was
+   * meant as a press, and answers as `onChoose`.
+   */
+  onDrop?: (place: Area, isNear: boolean) => boolean;
   /** A finger came down on an option that can be dragged. */
   onTouch?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -56,8 +59,8 @@ export function InteractionOption({label, size, sources, style, ...props}: Props
     accept();
     return void placeOnPage(option.current).then(onLeave);
   };
-  const drop = (place: Area) => {
-    if (!onDrop?.(place)) return false;
+  const drop = (place: Area, isNear: boolean) => {
+    if (!onDrop?.(place, isNear)) return false;
     accept();
     onLeave(place);
     return true;

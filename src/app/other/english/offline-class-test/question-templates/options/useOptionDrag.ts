@@ -8,6 +8,8 @@ import {usePlaceOnPage} from '../frame/pagePlaces';
 
 /** A finger that has gone no further presses. */
 const SLOP = 2;
+/** So far a small finger slides as it presses. */
+const TAP_REACH = 10;
 const RETURN_MS = 200;
 
 type Touches = Pick<GestureResponderEvent['nativeEvent'], 'touches' | 'changedTouches'>;
@@ -17,8 +19,11 @@ type Options = {
   option: RefObject<View | null>;
   disabled: boolean;
   onTouch?: () => void;
-  /** Gets the place that the option was dragged to, and answers whether it stays there. */
-  onDrop?: (place: Area) => boolean;
+  /**
+   * Gets the place that the option was dragged to, and answers whether it stays there. So near to where it began, the
+   * child may have meant to press.
+   */
+  onDrop?: (place: Area, isNear: boolean) => boolean;
   /** It was in the wrong place, and is back. */
   onReturn: () => void;
 };
@@ -61,9 +66,10 @@ export function useOptionDrag({option, disabled, onTouch, onDrop, onReturn}: Opt
     move: () => offset.setValue(touched.current?.moved ?? {x: 0, y: 0}),
     release: () => {
       const {place, moved} = touched.current ?? {};
-      if (disabled || !place || !moved) giveBack();
-      else if (onDrop?.({...place, x: place.x + moved.x, y: place.y + moved.y})) setDragging(false);
-      else giveBack(onReturn);
+      if (disabled || !place || !moved) return giveBack();
+      const isNear = Math.hypot(moved.x, moved.y) <= TAP_REACH;
+      if (onDrop?.({...place, x: place.x + moved.x, y: place.y + moved.y}, isNear)) return setDragging(false);
+      return giveBack(onReturn);
     },
     giveBack: () => void giveBack(),
   };

@@ -1,7 +1,6 @@
 import {useImperativeHandle, type Ref} from 'react';
 import {StyleSheet} from 'react-native';
 import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
-import type {FilesList} from '@/models/file/fileLists';
 import type {Point, Stretch, TestQuestion} from '@/models/test/testRecords';
 import {getScenePositionX, getScenePositionY} from '../positions';
 import {useSceneThing} from './useSceneThing';
@@ -21,10 +20,10 @@ export function extensionsOf({lottieUri, lottiePoint, lottie1Uri, lottie1Point, 
 
 export type ExtensionControls = {play: (turn: number, onEnd?: () => void) => void};
 
-type Props = {extension: Extension; filesList: FilesList; ref?: Ref<ExtensionControls>};
+type Props = {extension: Extension; ref?: Ref<ExtensionControls>};
 
-export function ExtensionAnimation({extension: {uri, point, stretches}, filesList, ref}: Props) {
-  const {props, play, drawn, size} = useSceneThing(filesList, uri);
+export function ExtensionAnimation({extension: {uri, point, stretches}, ref}: Props) {
+  const {props, play, drawn, size} = useSceneThing(uri);
   useImperativeHandle(ref, () => ({play: (turn, onEnd) => play(stretches[turn], onEnd)}));
   const place = {
     left: getScenePositionX(point.x, drawn.width, size.width),

@@ -44,7 +44,7 @@ const onPage = ({x, y}: Point): Point => ({x: getScenePositionX(x), y: getSceneP
 export function SceneItem({option, filesList, away, moveMode, isOnTop, disabled, ...props}: Props) {
   const {onPress, playExtension, onEnd} = props;
   const {lottieLoop = false, point = CENTER} = option;
-  const thing = useSceneThing(filesList, option.lottieUri);
+  const thing = useSceneThing(option.lottieUri);
   const {translateX, shake} = useShake();
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => () => progress.stopAnimation(), [progress]);

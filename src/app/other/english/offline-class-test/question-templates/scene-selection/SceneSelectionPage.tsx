@@ -76,7 +76,6 @@ export function SceneSelectionPage(props: QuestionPageProps) {
               key={extension.uri}
               ref={own => void (controls.current[place] = own)}
               extension={extension}
-              filesList={filesList}
             />
           ))
           // The first one lies on top.

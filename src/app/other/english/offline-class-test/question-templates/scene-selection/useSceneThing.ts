@@ -1,5 +1,4 @@
 import {useCallback, useState} from 'react';
-import {localPathOf, type FilesList} from '@/models/file/fileLists';
 import {cacheLottieModel} from '@/models/test/cacheLottieModel';
 import {useSceneAnimation} from '../frame/useSceneAnimation';
 import {getRealSize} from '../positions';
@@ -9,15 +8,12 @@ type Size = {width: number; height: number};
 /**
  * An animation in a scene, which is as large as its file says:
  *
- * const {props, play, size} = useSceneThing(filesList, option.lottieUri);
+ * const {props, play, size} = useSceneThing(option.lottieUri);
  * <LottieView {...props} style={size} />
  */
-export function useSceneThing(filesList: FilesList, uri: string | undefined) {
+export function useSceneThing(uri: string | undefined) {
   // The title card has read it, unless the file was bad.
-  const [lottieSource] = useState(() => {
-    const read = uri && cacheLottieModel.state.cacheLottieFiles[uri];
-    return typeof read === 'object' ? read : localPathOf(filesList, uri);
-  });
+  const [lottieSource] = useState(() => (uri ? cacheLottieModel.state.cacheLottieFiles[uri] : undefined));
   const {props, play} = useSceneAnimation();
   /** In the file. */
   const [drawn, setDrawn] = useState<Size>({width: 0, height: 0});
