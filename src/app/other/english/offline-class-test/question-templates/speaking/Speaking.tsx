@@ -29,6 +29,9 @@ function starsOf(score: number) {
   return score >= RECOGNITION_CORRECT_SCORE ? 2 : 1;
 }
 
+/** More of the usual size would reach out of the page. */
+const FIVE_LINES_LETTERS = 100;
+
 /** In Chinese, whatever the app speaks. */
 const CHECKING = '校对中';
 
@@ -86,7 +89,9 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
   const isBusy = isStarting || isRecording || isScoring || stars !== undefined;
   return (
     <View style={styles.column}>
-      <Text textBreakStrategy="balanced" style={styles.sentence}>
+      <Text
+        textBreakStrategy="balanced"
+        style={[styles.sentence, statement.length > FIVE_LINES_LETTERS && styles.longSentence]}>
         {statement}
       </Text>
       <View style={styles.stars}>{stars ? <StarRow starCount={stars} size="small" /> : null}</View>
@@ -129,6 +134,7 @@ const styles = createStyle(
       textWrap: 'balance',
       color: '#444444',
     },
+    longSentence: {fontSize: 18, lineHeight: 22},
     stars: {height: 42},
     row: {flexDirection: 'row', alignItems: 'center', gap: 26},
     balance: {width: 42},

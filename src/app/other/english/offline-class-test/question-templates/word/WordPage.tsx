@@ -1,14 +1,12 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {Animated, Easing, View} from 'react-native';
+import {Animated, Easing} from 'react-native';
 import {useEntrance} from '@/app/components/kit/overlay/useEntrance';
 import {createStyle, hSceneScale, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {getLocalFilePath} from '@/app/components/tests/questions/questionFiles';
-import type {AnimationControls} from '@/platform/animationPlayer.types';
-import {QuestionBackground} from '../frame/QuestionBackground';
-import {QuestionPicture} from '../frame/QuestionPicture';
+import {PictureAndTask} from '../frame/PictureAndTask';
 import {useHaltingTimer} from '../frame/useHaltingTimer';
 import {SoundButton} from '../sound-button/SoundButton';
 import type {QuestionPageProps} from '../types';
@@ -57,23 +55,13 @@ function Word({question, filesList, isPause, goNextQuestion, onSaid}: WordProps)
 }
 
 /** Shows a word, which a child only listens to. */
-export function WordPage(props: QuestionPageProps) {
-  const {question, filesList, isCurrentQuestion} = props;
-  const animation = useRef<AnimationControls>(null);
-  return (
-    <QuestionBackground source={question.bgLogoUri} backgroundColor={question.bgColor} filesList={filesList}>
-      <QuestionPicture ref={animation} question={question} filesList={filesList} />
-      <View style={styles.half}>
-        {isCurrentQuestion && <Word {...props} onSaid={() => animation.current?.play()} />}
-      </View>
-    </QuestionBackground>
-  );
-}
+export const WordPage = (props: QuestionPageProps) => (
+  <PictureAndTask {...props}>{playAnimation => <Word {...props} onSaid={playAnimation} />}</PictureAndTask>
+);
 
 const styles = createStyle(
   {
-    half: {ext: ['center'], width: 334},
-    word: {flexDirection: 'row', alignItems: 'center', gap: 12},
+    word: {ext: ['center'], flexDirection: 'row', gap: 12},
     text: {...GothamFont.bold, flexShrink: 1, fontSize: 30, lineHeight: 36, color: theme.text_color_strong},
   },
   hSceneScale,

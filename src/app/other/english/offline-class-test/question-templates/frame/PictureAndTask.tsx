@@ -1,0 +1,52 @@
+import {useRef, type ReactNode} from 'react';
+import {View} from 'react-native';
+import {LottieView} from '@/app/components/kit/lottie-view/LottieView';
+import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
+import type {AnimationControls} from '@/platform/animationPlayer.types';
+import {pictureSources} from '../pictureSources';
+import {TEST_THEME} from '../theme';
+import type {QuestionPageProps} from '../types';
+import {QuestionBackground} from './QuestionBackground';
+
+const CUT = {fit: 'cover'} as const;
+
+type Props = Pick<QuestionPageProps, 'question' | 'filesList' | 'isCurrentQuestion'> & {
+  /** An animation has the whole half, without the tile that a picture stands on. */
+  hasWideAnimation?: boolean;
+  /** Gets what plays the animation from its beginning. */
+  children: (playAnimation: () => void) => ReactNode;
+};
+
+/** What a word or a sentence is about on the left half of the page, and on the right what the child does once it is asked. */
+export function PictureAndTask({question, filesList, isCurrentQuestion, hasWideAnimation = false, children}: Props) {
+  const animation = useRef<AnimationControls>(null);
+  return (
+    <QuestionBackground source={question.bgLogoUri} backgroundColor={question.bgColor} filesList={filesList}>
+      <LottieView
+        {...pictureSources(filesList, question)}
+        lottieViewRef={animation}
+        lottieStyle={!hasWideAnimation && styles.tile}
+        imageProps={CUT}
+        imageStyle={styles.tile}
+        sourceAlign={question.sourceAlign}
+        style={styles.half}
+      />
+      <View style={styles.half}>{isCurrentQuestion && children(() => animation.current?.play())}</View>
+    </QuestionBackground>
+  );
+}
+
+const styles = createStyle(
+  {
+    half: {width: TEST_THEME.section_width, height: TEST_THEME.section_height, justifyContent: 'center'},
+    tile: {
+      alignSelf: 'center',
+      width: 300,
+      height: 300,
+      borderRadius: 10,
+      backgroundColor: '#F4FCFF',
+      overflow: 'hidden',
+    },
+  },
+  hSceneScale,
+);
