@@ -6,6 +6,7 @@ import {IS_DEV} from '@/constants/config';
 import {EVENT_PAGE_SCROLL} from '@/constants/events';
 import {WebView} from '@/platform/WebView';
 import {isWebAddress, type ShownPage, type WebViewHandle} from '@/platform/webView.types';
+import {msSince, thisMoment, type Moment} from '@/utils/clock';
 import {getTimeStamp} from '@/utils/dates';
 import {emitEvent} from '@/utils/events';
 import {log} from '@/utils/log';
@@ -58,6 +59,9 @@ const nextPageName = (name: string) => `webPage${Number(/^webPage(\d+)$/.exec(na
  * other: a page that opens itself would go on without end, faster than anybody can go back.
  */
 const openers = new Set<string>();
+
+/** A page that leads on by itself does so again after each step back: two pages load so soon, where one was asked for. */
+const LEADS_ON_MS = 3000;
 
 type LoadState = 'loading' | 'shown' | 'failed';
 
@@ -154,11 +158,18 @@ export function WebPage({
     }
   };
 
+  const lastStep = useRef<{at: Moment; loads: number}>(undefined);
+  const countLoad = () => {
+    if (lastStep.current && msSince(lastStep.current.at) < LEADS_ON_MS) lastStep.current.loads += 1;
+  };
+
   const back = () => {
-    if (!page.canGoBack || !view.current) {
+    const leadsOn = lastStep.current && lastStep.current.loads > 1;
+    if (!page.canGoBack || !view.current || leadsOn) {
       goBack();
       return;
     }
+    lastStep.current = {at: thisMoment(), loads: 0};
     view.current.goBack();
     setPage({...page, canGoBack: false});
     if (state === 'failed') setState('loading');
@@ -194,7 +205,10 @@ export function WebPage({
         onMessage={hear}
         onNavigate={navigated}
         onScroll={offset => isTopBar && reportScroll(offset)}
-        onLoad={arrive}
+        onLoad={() => {
+          countLoad();
+          arrive();
+        }}
         onError={() => setState('failed')}
         onHttpError={() => setState('failed')}
         onRefuse={address => log('webPage error=', 'not a web address', address)}
