@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import {SIGN_INS} from '../sandbox/seed.ts';
 import type {SpeechService} from '../sandbox/api/speech.ts';
-import {abroad, button, celebrate, enterAbroad} from './family.ts';
+import {abroad, button, celebrate, chooseChild, enterAbroad, fillSignIn} from './family.ts';
 import {postponeClasses} from './heldClass.ts';
 import {journey} from './journey.ts';
 
@@ -20,8 +21,11 @@ async function answer(page: Page, next: string) {
 journey('an exercise that a class interrupts goes on after it', abroad, async ({page, phone}) => {
   await page.clock.install();
   await phone.restart();
-  await enterAbroad(page);
+  // A guest who comes by a link is led to the sign-in.
   await phone.open('TestPage', LESSON);
+  await button(page, 'Log in').click();
+  await fillSignIn(page);
+  await chooseChild(page, SIGN_INS.abroad.child);
   await card(page, 'Vocabulary').click();
   await answer(page, 'Next');
   await answer(page, 'Next');

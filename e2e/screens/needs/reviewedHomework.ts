@@ -33,6 +33,7 @@ const reviewed = (homework: typeof reading, files: string[], isRefused: boolean)
 
 export const needs: Needs = {
   TestPageV2: {isOfChina: true, params: reading},
+  'TestPageV2, signed out': {isGuest: true, params: reading},
   'TestPageV2, speaking': {params: speech},
   'TestPageV2, before the class': {isOfChina: true, params: {...reading, testType: 1}},
   'TestPageV2, without tasks': {isOfChina: true, params: {courseId: 2, lessonId: 2010}},

@@ -23,6 +23,7 @@ const reviewedText = () => {
 
 export const needs: Needs = {
   TestPage: {params: {courseId: 2, lessonId: 2011}},
+  'TestPage, signed out': {isGuest: true, params: {courseId: 2, lessonId: 2011}},
   TestTemplatePage: inTest('vocabulary'),
   'TestTemplatePage, spelling': inTest('spelling'),
   'TestTemplatePage, article': inTest('grammar'),

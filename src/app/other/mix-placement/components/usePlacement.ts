@@ -1,11 +1,8 @@
 import {useRoute} from '@react-navigation/native';
 import {openingReport} from '@/app/components/family/openingReport';
-import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
-import {Toast} from '@/app/components/kit/toast/Toast';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {APP_IDS} from '@/constants/subjects';
-import {chain} from '@/localization/catalogue';
 import {RequestFailure} from '@/models/core/request';
 import {succeeded} from '@/models/core/succeeded';
 import {placementResultModel} from '@/models/placement/placementResultModel';
@@ -14,6 +11,7 @@ import {userModel} from '@/models/user/userModel';
 import {pause} from '@/utils/pacing';
 import type {PlacementGoal} from '../routes';
 import {useSteps} from './useSteps';
+import {useTellFailure} from './useTellFailure';
 
 const hasCode = (failure: unknown, code: string) => failure instanceof RequestFailure && failure.businessCode === code;
 
@@ -41,7 +39,7 @@ export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
   const {appId = APP_IDS.ENGLISH} = goal;
   const {key: routeKey} = useRoute();
   const {replace} = usePageNavigation();
-  const isInFront = useIsInFront();
+  const tellFailure = useTellFailure();
   const step = useSteps();
 
   const {run, isRunning} = useSingleRun(async (work: () => Promise<unknown>) => {
@@ -50,7 +48,7 @@ export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
     } catch (failure) {
       if (!(failure instanceof RequestFailure)) throw failure;
       if (hasCode(failure, 'user.age.not.suitable')) await replace('PlacementResultPage', {...goal, success: false});
-      else if (isInFront()) Toast.show(hasCode(failure, 'invalid.nickname') ? failure.message : chain.common.netError);
+      else await tellFailure(hasCode(failure, 'invalid.nickname') ? failure.message : undefined);
     }
   });
   const sendSurvey = (answers: SurveyAnswers) =>

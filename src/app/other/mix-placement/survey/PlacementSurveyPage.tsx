@@ -7,6 +7,7 @@ import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {knownChild} from '@/models/user/useChild';
 import {knownSubject} from '@/utils/subjects';
 import {faultOf, toAnswers, toChildForm} from '../components/childForm';
+import {useOneChild} from '../components/useOneChild';
 import type {SurveyProps} from '../routes';
 import {ArtLearnDurationPage} from './ArtLearnDurationPage';
 import {LevelSelectPage} from './LevelSelectPage';
@@ -21,7 +22,8 @@ const Survey = ComponentMiddleWare<SurveyProps>({
 
 /** The first page of a subject's survey. */
 export function PlacementSurveyPage({answers: given, ...goal}: NonNullable<Routes['PlacementSurveyPage']>) {
-  const {replace} = usePageNavigation();
+  const {replace, goBack} = usePageNavigation();
+  useOneChild(goBack);
   const [answers, setAnswers] = useState(given);
   const appId = knownSubject(goal.appId);
   // A link says nothing about the child.

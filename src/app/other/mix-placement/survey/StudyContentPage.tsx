@@ -5,8 +5,10 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TextInput} from '@/app/components/kit/text/TextInput';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {t, useText} from '@/localization/catalogue';
 import {PillSelect} from '../components/PillSelect';
+import {useOneChild} from '../components/useOneChild';
 import {usePlacement} from '../components/usePlacement';
 import type {SurveyProps} from '../routes';
 import {SurveyPage} from './SurveyPage';
@@ -18,6 +20,7 @@ export function StudyContentPage({answers, appId, seriesId, isOneOnOne}: SurveyP
   const scroll = useRef<ScrollView>(null);
   const [known, setKnown] = useState<KnownBooks>({bySeries: []});
   const [otherBooks, setOtherBooks] = useState('');
+  useOneChild(usePageNavigation().goBack);
   const {uploadSurvey, isRunning} = usePlacement({appId, seriesId, isOneOnOne});
 
   const goOn = () => {

@@ -2,16 +2,16 @@ import X from 'lucide-react-native/icons/x';
 import {useRef, useState} from 'react';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useLongWait} from '@/app/components/kit/hooks/useLongWait';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {NewPage} from '@/app/components/kit/new-page/NewPage';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
-import {Toast} from '@/app/components/kit/toast/Toast';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {useText} from '@/localization/catalogue';
+import {useOneChild} from '../components/useOneChild';
 import {usePlacement} from '../components/usePlacement';
+import {useTellFailure} from '../components/useTellFailure';
 import {EncouragePage, encouragementOf} from './EncouragePage';
 import {QuestionRow} from './QuestionRow';
 import {loadStep} from './testSteps';
@@ -22,7 +22,7 @@ type Stage = 'warmUp' | 'warmUpQuestion' | 'ready' | 'encouragement' | 'question
 /** Asks the child set after set, each as hard as the answers before it allow, and stores the level that they show. */
 export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goal}: Routes['PlacementTestPage']) {
   const text = useText();
-  const isInFront = useIsInFront();
+  const tellFailure = useTellFailure();
   const {storeLevel} = usePlacement(goal);
   const [{set, number, stage}, setPlace] = useState<{set: typeof gradeTestData; number: number; stage: Stage}>({
     set: gradeTestData,
@@ -35,7 +35,7 @@ export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goa
   const {run: finishSet, isRunning} = useSingleRun(async (allCorrect: 0 | 1) => {
     if (level.current === undefined) {
       const step = await loadStep(set.id, allCorrect);
-      if (!step) return isInFront() && Toast.show(text.common.netError);
+      if (!step) return tellFailure();
       if ('set' in step) {
         const isCheered = encouragementOf(step.set.flag);
         return setPlace({...step, number: number + 1, stage: isCheered ? 'encouragement' : 'questions'});
@@ -46,7 +46,7 @@ export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goa
   });
 
   const showOwn = useOwnOverlay();
-  useLeaveGuard(true, leave =>
+  const close = useLeaveGuard(true, leave =>
     showOwn(() =>
       Alert.show({
         content: text.placement.closeTips,
@@ -55,6 +55,8 @@ export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goa
       }),
     ),
   );
+
+  useOneChild(close);
 
   const encouragement = encouragementOf(set.flag);
   // No question lies below a page of words: it would speak there.

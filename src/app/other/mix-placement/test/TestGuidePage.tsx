@@ -1,29 +1,30 @@
 import {View} from 'react-native';
-import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useLongWait} from '@/app/components/kit/hooks/useLongWait';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
-import {Toast} from '@/app/components/kit/toast/Toast';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import trumpet from '@/art/placement-tasks-videos/trumpet.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
+import {useOneChild} from '../components/useOneChild';
+import {useTellFailure} from '../components/useTellFailure';
 import {SurveyPage} from '../survey/SurveyPage';
 import {loadStep} from './testSteps';
 
 /** Says what the placement test asks of a family, and fetches its first questions. */
 export function TestGuidePage(goal: Routes['TestGuidePage']) {
-  const {placement, common} = useText();
-  const {replace} = usePageNavigation();
-  const isInFront = useIsInFront();
+  const {placement} = useText();
+  const {replace, goBack} = usePageNavigation();
+  const tellFailure = useTellFailure();
+  useOneChild(goBack);
   const {run: start, isRunning} = useSingleRun(async () => {
     const step = await loadStep(0, 0);
     if (step && 'set' in step)
       await replace('PlacementTestPage', {...goal, gradeTestData: step.set, showWarmUpPage: true});
-    else if (isInFront()) Toast.show(common.netError);
+    else await tellFailure();
   });
   return (
     <SurveyPage

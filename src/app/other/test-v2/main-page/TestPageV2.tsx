@@ -2,24 +2,29 @@ import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {TestDownloadProgress} from '@/app/components/tests/test-download-progress/TestDownloadProgress';
 import {TestEmptyPage} from '@/app/components/tests/test-download-progress/TestEmptyPage';
 import {FIREBASE_SCREEN_PRACTICE} from '@/constants/analytics';
 import {useText} from '@/localization/catalogue';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {getLessonName} from '@/utils/lessonNames';
 import {isBeforeClass, type Homework} from '../homeworkRequests';
 import {TestV2Template} from '../test-template/TestV2Template';
 import {useOpenHomework} from './useOpenHomework';
 
-/** Homework that a teacher looks at: by photo, recording or video. */
-export function TestPageV2(homework: Homework) {
+function usePart(homework: Homework) {
   const {common} = useText();
+  return isBeforeClass(homework) ? common.preview : common.review;
+}
+
+function OpenHomework(homework: Homework) {
+  const part = usePart(homework);
   const {fetchState, opened, onDownloadRetry} = useOpenHomework(homework);
   const {name, tasks = [], sheet, files, hasFailed = false} = opened ?? {};
   if (sheet && files && tasks.length > 0)
     return <TestV2Template homework={homework} tasks={tasks} files={files} opened={sheet} />;
 
-  const part = isBeforeClass(homework) ? common.preview : common.review;
   return (
     <BasePage
       {...fetchState}
@@ -40,6 +45,12 @@ export function TestPageV2(homework: Homework) {
       </ScrollView>
     </BasePage>
   );
+}
+
+/** Homework that a teacher looks at: by photo, recording or video. */
+export function TestPageV2(homework: Homework) {
+  const part = usePart(homework);
+  return useIsLogin() ? <OpenHomework {...homework} /> : <GuestPage title={part} />;
 }
 
 const styles = createStyle({

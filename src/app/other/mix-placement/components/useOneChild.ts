@@ -1,0 +1,20 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {useStore} from 'zustand';
+import {childSwitch} from '@/app/components/family/user-card/childChoice';
+import {childQuestion} from '@/app/components/family/user-card/childQuestion';
+import {useChild} from '@/models/user/useChild';
+
+/** For a page that asks about one child: it closes once another one learns. Whoever signs in again finds it as it was. */
+export function useOneChild(close: () => void) {
+  const id = useChild().child?.id;
+  const isAsked = useStore(childQuestion, ({open}) => open > 0);
+  const isSwitching = useStore(childSwitch, ({isRunning}) => isRunning);
+  const isUnclear = isAsked || isSwitching;
+  const first = useRef<number>(undefined);
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    if (id === undefined || isUnclear) return;
+    first.current ??= id;
+    if (first.current !== id) leave();
+  }, [id, isUnclear]);
+}
