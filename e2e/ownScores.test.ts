@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, enterChina} from './family.ts';
+import {button, enterChina, holdBack} from './family.ts';
 import {journey} from './journey.ts';
 import {look, photoFile} from './photos.ts';
 
@@ -89,8 +89,16 @@ journey(
     await question.getByText('取消').click();
     await question.waitFor({state: 'detached'});
     await name.fill('一'.repeat(20));
+    // Whoever has left hears that it failed, and later that it stands.
+    sandbox.fail(/scores\/\d+$/, {status: 400});
+    const refuse = await holdBack(page, /scores\/\d+\?/, 1);
     await button(page, '保存').click();
+    await page.locator('[aria-busy=true]').first().waitFor();
+    await phone.back();
     await name.waitFor({state: 'detached'});
+    refuse();
+    await page.getByRole('alertdialog', {name: '提交失败'}).getByText('确定').click();
+    await page.getByText('乐谱已保存').waitFor();
     assert.equal(ownScores.find(THEO, score!.id).title.length, 20);
 
     await phone.open('UploadScorePage', {scoreId: score!.id});

@@ -60,6 +60,19 @@ journey('the scores of one piano class are copied to the next, and pieces found 
   await button(page, '保存').click();
   await page.getByRole('textbox').waitFor({state: 'detached'});
   assert.equal(second!.note, '请慢一点弹');
+  // Nor is one whose sheet was closed before it arrived.
+  sandbox.fail(/appointments\/note/, {status: 500});
+  const refuse = await holdBack(page, /appointments\/note/, 1);
+  await button(page, '课程要求').nth(1).click();
+  await page.getByRole('textbox').fill('请快一点弹');
+  await button(page, '保存').click();
+  await page.locator('[aria-busy=true]').first().waitFor();
+  await phone.back();
+  await page.getByRole('textbox').waitFor({state: 'detached'});
+  refuse();
+  await page.getByRole('alertdialog', {name: '提交失败'}).getByText('确定').click();
+  await page.getByText('课程要求已保存').waitFor();
+  assert.equal(second!.note, '请快一点弹');
 
   await button(page, '添加乐谱').nth(1).click();
   await button(page, '搜索').click();

@@ -1,5 +1,5 @@
 import {$api} from '../core/api';
-import {ApiShowType, path} from '../core/request';
+import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {PersonalScoreRecord} from './pianoRecords';
 
@@ -8,9 +8,6 @@ type State = {
   scoreList?: PersonalScoreRecord[];
   score: Record<number, PersonalScoreRecord | undefined>;
 };
-
-/** For `sendOnce`, which finds out what became of one without an answer. */
-const once = {showType: ApiShowType.Toast, hideUnanswered: true};
 
 const complete = ({id, title = '', scoreUris = []}: Partial<PersonalScoreRecord> & {id: number}) => ({
   id,
@@ -38,12 +35,12 @@ class PersonalScoreModel extends SignedInModel<State> {
 
   /** `uris` are the whole addresses of its pages. Answers with the id of the new score. */
   addScore = this.request((title: string, uris: readonly string[]) =>
-    $api.post<{id: number}>('/s/scores', {...once, body: {title, uris}}),
+    $api.post<{id: number}>('/s/scores', {body: {title, uris}}),
   );
   updateScore = this.request((id: number, title: string, uris: readonly string[]) =>
-    $api.put(path`/s/scores/${id}`, {...once, body: {title, uris}}),
+    $api.put(path`/s/scores/${id}`, {body: {title, uris}}),
   );
-  deleteScore = this.request((id: number) => $api.delete(path`/s/scores/${id}`, once));
+  deleteScore = this.request((id: number) => $api.delete(path`/s/scores/${id}`));
 }
 
 export const personalScoreModel = new PersonalScoreModel();

@@ -3,9 +3,6 @@ import {ApiShowType, path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {ScoreChoice} from './pianoRecords';
 
-/** For `sendOnce`, which finds out what became of one without an answer. */
-const once = {showType: ApiShowType.Modal, hideUnanswered: true};
-
 /** Changes the scores of a booked piano class and what the parent wishes for it. Whoever does so reads the classes anew. */
 class PianoAppointmentModel extends SignedInModel<object> {
   protected initialState = {};
@@ -18,15 +15,18 @@ class PianoAppointmentModel extends SignedInModel<object> {
     $api.post(path`/s/appointments/${appointmentId}/books`, {hideError: true, body: {books: [score]}}),
   );
   /** `entryId` is the id of the entry in the class's `books`, not the score's own. */
-  deleteScore = this.request((entryId: number) => $api.delete(path`/s/appointments/books/${entryId}`, once));
+  deleteScore = this.request((entryId: number) =>
+    // `sendOnce` finds out what became of one without an answer.
+    $api.delete(path`/s/appointments/books/${entryId}`, {showType: ApiShowType.Modal, hideUnanswered: true}),
+  );
 
   addNote = this.request((appointmentId: number, note: string) =>
-    $api.post(path`/s/appointments/${appointmentId}/note`, {...once, body: {note}}),
+    $api.post(path`/s/appointments/${appointmentId}/note`, {body: {note}}),
   );
   updateNote = this.request((appointmentId: number, note: string) =>
-    $api.put(path`/s/appointments/note/${appointmentId}`, {...once, body: {note}}),
+    $api.put(path`/s/appointments/note/${appointmentId}`, {body: {note}}),
   );
-  deleteNote = this.request((appointmentId: number) => $api.delete(path`/s/appointments/note/${appointmentId}`, once));
+  deleteNote = this.request((appointmentId: number) => $api.delete(path`/s/appointments/note/${appointmentId}`));
 }
 
 export const pianoAppointmentModel = new PianoAppointmentModel();

@@ -68,6 +68,24 @@ test('a class hears nothing of a save that ends late, but the app does', async (
   expect([onSaved.mock.calls, share.mock.calls]).toEqual([[], [['80 %', false]]]);
 });
 
+test('what only sending needs stays until the work has arrived, or nobody wants to send it after the page', async () => {
+  const release = jest.fn();
+  const leaveWith = async (choice: string) => {
+    const page = renderHook(() => useHandIn(jest.fn()));
+    act(() => void page.result.current.handIn({...work, release, tellFailure: jest.fn()}));
+    page.unmount();
+    await answers.at(-1)!.fail();
+    expect(release).not.toHaveBeenCalled();
+    await act(async () => void fireEvent.click(screen.getByText(choice)));
+  };
+  await leaveWith(chain.common.confirm);
+  await answers[1]!.arrive();
+  expect(release).toHaveBeenCalledTimes(1);
+  release.mockClear();
+  await leaveWith(chain.common.cancel);
+  expect(release).toHaveBeenCalledTimes(1);
+});
+
 test.each(['before', 'after'])('what failed %s the class began is offered again once it is over', async moment => {
   const page = renderHook(() => useHandIn(jest.fn()));
   act(() => void page.result.current.handIn(work));

@@ -1,14 +1,15 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import {useHandIn} from '../../answers/hand-in/useHandIn';
 import {ActionSheet} from '../../kit/action-sheet/ActionSheet';
 import {Alert} from '../../kit/alert/Alert';
 import {Button} from '../../kit/button/Button';
-import {useSingleRun} from '../../kit/hooks/useSingleRun';
 import {createStyle} from '../../kit/style/createStyle';
 import {Text} from '../../kit/text/Text';
 import {TextInput} from '../../kit/text/TextInput';
 import {theme} from '../../kit/theme/theme';
 import {Toast} from '../../kit/toast/Toast';
+import {toastFailure} from '../../kit/toast/toastFailure';
 import {storeNote} from './classNote';
 
 type Props = {
@@ -27,19 +28,25 @@ const HINT = '可填写本课学习目的、选择曲目的练习要求、上课
 export function PianoNoteSheet({appointmentId, note = '', onClose}: Props) {
   const [text, setText] = useState(note);
   const [isClosing, setClosing] = useState(false);
-  const {run: store, isRunning} = useSingleRun(async (changed: string) => {
-    if (await storeNote(appointmentId, changed)) setClosing(true);
-  });
+  const {handIn, isSaving} = useHandIn(() => setClosing(true));
+  const store = (changed: string) =>
+    void handIn({
+      tellFailure: toastFailure,
+      send: () => storeNote(appointmentId, changed),
+      share: (_, isSheetOpen) => {
+        if (!isSheetOpen) Toast.showIcon(changed ? '课程要求已保存' : '课程要求已删除', 'success');
+      },
+    });
   const isTooLong = text.length > MOST_LETTERS;
 
-  const save = () => (isTooLong ? Toast.show('最多输入200个字符哦') : void store(text));
+  const save = () => (isTooLong ? Toast.show('最多输入200个字符哦') : store(text));
   const remove = () =>
     void Alert.show({
       content: '确定删除已填写的课程要求？',
-      buttons: [{text: '确定', onPress: () => void store('')}, {text: '取消'}],
+      buttons: [{text: '确定', onPress: () => store('')}, {text: '取消'}],
     });
   const leave = (close: () => void) => {
-    if (text === note || isRunning) return close();
+    if (text === note || isSaving) return close();
     return void Alert.show({
       content: '还没有保存，确定离开吗？',
       buttons: [{text: '确定', onPress: close}, {text: '取消'}],
@@ -62,7 +69,7 @@ export function PianoNoteSheet({appointmentId, note = '', onClose}: Props) {
           aria-label={TITLE}
           placeholder={HINT}
           value={text}
-          editable={!isRunning}
+          editable={!isSaving}
           style={styles.input}
           onChangeText={setText}
         />
@@ -73,9 +80,9 @@ export function PianoNoteSheet({appointmentId, note = '', onClose}: Props) {
       </View>
       <View style={styles.buttons}>
         {note ? (
-          <Button kind="quiet" isRound title="删除" disabled={isRunning} style={styles.remove} onPress={remove} />
+          <Button kind="quiet" isRound title="删除" disabled={isSaving} style={styles.remove} onPress={remove} />
         ) : null}
-        <Button isRound title="保存" disabled={!text} isWaiting={isRunning} style={styles.save} onPress={save} />
+        <Button isRound title="保存" disabled={!text} isWaiting={isSaving} style={styles.save} onPress={save} />
       </View>
     </ActionSheet>
   );

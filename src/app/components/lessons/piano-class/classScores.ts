@@ -52,19 +52,21 @@ function inTurn(change: () => Promise<boolean>, appointmentId?: number) {
 
 /**
  * Changes something about a booked class and reads the classes anew. `isDone` tells from them whether it was done though
- * its answer was lost. Tells whether the change stands; if not, the parent has been told why.
+ * its answer was lost. Rejects when it was not done, which the parent has been told by then.
  */
-export async function changeClass(change: () => Promise<unknown>, isDone: () => boolean) {
+export async function changeClass(
+  change: () => Promise<unknown>,
+  isDone: () => boolean,
+  tell?: (message: string) => void,
+) {
   const find = async () => (await readClasses()) && isDone();
   try {
     // What was found has been read already.
-    if (!(await sendOnce(change, find))) await readClasses();
-    return true;
+    if (!(await sendOnce(change, find, tell))) await readClasses();
   } catch (failure) {
-    if (!(failure instanceof RequestFailure)) throw failure;
     // Of several scores some may have been added.
-    if (!failure.isUnanswered) await readClasses();
-    return false;
+    if (failure instanceof RequestFailure && !failure.isUnanswered) await readClasses();
+    throw failure;
   }
 }
 
@@ -94,9 +96,11 @@ export const addScores = (appointmentId: number, scores: readonly ScoreChoice[])
       Toast.show(TOO_MANY_SCORES);
       return false;
     }
-    return changeClass(
-      () => addAll(appointmentId, missing),
-      () => !missing.some(isMissing),
+    return succeeded(
+      changeClass(
+        () => addAll(appointmentId, missing),
+        () => !missing.some(isMissing),
+      ),
     );
   };
   return Loading.inPageDuring(inTurn(add, appointmentId));
@@ -105,7 +109,8 @@ export const addScores = (appointmentId: number, scores: readonly ScoreChoice[])
 /** Takes a score from its class; `entryId` is that of its entry there. Tells whether it is gone. */
 export const removeScore = (entryId: number) => {
   const isGone = () => appointmentModel.state.every(({books = []}) => books.every(({id}) => id !== entryId));
-  return inTurn(async () => isGone() || changeClass(() => pianoAppointmentModel.deleteScore(entryId), isGone));
+  const remove = () => changeClass(() => pianoAppointmentModel.deleteScore(entryId), isGone);
+  return inTurn(async () => isGone() || succeeded(remove()));
 };
 
 /** Adds a score or takes it away, whichever the parent sees offered. Tells what was done. */

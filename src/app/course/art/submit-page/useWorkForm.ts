@@ -47,7 +47,6 @@ export function useWorkForm({stored, roomId = NO_ROOM, refreshTaskList, goBack, 
   const showOwn = useOwnOverlay();
 
   const {handIn, isSaving} = useHandIn(() => {
-    if (isInFront()) Toast.showIcon('提交成功', 'success');
     if (goBack) {
       void succeeded(creationCommentModel.getComment(roomId));
       leave();
@@ -68,6 +67,7 @@ export function useWorkForm({stored, roomId = NO_ROOM, refreshTaskList, goBack, 
         await savePainting({...route, ...stored, ...files, roomId});
       },
       share: () => {
+        Toast.showIcon('提交成功', 'success');
         emitEvent(EVENT_UPDATE_WORKS_REVIEW_STATUS, {roomId});
         if (refreshTaskList) void succeeded(taskModel.getList());
       },

@@ -1,6 +1,4 @@
-import {Toast} from '@/app/components/kit/toast/Toast';
 import {sendOnce} from '@/app/components/lessons/lesson-actions/sendOnce';
-import {chain} from '@/localization/catalogue';
 import {RequestFailure} from '@/models/core/request';
 import {succeeded} from '@/models/core/succeeded';
 import {personalScoreModel} from '@/models/piano/personalScoreModel';
@@ -14,46 +12,44 @@ const hasPages = ({scoreUris}: {scoreUris: readonly string[]}, pages: readonly s
 const findByPages = (pages: readonly string[]) =>
   personalScoreModel.state.scoreList?.find(score => hasPages(score, pages));
 
+const tellNobody = () => undefined;
+
 const update = (id: number, {title, pages}: ScoreDraft) =>
-  succeeded(
-    sendOnce(
-      () => personalScoreModel.updateScore(id, title, pages),
-      async () => {
-        const isKnown = await succeeded(personalScoreModel.getScore(id));
-        const stored = personalScoreModel.state.score[id];
-        return isKnown && stored?.title === title && hasPages(stored, pages);
-      },
-      Toast.show,
-    ),
+  sendOnce(
+    () => personalScoreModel.updateScore(id, title, pages),
+    async () => {
+      const isKnown = await succeeded(personalScoreModel.getScore(id));
+      const stored = personalScoreModel.state.score[id];
+      return isKnown && stored?.title === title && hasPages(stored, pages);
+    },
+    tellNobody,
   );
 
 const remove = (id: number) =>
-  succeeded(
-    sendOnce(
-      () => personalScoreModel.deleteScore(id),
-      async () => (await readList()) && personalScoreModel.state.scoreList?.every(score => score.id !== id),
-      Toast.show,
-    ),
+  sendOnce(
+    () => personalScoreModel.deleteScore(id),
+    async () => (await readList()) && personalScoreModel.state.scoreList?.every(score => score.id !== id),
+    tellNobody,
   );
 
 /**
- * Stores a family's own score, and tells whether that was done; if not, the parent has been told why. However often answers
- * are lost and whatever is changed between two tries, one score comes of it.
+ * Stores a family's own score. Each call rejects when that was not done, and tells nobody. However often answers are lost
+ * and whatever is changed between two tries, one score comes of it.
  */
 export function createScoreSender() {
   /** The pages of a new score that may stand though its answer was lost. */
   let uncertain: readonly string[] | undefined;
 
   /** The new score's id is missing if the service doesn't tell it. */
-  async function create(draft: ScoreDraft): Promise<{id?: number} | undefined> {
+  async function create(draft: ScoreDraft): Promise<{id?: number}> {
     const {title, pages} = draft;
     if (uncertain) {
-      if (!(await readList())) {
-        Toast.showIcon(chain.common.netError, 'netError');
-        return undefined;
-      }
+      await personalScoreModel.getScoreList();
       const earlier = findByPages(uncertain);
-      if (earlier) return (await update(earlier.id, draft)) ? earlier : undefined;
+      if (earlier) {
+        await update(earlier.id, draft);
+        return earlier;
+      }
       uncertain = undefined;
     }
     let id: number | undefined;
@@ -63,13 +59,12 @@ export function createScoreSender() {
           id = (await personalScoreModel.addScore(title, pages)).response?.id;
         },
         async () => (await readList()) && findByPages(pages),
-        Toast.show,
+        tellNobody,
       );
       return {id: id ?? (found ? found.id : undefined)};
     } catch (failure) {
-      if (!(failure instanceof RequestFailure)) throw failure;
-      if (failure.isUnanswered) uncertain = pages;
-      return undefined;
+      if (failure instanceof RequestFailure && failure.isUnanswered) uncertain = pages;
+      throw failure;
     }
   }
   return {create, update, remove};

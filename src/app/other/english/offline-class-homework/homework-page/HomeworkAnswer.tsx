@@ -22,7 +22,7 @@ export function HomeworkAnswer(props: Props) {
   const {answer, submission, isCommented, isUnsent, choose, clear, recorder, submit, isSubmitting, progress, cancel} =
     useHomeworkAnswer(props);
   useUploadCard(progress, cancel);
-  useLeaveGuard(isUnsent || recorder.isRecording || recorder.isBusy, askToLeave);
+  useLeaveGuard(!isSubmitting && (isUnsent || recorder.isRecording || recorder.isBusy), askToLeave);
 
   const common = {isCommented, onDelete: isCommented || isSubmitting ? undefined : clear};
   const file = {...common, answer: addressOf(answer) || undefined, onPicked: choose};

@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {bytesOf, fileOfVoice, type Answer, type AnswerFile} from '@/app/components/answers/answer-files/answerFile';
-import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
+import {useHandIn} from '@/app/components/answers/hand-in/useHandIn';
+import {useIsInFront, useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {sendOnce} from '@/app/components/lessons/lesson-actions/sendOnce';
@@ -35,8 +36,10 @@ export function useHomeworkAnswer({courseId, lessonId, answerType}: Options) {
   const answer = isCommented ? submitted : (own ?? submitted);
   const chosen = typeof answer === 'string' ? undefined : answer;
   const copy = typeof own === 'object' ? own.copy : undefined;
+  /** A copy stays as long as somebody may send it, also when the page has gone by then. */
+  const sentCopy = useRef<string>(undefined);
   useEffect(() => {
-    if (copy) return () => void files.remove(copy);
+    if (copy) return () => void (sentCopy.current !== copy && files.remove(copy));
     return undefined;
   }, [copy]);
 
@@ -48,6 +51,7 @@ export function useHomeworkAnswer({courseId, lessonId, answerType}: Options) {
   }, [isCommented]);
 
   const isInFront = useIsInFront();
+  const whenInFront = useWhenInFront();
   const tell = (text: string) => void (isInFront() && Toast.show(text));
   const [progress, setProgress] = useState<number>();
   const upload = useRef<{cancel: () => void}>(undefined);
@@ -58,15 +62,11 @@ export function useHomeworkAnswer({courseId, lessonId, answerType}: Options) {
     setProgress(undefined);
   };
 
-  /** Answers the address under which the homework is stored now, or nothing where that isn't so. */
-  const handIn = async (file: AnswerFile) => {
+  /** Answers the address under which the homework is stored now, or nothing once another child learns. */
+  const send = async (file: AnswerFile) => {
     const isSameSignIn = watchSignIn();
     tell('请求中...');
     const {response: signature} = await uploadFileModel.getAliYunSignature(`homework-${answerType}`, file.filename);
-    if (byteToMb(await bytesOf(file)) > MOST_MB) {
-      tell('文件大于100MB,请重新上传');
-      return undefined;
-    }
     tell('提交中...');
     const sending = uploadFileModel.uploadFileToAliYun(file, signature, {
       onUploadProgress: part => upload.current === sending && setProgress(Math.floor(part * 100)),
@@ -88,29 +88,39 @@ export function useHomeworkAnswer({courseId, lessonId, answerType}: Options) {
       isStored,
       () => undefined,
     );
+    await userLessonModel
+      .getLesson(courseId, lessonId, false, true)
+      .catch(error => log('homework not read anew', error));
     return address;
   };
+
+  type Sent = {file: AnswerFile; address?: string};
+  const {handIn} = useHandIn(({file, address}: Sent) => {
+    setProgress(undefined);
+    // What the child has chosen meanwhile stays.
+    if (address) setOwn(now => (now === undefined || typeof now === 'string' || now.uri === file.uri ? address : now));
+  });
 
   const {run: submit, isRunning: isSubmitting} = useSingleRun(async () => {
     const voice = await recorder.stop();
     const file = voice ? fileOfVoice(voice) : chosen;
     if (!file) return tell('请上传文件');
-    let address: string | undefined;
-    try {
-      address = await handIn(file);
-    } catch (error) {
-      log('fail to submit homework data e=', error);
-      tell('提交失败');
-    }
-    if (!address) return setProgress(undefined);
-    // What the child has chosen meanwhile stays.
-    setOwn(now => (now === undefined || typeof now === 'string' || now.uri === file.uri ? address : now));
-    await userLessonModel
-      .getLesson(courseId, lessonId, false, true)
-      .catch(error => log('homework not read anew', error));
-    setProgress(undefined);
-    tell('提交成功');
-    emitEvent(CLOCK_IN_FINISHED);
+    if (byteToMb(await bytesOf(file)) > MOST_MB) return tell('文件大于100MB,请重新上传');
+    sentCopy.current = file.copy;
+    return handIn({
+      tellFailure: error => {
+        log('fail to submit homework data e=', error);
+        sentCopy.current = undefined;
+        setProgress(undefined);
+        whenInFront(() => Toast.show('提交失败'));
+      },
+      send: async () => ({file, address: await send(file)}),
+      share: () => {
+        Toast.show('提交成功');
+        emitEvent(CLOCK_IN_FINISHED);
+      },
+      release: () => void (file.copy && files.remove(file.copy)),
+    });
   });
 
   return {
