@@ -20,6 +20,8 @@ journey(
       return Buffer.from(await sound.arrayBuffer()).toString('latin1', 0, 4) === 'RIFF';
     };
     await enterAbroad(page);
+    // The phone can't follow the child then, but records it.
+    await page.route('**/speech-model.ptl*', route => route.fulfill({status: 404}));
     await phone.open('PictureBookContentPage', {bookId: BOOK, bookMode: DUBBING});
 
     // The child reads once it has heard the page.

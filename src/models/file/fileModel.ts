@@ -115,9 +115,7 @@ class FileModel extends Model<State> {
     return this.dealFilesList(withoutDuplicates(buildReachFilesList(activity)), false);
   }
 
-  /** Whoever only listens needs no more than the book. */
-  async dealBookFiles(books: BookFiles, isReadAloud: boolean = false) {
-    if (isReadAloud) await this.downloadStreamModel();
+  dealBookFiles(books: BookFiles) {
     return this.dealFilesList(withoutDuplicates(buildBookFilesList(books)), true);
   }
 

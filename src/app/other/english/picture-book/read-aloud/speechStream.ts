@@ -13,7 +13,7 @@ let isUnderstanding = false;
 /** Whether silence about a recording means that no word was said in it. */
 export const understandsSpeech = () => isUnderstanding;
 
-/** Fetches what the phone needs to follow a child, and opens it. */
+/** Fetches what the phone needs to follow a child, and opens it. Until then, and without it, a page is only recorded. */
 export async function prepareSpeechModel() {
   try {
     await fileModel.downloadStreamModel();

@@ -41,7 +41,7 @@ export async function loadBook(bookId: number, mode: BookMode): Promise<LoadedBo
   if (mode === BookMode.RecordAndSave || (isReplay && recordingsOf(dubbing()).length === 0))
     await bookProgressModel.getBookProgress(String(bookId));
   const ownVoice = isReplay ? await fileModel.dealBookAudioFiles(recordingsOf(dubbing())) : {};
-  const files = await fileModel.dealBookFiles(pages, isReadAloud(mode));
+  const files = await fileModel.dealBookFiles(pages);
   return {name, pages, files: {...ownVoice, ...files}, recordings: isReplay ? formatRecordUrls(dubbing()) : []};
 }
 
