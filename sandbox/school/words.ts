@@ -31,12 +31,18 @@ export function soundOf(text: string) {
 
 export const timesOf = (text: string) => sounds()[text]?.words ?? [];
 
-const withoutMarks = (text: string) => text.toLowerCase().replace(/[^a-z ]/g, '');
+/** The marks within a word stay: "we'll" is not "well". */
+const spokenName = (text: string) =>
+  text
+    .toLowerCase()
+    .replace('’', "'")
+    .replace(/-/g, ' ')
+    .replace(/[^a-z' ]/g, '');
 const wordSounds = once(
-  () => new Map(Object.entries(sounds()).flatMap(([text, sound]) => (sound ? [[withoutMarks(text), sound.file]] : []))),
+  () => new Map(Object.entries(sounds()).flatMap(([text, sound]) => (sound ? [[spokenName(text), sound.file]] : []))),
 );
-/** The same for a word that comes without its marks, as "dont". */
+/** The same for a word as a child taps it. */
 export function soundOfWord(word: string) {
-  const file = wordSounds().get(withoutMarks(word));
+  const file = wordSounds().get(spokenName(word));
   return file && `/sounds/${file}`;
 }

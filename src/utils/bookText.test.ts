@@ -1,4 +1,4 @@
-import {containsWord, getWordCollection, isSentence, sentenceToWords, stringIsNumber} from './bookText';
+import {containsWord, getWordCollection, isSentence, sentenceToWords, stringIsNumber, wordsToSpeak} from './bookText';
 
 test.each([
   ['Ice-cream, please!', 'ice cream please'],
@@ -6,6 +6,12 @@ test.each([
   ['1, 2, 3 -- go!', '1 2 3 go'],
   [undefined, ''],
 ])('what is spoken of %s', (text, words) => expect(sentenceToWords(text).join(' ')).toBe(words));
+
+test.each([
+  ["“He'll,", "he'll"],
+  ['-cream!', 'cream'],
+  ['Oh, well-known  I’ll', 'oh well-known i’ll'],
+])('%s is spoken by itself', (text, spoken) => expect(wordsToSpeak(text)).toBe(spoken));
 
 test.each([
   ['Hello , world', 'Hello,|world'],

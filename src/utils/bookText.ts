@@ -21,6 +21,16 @@ export const splitWords = (text: string = '') => text.split(/[-\s]/).filter(Bool
 /** What is spoken when a text is read out, in small letters and without marks. */
 export const sentenceToWords = (text: string = '') => splitWords(normalWord(text));
 
+const EDGES = /^[^\p{L}\p{N}]+|[^\p{L}\p{N}]+$/gu;
+/** Words that are spoken by themselves. The marks within them stay, or "he’ll" would be "hell". */
+export const wordsToSpeak = (text: string) =>
+  text
+    .toLowerCase()
+    .split(/\s/)
+    .map(word => word.replace(EDGES, ''))
+    .filter(Boolean)
+    .join(' ');
+
 /** Leaves out numbers and whatever else has no letters to pronounce. */
 export const filterSymbol = (words: readonly string[]) => words.filter(word => /^[a-z]/i.test(word));
 
