@@ -26,6 +26,13 @@ journey(
     await phone.rest();
     await word('neck.').click();
     assert.equal(await star.isChecked(), true);
+    // What can't be spoken now goes out, too.
+    const colour = () => word('Gus').evaluate(({firstElementChild}) => getComputedStyle(firstElementChild!).color);
+    const unlit = await colour();
+    await page.route('**/translate_tts*', route => route.abort());
+    await word('Gus').click();
+    while ((await colour()) === unlit) await page.waitForTimeout(20);
+    while ((await colour()) !== unlit) await page.waitForTimeout(20);
     assert.deepEqual(sandbox.refusals, []);
   },
 );

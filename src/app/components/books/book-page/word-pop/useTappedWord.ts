@@ -39,6 +39,8 @@ export function useTappedWord({page, bookId, pageId}: Page) {
   const [tapped, setTapped] = useState<Tapped>();
   const isInFront = useIsInFront();
   const isHeard = useRef(false);
+  /** The word that is spoken, unless the book explains it. */
+  const unexplained = useRef<PageWord>(undefined);
   const afterglow = useTimer();
   const glowOut = ({time}: PageWord) => {
     const seconds = time ? time.end - time.begin : 0;
@@ -47,7 +49,7 @@ export function useTappedWord({page, bookId, pageId}: Page) {
   const {speak} = useSpokenWord((_, isLoadFailed) => {
     if (isHeard.current) emitEvent(EVENT_BOOK_WORD_PLAYING, false);
     isHeard.current = false;
-    if (isLoadFailed && tapped && !tapped.entry) glowOut(tapped.word);
+    if (isLoadFailed && unexplained.current) glowOut(unexplained.current);
   });
 
   const close = () => {
@@ -73,6 +75,7 @@ export function useTappedWord({page, bookId, pageId}: Page) {
     const wasKept = entry !== undefined && isWordKept(entry, example);
     // A word that is tapped again keeps the star that it has just got.
     setTapped(now => (now?.word === word ? now : {word, anchor, example, entry, wasKept, isStarred: wasKept}));
+    unexplained.current = entry ? undefined : word;
     speak(word.text, () => {
       isHeard.current = true;
       emitEvent(EVENT_BOOK_WORD_PLAYING, true);
