@@ -27,5 +27,12 @@ journey(
 
     await page.getByLabel('Language').selectOption('zh-CN');
     await app.getByRole('tab', {name: '约老师', exact: true}).waitFor();
+
+    const restart = page.waitForEvent('framenavigated');
+    await page.getByRole('button', {name: 'Abroad', exact: true}).click();
+    await restart;
+    await app.getByRole('tab').last().click();
+    await app.getByRole('button', {name: /^Maya/}).waitFor();
+    assert.equal(await page.getByLabel('Region').inputValue(), 'US');
   },
 );

@@ -68,6 +68,13 @@ export function changeFacts(change: Partial<Facts>) {
   restartApp();
 }
 
+/** Signs a family in. The app does so itself, and starts anew in the family's region. */
+export function enterFamily(family: {region: string}) {
+  facts.region = family.region;
+  saveFacts();
+  tellApp('signIn', family);
+}
+
 /** Leaves the app as if it had just been installed. The page is closed first, or it might save something at its end. */
 export async function eraseApp() {
   const closed = new Promise(resolve => frame.addEventListener('load', resolve, {once: true}));

@@ -1,4 +1,4 @@
-import {typeIntoApp} from './app.ts';
+import {restartApp, typeIntoApp} from './app.ts';
 import {el, find} from './dom.ts';
 import {icon, type IconName} from './icons.ts';
 
@@ -43,9 +43,15 @@ export function notify({icon: name, from, text, code, hint, onTap}: Notification
 
 const senders = {sms: 'Messages', voice: 'Phone call', email: 'Mail'};
 
-/** Codes that the service sends to this family. */
+/** Codes that the service sends to this family, and word that it runs anew. */
 export function receiveMessages() {
-  new EventSource('/phone/events').onmessage = event => {
+  const events = new EventSource('/phone/events');
+  let run = '';
+  events.addEventListener('run', ({data}: MessageEvent<string>) => {
+    if (run && run !== data) restartApp();
+    run = data;
+  });
+  events.onmessage = event => {
     const {kind, to, code, text}: Message = JSON.parse(event.data);
     const onTap = () => {
       void navigator.clipboard?.writeText(code).catch(() => {});

@@ -395,3 +395,16 @@ test('the chat brings back what was sent, and keeps it as history', async () => 
   assert.equal(newest.list[0].body, 'Hello');
   assert.equal((await history(newest.list.length)).list.length, newest.total - newest.list.length);
 });
+
+test('a sandbox that runs anew keeps who has signed in', async () => {
+  await passwordSignIn();
+  const next = await createSandbox({quiet: true, signIns: sandbox.world.sessions});
+  try {
+    const path = `${next.serviceUrl}/api/s/user?__t__=1`;
+    const reply = await fetch(path, {headers: {authorization: `Bearer ${token}`}});
+    assert.equal(reply.status, 200, await reply.text());
+    assert.ok(next.world.accounts.includes(next.world.sessionOf(token).account), 'of the data that it has now');
+  } finally {
+    await next.close();
+  }
+});

@@ -17,13 +17,15 @@ import {addAppHost, type AppSource} from './hosts/app.ts';
 import {addFileHosts} from './hosts/files.ts';
 import {addPhoneFrame} from './hosts/phone.ts';
 import {describeFaults, Refusal, Service} from './service.ts';
-import {World} from './world.ts';
+import {World, type Session} from './world.ts';
 
 type SandboxOptions = {
   /** 0 takes any free port. */
   port?: number;
   /** The built app's folder, or a running Metro server. */
   app?: AppSource;
+  /** Those of a sandbox that ran before; they hold on. */
+  signIns?: readonly Session[];
   /** Prints neither refused requests nor codes. */
   quiet?: boolean;
 };
@@ -41,10 +43,11 @@ export type Sandbox = Awaited<ReturnType<typeof createSandbox>>;
 const apiFolder = fileURLToPath(new URL('./api/', import.meta.url));
 
 /** Starts a stand-in of the service with a state of its own. An endpoint is added as `service.ts` shows. */
-export async function createSandbox({port = 0, app, quiet = false}: SandboxOptions = {}) {
+export async function createSandbox({port = 0, app, signIns = [], quiet = false}: SandboxOptions = {}) {
   // The first upload creates it.
   const uploadFolder = join(tmpdir(), `sandbox-uploads-${randomUUID()}`);
   const world = new World(uploadFolder);
+  world.takeOver(signIns);
   const http = fastify({
     forceCloseConnections: true,
     bodyLimit: 200 * 1024 * 1024,

@@ -2,16 +2,25 @@ import type {Learning} from './school/history.ts';
 import {SUBJECTS} from './school/subjects.ts';
 import type {Account, Child} from './world.ts';
 
+const inChina = {region: 'CN', callingCode: 86, password: 'tarvo2026'} as const;
+
 /** What to sign in with. Codes by SMS, voice and e-mail appear on the phone frame and in the terminal. */
 export const SIGN_INS = {
-  china: {region: 'CN', callingCode: 86, mobile: '13800138000', password: 'tarvo2026', child: '林小满'},
+  china: {...inChina, about: 'Mainland China', mobile: '13800138000', child: '林小满'},
   /** Four children who between them see every kind of lesson list. */
-  lists: {region: 'CN', callingCode: 86, mobile: '13800138001', password: 'tarvo2026', child: '陈可可'},
+  lists: {...inChina, about: 'All lesson lists', mobile: '13800138001', child: '陈可可'},
   /** Two children who learn the piano, one without a class and one with three. */
-  piano: {region: 'CN', callingCode: 86, mobile: '13800138002', password: 'tarvo2026', child: '周小鹿'},
-  abroad: {region: 'US', email: 'maya.family@example.com', password: 'tarvo2026', child: 'Maya'},
-  korea: {region: 'KR', email: 'seoyeon.family@example.com', password: 'tarvo2026', child: '서연'},
+  piano: {...inChina, about: 'Piano', mobile: '13800138002', child: '周小鹿'},
+  abroad: {about: 'Abroad', region: 'US', email: 'maya.family@example.com', password: 'tarvo2026', child: 'Maya'},
+  korea: {about: 'Korea', region: 'KR', email: 'seoyeon.family@example.com', password: 'tarvo2026', child: '서연'},
 } as const;
+
+/** A line for each family, for the terminal. */
+export const describeSignIns = () =>
+  Object.values(SIGN_INS).map(
+    family =>
+      `${family.about.padEnd(18)}${('mobile' in family ? family.mobile : family.email).padEnd(28)}password ${family.password}`,
+  );
 
 /** The level that a child has in some subjects, with the version of the subject that picks the older or newer list. */
 const levels = (

@@ -1,4 +1,4 @@
-import {randomBytes, randomInt} from 'node:crypto';
+import {randomBytes, randomInt, randomUUID} from 'node:crypto';
 import {EventEmitter} from 'node:events';
 
 import {School} from './school/School.ts';
@@ -66,6 +66,8 @@ const refreshSeconds = 30 * 24 * 3600;
 export class World {
   /** Origin of the service, such as `http://127.0.0.1:4000`; known once the sandbox listens. */
   serviceUrl = '';
+  /** Tells one running sandbox from the next. */
+  readonly run = randomUUID();
   accounts: Account[] = seedAccounts();
   sessions: Session[] = [];
   messages: Message[] = [];
@@ -117,6 +119,18 @@ export class World {
     };
     this.sessions.push(session);
     return {access_token: session.token, refresh_token: session.refreshToken, expires_in: this.tokenSeconds};
+  }
+
+  /** Lets the sign-ins of another world hold here, for as far as it has the same children. */
+  takeOver(sessions: readonly Session[]) {
+    for (const session of sessions) {
+      const isSame = ({id}: Child) => id === session.child.id;
+      const account = this.accounts.find(({children}) => children.some(isSame));
+      const child = account?.children.find(isSame);
+      if (!account || !child) continue;
+      this.school.welcome(child);
+      this.sessions.push({...session, account, child});
+    }
   }
 
   sessionOf(token: string | undefined): Session {

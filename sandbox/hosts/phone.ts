@@ -50,7 +50,8 @@ export function addPhoneFrame(http: FastifyInstance, world: World) {
     const send = (message: Message, id: number) => raw.write(`id: ${id}\ndata: ${JSON.stringify(message)}\n\n`);
     // A frame that lost its line gets what it missed; a new one starts with what comes next.
     const lastId = Number(request.headers['last-event-id'] ?? world.messages.length);
-    raw.write(': ready\n\n');
+    // Another run has other data, so the frame starts the app anew.
+    raw.write(`retry: 300\nevent: run\ndata: ${world.run}\n\n`);
     world.messages.slice(lastId).forEach((message, index) => send(message, lastId + index + 1));
     const onMessage = (message: Message) => send(message, world.messages.length);
     world.events.on('message', onMessage);

@@ -2,6 +2,7 @@ import {lazyPage} from '@/app/components/kit/lazy-page/lazyPage';
 import {navigate, navigateAfresh} from '@/app/navigation/navigate';
 import type {RouteEntry} from '@/app/navigation/routeTable';
 import {onPhone} from '@/platform/browser/phoneFrame';
+import type {Family} from './enterFamily';
 
 export const galleryRoutes: RouteEntry[] = [
   {
@@ -12,6 +13,9 @@ export const galleryRoutes: RouteEntry[] = [
 ];
 
 onPhone<string | undefined>('gallery', section => navigate('WidgetGalleryPage', {section: section ?? ''}));
+
+// A press on a family's name beside the phone.
+onPhone<Family>('signIn', family => void import('./enterFamily').then(m => m.enterFamily(family)));
 
 // For those who try one page: it opens with whatever they give it.
 onPhone<{name: 'WidgetGalleryPage'; params: object}>('open', ({name, params}) => navigateAfresh(name, params));
