@@ -97,6 +97,12 @@ journey('the scores of one piano class are copied to the next, and pieces found 
   await button(page, '添加 外婆教我的歌').click();
   await page.getByText('最多添加5个乐谱噢').waitFor();
   assert.deepEqual([second!.scores.length, sandbox.refusals], [5, []]);
+
+  // A bad line costs the way to book only for a while.
+  sandbox.fail('progress/courses', {status: 500});
+  await phone.restart();
+  await phone.open('LessonListPage', lessonList);
+  await button(page, '预约上课').waitFor();
 });
 
 journey('after the first piano class is booked its family chooses a piece and reads its ten pages', {}, async all => {

@@ -15,7 +15,10 @@ const complete = ({id, title = '', scoreUris = []}: Partial<PersonalScoreRecord>
   scoreUris,
 });
 
-/** Scores that the family has photographed and uploaded. Whoever changes one reads the list anew. */
+/**
+ * Scores that the family has photographed and uploaded. Whoever changes one reads the list anew; what was stored stands
+ * in it also when that fails.
+ */
 class PersonalScoreModel extends SignedInModel<State> {
   protected initialState: State = {score: {}};
 
@@ -34,13 +37,23 @@ class PersonalScoreModel extends SignedInModel<State> {
   );
 
   /** `uris` are the whole addresses of its pages. Answers with the id of the new score. */
-  addScore = this.request((title: string, uris: readonly string[]) =>
-    $api.post<{id: number}>('/s/scores', {body: {title, uris}}),
+  addScore = this.request(
+    (title: string, uris: readonly string[]) => $api.post<{id: number}>('/s/scores', {body: {title, uris}}),
+    (state, {response}, title, uris) => {
+      if (response?.id !== undefined) state.scoreList?.unshift({id: response.id, title, scoreUris: [...uris]});
+    },
   );
-  updateScore = this.request((id: number, title: string, uris: readonly string[]) =>
-    $api.put(path`/s/scores/${id}`, {body: {title, uris}}),
+  updateScore = this.request(
+    (id: number, title: string, uris: readonly string[]) => $api.put(path`/s/scores/${id}`, {body: {title, uris}}),
+    (state, _, id, title, uris) => {
+      const listed = state.scoreList?.find(score => score.id === id);
+      if (listed) Object.assign(listed, {title, scoreUris: [...uris]});
+    },
   );
-  deleteScore = this.request((id: number) => $api.delete(path`/s/scores/${id}`));
+  deleteScore = this.request(
+    (id: number) => $api.delete(path`/s/scores/${id}`),
+    (state, _, id) => void (state.scoreList = state.scoreList?.filter(score => score.id !== id)),
+  );
 }
 
 export const personalScoreModel = new PersonalScoreModel();
