@@ -140,8 +140,14 @@ journey('a work liked on the wall', {}, async ({page, phone, sandbox}) => {
   const worksOf = (lessonId: number) => classWorks.ofLesson(FELIX, lessonId, '').friendsHomework;
 
   await phone.open('OfflineHomeworkPage', homework(881004));
+  const works = classWorks.ofLesson(FELIX, 881004, `${sandbox.serviceUrl}/resource`);
+  const friendsHomework = works.friendsHomework.map((work, place) =>
+    place === 1 ? {...work, homeworkImage: 'data:,lost'} : work,
+  );
+  sandbox.answer('/classMates/homework', {...works, friendsHomework});
   await button(page, '作品墙').click();
   await page.getByText('共5位同学发布').waitFor();
+  await page.getByText('图片无法显示').waitFor();
   const {homeworkImageLikeCount: likes} = worksOf(881004)[0] as unknown as {homeworkImageLikeCount: number};
   await button(page, '子涵作品').click();
   // Only the work's own page has the teacher's voice here.

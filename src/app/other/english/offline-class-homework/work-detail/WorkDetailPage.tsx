@@ -9,6 +9,7 @@ import type {Routes} from '@/app/navigation/routeTable';
 import {HOMEWORK_TYPE} from '@/constants/homework';
 import {Picture} from '@/platform/Picture';
 import {LikeButton} from '../works-wall/LikeButton';
+import {LostPicture} from '../works-wall/LostPicture';
 import {TeacherReview} from '../works-wall/TeacherReview';
 import {useLike} from '../works-wall/useLike';
 import {usePictureSize} from '../works-wall/usePictureSize';
@@ -20,14 +21,19 @@ export function WorkDetailPage({courseId, lessonId, homeworkType, data, like, nu
   const likes = useLike({courseId, lessonId, studentId, homeworkType}, {isLiked: like, count: number});
   const {width} = useWindowDimensions();
   const cover = usePictureSize(coverOfWork(data, homeworkType));
+  const isVideo = homeworkType === HOMEWORK_TYPE.video;
   return (
     <BasePage showContent navBarProps={{title: '作品墙'}}>
       <View style={styles.area}>
         <LoadingLayer animating={cover === undefined} />
-        {cover && (
-          <View style={{width, height: (width * cover.height) / cover.width}}>
-            <Picture source={{uri: cover.uri}} label="作品" style={styles.picture} />
-            {homeworkType === HOMEWORK_TYPE.video && homeworkVideo ? (
+        {cover !== undefined && (
+          <View style={{width, height: cover ? (width * cover.height) / cover.width : width / 2}}>
+            {cover ? (
+              <Picture source={{uri: cover.uri}} label="作品" style={styles.picture} />
+            ) : (
+              <LostPicture isVideo={isVideo} />
+            )}
+            {isVideo && homeworkVideo ? (
               <VideoStill style={styles.video} onPress={() => VideoPlayer.show(homeworkVideo)} />
             ) : null}
           </View>

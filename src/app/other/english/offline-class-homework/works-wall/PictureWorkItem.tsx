@@ -11,20 +11,21 @@ import myWork from '@/art/school-tests/my-work.svg';
 import {HOMEWORK_TYPE} from '@/constants/homework';
 import {Picture} from '@/platform/Picture';
 import {LikeButton} from './LikeButton';
+import {LostPicture} from './LostPicture';
 import {useLike} from './useLike';
 import {usePictureSize} from './usePictureSize';
 import type {WorkItemProps} from './workItem';
-import {coverHeight, coverOfWork, likesOf} from './workKinds';
+import {coverHeight, coverOfWork, hasWork, likesOf} from './workKinds';
 
 const OWN_HEIGHT = 192;
 
-/** A picture or a video that a student has handed in. It has no place until its cover is there. */
+/** A picture or a video that a student has handed in. It has no place until its cover is known. */
 export function PictureWorkItem({data, studentInfo, isSelf = false, ...wall}: WorkItemProps) {
   const {navigate} = usePageNavigation();
   const {homeworkType} = wall;
   const likes = useLike({...wall, studentId: data.studentId}, likesOf(data, homeworkType));
   const cover = usePictureSize(coverOfWork(data, homeworkType));
-  if (!cover) return null;
+  if (cover === undefined || !hasWork(data, homeworkType)) return null;
 
   const isVideo = homeworkType === HOMEWORK_TYPE.video;
   const height = createViewStyle({height: isSelf ? OWN_HEIGHT : coverHeight(cover, homeworkType)});
@@ -34,7 +35,11 @@ export function PictureWorkItem({data, studentInfo, isSelf = false, ...wall}: Wo
         aria-label={`${studentInfo?.nickname ?? ''}作品`}
         style={[styles.cover, height]}
         onPress={() => navigate('WorkDetailPage', {...wall, data, like: likes.like, number: likes.number})}>
-        <Picture source={{uri: cover.uri}} fit="cover" style={styles.picture} />
+        {cover ? (
+          <Picture source={{uri: cover.uri}} fit="cover" style={styles.picture} />
+        ) : (
+          <LostPicture isVideo={isVideo} />
+        )}
         {isVideo && <PlayMark size={isSelf ? 60 : 40} />}
         {isSelf && <Picture source={isVideo ? myWorkWhite : myWork} label="我的作品" style={styles.tag} />}
       </TouchableOpacity>

@@ -3,7 +3,7 @@ import {coverHeight, voiceWidth} from './workKinds';
 
 test.each([
   ['a voice of 9 s', voiceWidth(9), 100],
-  ['of 35 s', voiceWidth(35), 200],
+  ['of 34.2 s', voiceWidth(34.2), 200],
   ['of a minute', voiceWidth(60), 300],
   ['of five', voiceWidth(300), 300],
   ['a square video', coverHeight({width: 9, height: 9}, HOMEWORK_TYPE.video), 125],

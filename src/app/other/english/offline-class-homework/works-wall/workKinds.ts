@@ -40,9 +40,12 @@ export const inColumns = <Work>(works: readonly Work[]) =>
 const TALL = 222;
 const LOW = 125;
 
-/** How high the cover of a classmate's work is, in units of the design. */
-export const coverHeight = ({width, height}: {width: number; height: number}, type: WorkType) =>
-  (type === HOMEWORK_TYPE.video ? height > width : height >= width) ? TALL : LOW;
+/** How high the cover of a classmate's work is, in units of the design. A lost one has no size. */
+export const coverHeight = (cover: {width: number; height: number} | null, type: WorkType) => {
+  if (!cover) return LOW;
+  const {width, height} = cover;
+  return (type === HOMEWORK_TYPE.video ? height > width : height >= width) ? TALL : LOW;
+};
 
-/** How wide a voice is shown, by its length. */
-export const voiceWidth = (seconds: number) => 100 + 4 * Math.min(50, Math.max(0, seconds - 10));
+/** How wide a voice is shown, by its length. A second that has begun counts. */
+export const voiceWidth = (seconds: number) => 100 + 4 * Math.min(50, Math.max(0, Math.ceil(seconds) - 10));
