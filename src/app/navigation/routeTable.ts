@@ -23,7 +23,7 @@ export interface Routes {
 export type RouteName = keyof Routes;
 
 /** Routes that open without parameters, for tables that name them. */
-export type PlainRoute = {
+export type RouteWithoutParameters = {
   [Name in RouteName]: undefined extends Routes[Name] ? Name : object extends Routes[Name] ? Name : never;
 }[RouteName];
 

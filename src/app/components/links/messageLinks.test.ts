@@ -34,20 +34,21 @@ async function follow(link: string, fromPush?: boolean) {
   return opened.mock.calls.map(([name, params]: unknown[]) => [name, params]);
 }
 
-test.each<[string, unknown[] | null]>([
+/** With the page that opens, or what the log says in its place: never a value, which may be a secret. */
+test.each<[string, unknown[] | string | null]>([
   [
     'app://TriedLessonPage?lessonId=12&isReview=false&note=7',
     ['TriedLessonPage', {lessonId: 12, isReview: false, note: '7'}],
   ],
   ['app://TriedLessonPage?lessonId=1=2&isReview', ['TriedLessonPage', {lessonId: 1}]],
   ['app://TriedLessonPage?lessonId=0&lesson=At the pond&onBook=1', ['TriedLessonPage', {lessonId: 0}]],
-  ['app://TriedLessonPage?lessonId=twelve', null],
-  ['app://TriedLessonPage?lessonId=1.5', null],
-  ['app://TriedLessonPage?lessonId=12&isReview=constructor', null],
-  ['app://TriedLessonPage?lessonId=&note=7', null],
-  ['app://WebPage?url=https://www.example.com', null],
+  ['app://TriedLessonPage?lessonId=twelve', '"lessonId" is no number'],
+  ['app://TriedLessonPage?lessonId=1.5', '"lessonId" is no number'],
+  ['app://TriedLessonPage?lessonId=12&isReview=constructor', '"isReview" is no flag'],
+  ['app://TriedLessonPage?lessonId=&note=7', '"lessonId" is missing'],
+  ['app://WebPage?url=https://www.example.com', 'its "links" are false'],
   ['app://MinePage', ['BottomTab', {screen: 'MinePage', params: {}}]],
-  ['app://NoSuchPage?id=1', null],
+  ['app://NoSuchPage?id=1', 'there is no such page'],
   ['https://www.example.com/campaigns/1', ['PayPage', {url: 'https://www.example.com/campaigns/1'}]],
   [
     'https://evil.example/?x=www.example.com/campaigns/1',
@@ -57,7 +58,13 @@ test.each<[string, unknown[] | null]>([
   ['javascript://example.com/%0Aalert(1)', null],
   ['TriedLessonPage', null],
   ['', null],
-])('the link %s opens %j', async (link, target) => expect(await follow(link, true)).toEqual(target ? [target] : []));
+])('the link %s opens %j', async (link, target) => {
+  const logged = jest.spyOn(console, 'log').mockReturnValue();
+  const opened = await follow(link, true);
+  const reasons = logged.mock.calls.map(([line]: string[]) => line.replace(/^A link to \w+ opens nothing: /, ''));
+  logged.mockRestore();
+  expect([...opened, ...reasons]).toEqual(target === null ? [] : [target]);
+});
 
 test('a mini program opens from a message card, not from a push message', async () => {
   const weChat = nativeModule('WeChat')!;

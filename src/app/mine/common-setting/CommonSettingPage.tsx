@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {navigate} from '@/app/navigation/navigate';
-import type {PlainRoute} from '@/app/navigation/routeTable';
+import type {RouteWithoutParameters} from '@/app/navigation/routeTable';
 import {FIREBASE_SCREEN_GENERAL_SETTING} from '@/constants/analytics';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {AccountPage} from '../account-page/AccountPage';
@@ -16,7 +16,7 @@ enum SettingActionType {
 }
 
 type Entry = {title: TextKey; checkLogin: boolean} & (
-  | {type: SettingActionType.NavigationPage; navigationTo: PlainRoute}
+  | {type: SettingActionType.NavigationPage; navigationTo: RouteWithoutParameters}
   | {type: SettingActionType.ClearCache | SettingActionType.SendLog}
 );
 

@@ -9,7 +9,7 @@ import Ticket from 'lucide-react-native/icons/ticket';
 import Truck from 'lucide-react-native/icons/truck';
 import Wallet from 'lucide-react-native/icons/wallet';
 import type {LucideIcon} from '@/app/components/kit/icon/LineIcon';
-import type {PlainRoute} from '@/app/navigation/routeTable';
+import type {RouteWithoutParameters} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import type {TextKey} from '@/localization/catalogue';
 import type {UserRecord} from '@/models/user/userModel';
@@ -32,7 +32,7 @@ export type MenuEntry = {
   type: MenuItemType;
   title: TextKey;
   icon: LucideIcon;
-  navigationTo: PlainRoute;
+  navigationTo: RouteWithoutParameters;
   checkLogin: boolean;
   isNew?: boolean;
 };

@@ -1,4 +1,4 @@
-import type {PlainRoute} from '@/app/navigation/routeTable';
+import type {RouteWithoutParameters} from '@/app/navigation/routeTable';
 import type {TextKey} from '@/localization/catalogue';
 
 export enum SettingActionType {
@@ -10,7 +10,7 @@ export enum SettingActionType {
 }
 
 export type SettingEntry = {title: TextKey; checkLogin: boolean} & (
-  | {type: SettingActionType.NavigationPage; navigationTo: PlainRoute}
+  | {type: SettingActionType.NavigationPage; navigationTo: RouteWithoutParameters}
   | {type: Exclude<SettingActionType, SettingActionType.NavigationPage>}
 );
 
