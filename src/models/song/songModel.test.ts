@@ -6,7 +6,7 @@ const answer = (body: unknown) =>
 const song = (name: string) => ({name, uri: '/same.mp4'});
 
 test('songs of one film are told apart, and the lists of one subject leave those of the other alone', async () => {
-  answer([{default: [song('a'), song('b')]}, {PL1: [song('a')]}, {PL2: null}]);
+  answer([{default: [song('a'), {name: 'without a film', uri: ''}, song('b')]}, {PL1: [song('a')]}, {PL2: null}]);
   await songModel.getVideoList();
   answer([
     {id: 274, title: 'Level 2', videos: [song('c')]},

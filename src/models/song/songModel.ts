@@ -37,9 +37,11 @@ type ListName = keyof typeof ENGLISH_LISTS;
 
 const CACHED_MS = 60 * 60_000;
 
+/** A song without a film can't be watched: a player would go on with the one before it. */
 function songCounter() {
   let id = 0;
-  return (songs: readonly Song[] = [], courseId?: number): Songs => songs.map(song => ({...song, id: ++id, courseId}));
+  return (songs: readonly Song[] = [], courseId?: number): Songs =>
+    songs.filter(({videoUrl, uri}) => videoUrl || uri).map(song => ({...song, id: ++id, courseId}));
 }
 
 /** Songs to watch. They are the same for every child. */

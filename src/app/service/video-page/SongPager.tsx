@@ -19,7 +19,7 @@ const rowKey = ({id}: SongVideoRecord) => String(id);
 
 /** The player loads only what has another address, and a song may follow itself. */
 const addressAfter = (before: string, next: string) =>
-  next && before.startsWith(next) ? `${next}${getUrlSymbol(next)}t=${deviceMs()}` : next;
+  before.startsWith(next) ? `${next}${getUrlSymbol(next)}t=${deviceMs()}` : next;
 
 type PagerProps = {songs: readonly SongVideoRecord[]; first: number; height: number; onBack: () => void};
 

@@ -1,6 +1,6 @@
 import type {SongVideoRecord} from '@/models/song/songModel';
 import {getStaticUrl} from '@/utils/urls';
 
-/** Where a song's film lies; empty for a song without one. */
+/** Where the film of a song lies. */
 export const songAddress = ({videoUrl, uri}: Pick<SongVideoRecord, 'videoUrl' | 'uri'>) =>
   videoUrl || getStaticUrl(uri);
