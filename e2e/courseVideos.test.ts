@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {abroad, button, chooseChild, enterChina, fillSignIn, serviceButton} from './family.ts';
 import {journey} from './journey.ts';
+import {lessonsOf} from '../sandbox/school/catalogue.ts';
 
 const MANDY = 10001;
+const MAYA = 10011;
 /** The third of the starter videos, which Mandy has left after 9 of its 26 seconds. */
 const LESSON = 169_003;
 
@@ -19,6 +21,12 @@ const playsFrom = (page: Page, seconds: number) =>
 journey('a video that was left in the middle goes on there', {}, async ({page, sandbox, phone}) => {
   const watched = () => sandbox.world.school.progress.ofLesson(MANDY, LESSON).videos?.[0];
   await enterChina(page);
+  // Without an answer the tab has only songs, until it is opened again.
+  sandbox.fail('/s/textbooks', {status: 500});
+  const failed = page.waitForResponse(/\/s\/textbooks/);
+  await page.getByRole('tab', {name: '看动画'}).click();
+  await (await failed).finished();
+  await page.getByRole('tab', {name: '首页'}).click();
   await page.getByRole('tab', {name: '看动画'}).click();
   await button(page, '英语启蒙').click();
   // The list opens after the last video that was seen to its end.
@@ -56,11 +64,18 @@ journey('a video that was left in the middle goes on there', {}, async ({page, s
 journey('a message leads to the videos of a level, and another level stays chosen', abroad, async run => {
   const {page, phone, sandbox} = run;
   const link = {extraMap: JSON.stringify({Extras: {action: 'app://BookVideoPage?courseId=2'}})};
+  const [lesson] = lessonsOf(2);
+  sandbox.world.school.progress.change(MAYA, lesson!.id, {preTestProgress: 0, reviewTestProgress: 100});
   await serviceButton(page).waitFor();
   await phone.push(link);
   await button(page, 'Log in').click();
   await fillSignIn(page);
+  const recover = sandbox.fail('/s/textbooks', {status: 500, times: Infinity});
   await chooseChild(page, 'Maya');
+  // The review of its unit says nothing of a lesson's preview.
+  await button(page, 'Preview').first().waitFor();
+  assert.equal(await page.getByRole('button', {name: /^Preview, /}).count(), 0);
+  recover();
   await button(page, 'English General L2').click();
   await page.getByRole('radio', {name: 'English Starter Course'}).click();
   await page.getByRole('button', {name: /^1\. /}).waitFor();

@@ -23,7 +23,12 @@ export function BookVideoLevelPage({courseId, changeLevel}: Props) {
   const {goBack} = usePageNavigation();
   const levels = ownedLevels(useModel(courseListModel), useModel(bookVideoModel));
   const {fetchState} = useFetch(() =>
-    Promise.all([courseListModel.getCourseList(APP_IDS.ENGLISH), courseListModel.getCourseList(APP_IDS.MATH)]),
+    Promise.all([
+      courseListModel.getCourseList(APP_IDS.ENGLISH),
+      courseListModel.getCourseList(APP_IDS.MATH),
+      // The page that leads here opens without an answer too.
+      bookVideoModel.state.length === 0 && bookVideoModel.getBookVideoList(),
+    ]),
   );
   return (
     <BasePage {...fetchState} showEmpty={levels.length === 0} navBarProps={{title: bookVideo}}>

@@ -20,7 +20,8 @@ function useLessonProgress({courseId, lessonId}: Lesson) {
   const inCourse = useModel(userCourseModel, courses =>
     courses[courseId]?.find(lesson => lesson.lessonId === lessonId),
   );
-  return useModel(userLessonModel, lessons => lessons[lessonId]) ?? inCourse;
+  // In that list a unit's review doesn't stand for the exercises before the class.
+  return useModel(userLessonModel, lessons => lessons[lessonId]) ?? {...inCourse, reviewTestProgress: 0};
 }
 
 /** The exercises before or after the class. Once they are done it shows the result, from which they can be done again. */
