@@ -4,7 +4,7 @@ import {PlayMark} from '@/app/components/kit/play-mark/PlayMark';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {enterRecordedClass} from '@/app/components/lessons/video-lessons/enterRecordedClass';
 import {FooterButton, FooterDivider} from '@/app/components/lessons/video-lessons/FooterButton';
-import type {LessonRow} from '@/app/components/lessons/video-lessons/lessonRows';
+import type {VideoRow} from '@/app/components/lessons/video-lessons/videoRows';
 import {StarterTestButton, TestButton} from '@/app/components/lessons/video-lessons/TestButtons';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {AnimationType} from '@/constants/animation';
@@ -14,11 +14,11 @@ import type {LessonRoomRecord} from '@/models/lesson/lessonRecords';
 import {CoverCard} from './CoverCard';
 
 type Props = {
-  row: LessonRow;
+  row: VideoRow;
   type: AnimationType;
   /** The recorded classes of the lesson: the first with a foreign teacher, the second with a Chinese one. */
   recordings: readonly LessonRoomRecord[];
-  onPlay: (row: LessonRow) => void;
+  onPlay: (row: VideoRow) => void;
 };
 
 const play = ({courseId, lessonId, videoIndex}: LessonRoomRecord) =>

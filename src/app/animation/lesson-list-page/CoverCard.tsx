@@ -5,12 +5,12 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {isChineseString} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
-import type {LessonRow} from '@/app/components/lessons/video-lessons/lessonRows';
+import type {VideoRow} from '@/app/components/lessons/video-lessons/videoRows';
 import {LessonPicture} from '@/app/components/lessons/video-lessons/LessonPicture';
 import {useIsVideoWatched} from '@/app/components/lessons/video-lessons/watched';
 
 type Props = {
-  row: LessonRow;
+  row: VideoRow;
   /** In the middle of the picture. */
   mark?: ReactNode;
   imageStyle?: StyleProp<ImageStyle>;

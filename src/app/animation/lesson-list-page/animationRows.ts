@@ -3,10 +3,10 @@ import {
   listRows,
   rowsOfVideos,
   unitsOf,
-  videoRow,
-  type LessonRow,
+  rowOfVideo,
+  type VideoRow,
   type ListedUnit,
-} from '@/app/components/lessons/video-lessons/lessonRows';
+} from '@/app/components/lessons/video-lessons/videoRows';
 import {AnimationType} from '@/constants/animation';
 import type {CourseRecord} from '@/models/course/courseRecords';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';
@@ -27,20 +27,20 @@ function bookUnits(course: CourseRecord): ListedUnit[] {
 }
 
 const bookRow = (lesson: LessonRecord, number: number) =>
-  videoRow(lesson, number).map(({name}) => ({name, coverUri: lesson.logoUri, bookId: lesson.books?.[0]?.id}));
+  rowOfVideo(lesson, number).map(({name}) => ({name, coverUri: lesson.logoUri, bookId: lesson.books?.[0]?.id}));
 
 const CONTENTS = {
   [AnimationType.Book]: bookRow,
   [AnimationType.Classroom]: classRow,
-  [AnimationType.Video]: videoRow,
-  [AnimationType.StartSong]: videoRow,
+  [AnimationType.Video]: rowOfVideo,
+  [AnimationType.StartSong]: rowOfVideo,
   [AnimationType.ThinkingVideo]: rowsOfVideos,
 };
 
 export type CourseType = keyof typeof CONTENTS;
 
 /** The rows of an animation course with the number of its units. Free lists have none. */
-export function animationRows(course: CourseRecord, type: AnimationType): {rows: LessonRow[]; unitCount: number} {
+export function animationRows(course: CourseRecord, type: AnimationType): {rows: VideoRow[]; unitCount: number} {
   if (!(type in CONTENTS)) return {rows: [], unitCount: 0};
   const units =
     type === AnimationType.Book ? bookUnits(course) : unitsOf(course).map(lessons => lessons.filter(isPublished));

@@ -5,6 +5,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {VideoController} from '@/app/components/kit/video-controller/VideoController';
+import {playSeries} from '@/app/components/kit/video-player/playSeries';
 import {SIDEWAYS, VideoPlayer, VideoPlayerDirection} from '@/app/components/kit/video-player/VideoPlayer';
 import {RESOURCE_URL} from '@/constants/config';
 import {Sample} from '../Sample';
@@ -24,9 +25,7 @@ export function Videos() {
         <Button title="Upright" onPress={() => VideoPlayer.show(hello.uri)} />
         <Button
           title="Songs, one after the other"
-          onPress={() =>
-            VideoPlayer.show(hello.uri, SIDEWAYS, 0, undefined, true, series, tell('ended'), tell('closed'), 9)
-          }
+          onPress={() => playSeries({series, place: 0, startAt: 9, onVideoEnd: tell('ended'), onHide: tell('closed')})}
         />
         <Button
           title="Sideways without buttons"

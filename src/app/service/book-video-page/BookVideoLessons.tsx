@@ -7,9 +7,9 @@ import {
   listRows,
   rowsOfVideos,
   unitsOf,
-  videoRow,
-  type LessonRow,
-} from '@/app/components/lessons/video-lessons/lessonRows';
+  rowOfVideo,
+  type VideoRow,
+} from '@/app/components/lessons/video-lessons/videoRows';
 import {VideoLessonList} from '@/app/components/lessons/video-lessons/VideoLessonList';
 import {CourseSeriesId} from '@/constants/courses';
 import {useModel} from '@/models/core/Model';
@@ -22,13 +22,13 @@ import {VideoLessonCard} from './VideoLessonCard';
 
 function contentOf(course: CourseRecord) {
   if (course.seriesId === CourseSeriesId.Thinking) return rowsOfVideos;
-  return hasVideos(course) ? videoRow : classRow;
+  return hasVideos(course) ? rowOfVideo : classRow;
 }
 
 const heightOfVideo = () => toSceneScale(184);
 const heightOfClass = () => toSceneScale(248);
 
-const NO_ROWS: LessonRow[] = [];
+const NO_ROWS: VideoRow[] = [];
 
 /** The lessons of one level with its units. */
 export function BookVideoLessons({courseId}: {courseId: number}) {

@@ -10,7 +10,7 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {enterRecordedClass} from '@/app/components/lessons/video-lessons/enterRecordedClass';
 import {FooterDivider} from '@/app/components/lessons/video-lessons/FooterButton';
-import type {LessonRow} from '@/app/components/lessons/video-lessons/lessonRows';
+import type {VideoRow} from '@/app/components/lessons/video-lessons/videoRows';
 import {LessonPicture} from '@/app/components/lessons/video-lessons/LessonPicture';
 import {TestButton} from '@/app/components/lessons/video-lessons/TestButtons';
 import {useText} from '@/localization/catalogue';
@@ -20,7 +20,7 @@ import {cardStyles} from './cardStyles';
 const REACH = {top: 4};
 
 /** A lesson with two recorded classes: one with a foreign teacher, one with a Chinese one. */
-export function ClassLessonCard({row: {courseId, lessonId, name, coverUri, isReview}}: {row: LessonRow}) {
+export function ClassLessonCard({row: {courseId, lessonId, name, coverUri, isReview}}: {row: VideoRow}) {
   const {enVideoCourse, cnVideoCourse} = useText().service;
   const enterChinese = useThrottleFn(() => void enterRecordedClass({lessonId, isCNTeacher: 1}), DOUBLE_TAP_MS);
   return (

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {PlayMark} from '@/app/components/kit/play-mark/PlayMark';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {isChineseString} from '@/app/components/kit/theme/fonts';
-import type {LessonRow} from '@/app/components/lessons/video-lessons/lessonRows';
+import type {VideoRow} from '@/app/components/lessons/video-lessons/videoRows';
 import {LessonPicture} from '@/app/components/lessons/video-lessons/LessonPicture';
 import {playVideos} from '@/app/components/lessons/video-lessons/playVideos';
 import {StarterTestButton} from '@/app/components/lessons/video-lessons/TestButtons';
@@ -11,7 +11,7 @@ import {CourseId} from '@/constants/courses';
 import {cardStyles} from './cardStyles';
 
 /** A video of a starter or thinking course. */
-export function VideoLessonCard({row, rows}: {row: LessonRow; rows: readonly LessonRow[]}) {
+export function VideoLessonCard({row, rows}: {row: VideoRow; rows: readonly VideoRow[]}) {
   const {courseId, lessonId, name, coverUri, videoUri, isReview} = row;
   return (
     <View style={cardStyles.card}>

@@ -4,24 +4,24 @@ import {userCourseModel} from '@/models/course/userCourseModel';
 import {toSceneScale} from '../../kit/style/createStyle';
 import {FollowingList} from '../FollowingList';
 import {UnitTabBar} from '../unit-tabs/UnitTabBar';
-import type {LessonRow} from './lessonRows';
+import type {VideoRow} from './videoRows';
 import {openingPlace} from './watched';
 
 type Props = {
   courseId: number;
-  rows: readonly LessonRow[];
+  rows: readonly VideoRow[];
   /** Units without rows have a tab as well. */
   unitCount: number;
   /** Of a row with the gap below it, in units of the screen. Keep the same function until heights change. */
-  heightOf: (row: LessonRow) => number;
+  heightOf: (row: VideoRow) => number;
   /** The rows are videos: the list opens after the one that was watched last. */
   opensAfterWatched?: boolean;
-  renderRow: (row: LessonRow) => ReactElement;
+  renderRow: (row: VideoRow) => ReactElement;
 };
 
 const GAP = toSceneScale(16);
-const keyOf = ({key}: LessonRow) => key;
-const unitOf = ({unit}: LessonRow) => unit;
+const keyOf = ({key}: VideoRow) => key;
+const unitOf = ({unit}: VideoRow) => unit;
 
 /** The lessons of a course that are watched, with the units beside them. */
 export function VideoLessonList({courseId, rows, unitCount, heightOf, opensAfterWatched, renderRow}: Props) {

@@ -3,11 +3,11 @@ import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import {getWholeUrl} from '@/utils/urls';
-import {SIDEWAYS, VideoPlayer} from '../../kit/video-player/VideoPlayer';
-import type {LessonRow} from './lessonRows';
+import {playSeries} from '../../kit/video-player/playSeries';
+import type {VideoRow} from './videoRows';
 import {resumeAt, videoProgressOf} from './watched';
 
-const toEpisode = ({courseId, lessonId, idx = 0, videoUri}: LessonRow) => ({
+const toEpisode = ({courseId, lessonId, idx = 0, videoUri}: VideoRow) => ({
   uri: getWholeUrl(videoUri),
   courseId,
   lessonId,
@@ -20,7 +20,7 @@ type Episode = ReturnType<typeof toEpisode>;
  * Plays the video of a row from where the child left it, and then those of the rows below. The service learns how far
  * each was watched, and `onSaved` what it has taken.
  */
-export function playVideos(rows: readonly LessonRow[], tapped: LessonRow, onSaved?: (video: WatchedVideo) => void) {
+export function playVideos(rows: readonly VideoRow[], tapped: VideoRow, onSaved?: (video: WatchedVideo) => void) {
   // A lesson without a video would stop the series with an error.
   const playable = rows.filter(({videoUri}) => videoUri);
   const place = playable.findIndex(({key}) => key === tapped.key);
@@ -43,17 +43,14 @@ export function playVideos(rows: readonly LessonRow[], tapped: LessonRow, onSave
     });
   };
 
-  VideoPlayer.show(
-    series[place].uri,
-    SIDEWAYS,
-    undefined,
-    undefined,
-    true,
+  playSeries({
     series,
-    (episode, length, position) => {
+    place,
+    startAt: resumeAt(videoProgressOf(userCourseModel.state[courseId], tapped)),
+    onVideoEnd: (episode, length, position) => {
       if (episode && length) save(episode, length, position);
     },
-    async (episode, length, position) => {
+    onHide: async (episode, length, position) => {
       if (!episode) return;
       // Closed before it began, or at its end, a video keeps the place that is known.
       if (length && position) save(episode, length, position);
@@ -61,7 +58,5 @@ export function playVideos(rows: readonly LessonRow[], tapped: LessonRow, onSave
       // Otherwise the service would bring the child back to an earlier place.
       if (isSameSignIn() && isAllSaved) userCourseModel.course(courseId);
     },
-    resumeAt(videoProgressOf(userCourseModel.state[courseId], tapped)),
-    place,
-  );
+  });
 }

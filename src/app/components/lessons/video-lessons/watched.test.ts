@@ -2,7 +2,7 @@ import * as transport from '@/models/core/transport';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import type {LessonRecord, VideoProgress} from '@/models/lesson/lessonRecords';
 import {VideoPlayer} from '../../kit/video-player/VideoPlayer';
-import {listRows, rowsOfVideos, videoRow} from './lessonRows';
+import {listRows, rowsOfVideos, rowOfVideo} from './videoRows';
 import {playVideos} from './playVideos';
 import {openingPlace, resumeAt} from './watched';
 
@@ -15,7 +15,7 @@ const watched = (lessonId: number, ...places: VideoProgress['idx'][]) => ({
 });
 
 const thinking = listRows(1, [[lesson(1), lesson(2, 3)], [lesson(3)], [lesson(4)]], rowsOfVideos);
-const songs = listRows(1, [[lesson(1), lesson(2)], [lesson(3)]], videoRow);
+const songs = listRows(1, [[lesson(1), lesson(2)], [lesson(3)]], rowOfVideo);
 
 test.each([
   ['the first row when nothing was watched', thinking, [{lessonId: 1, videos: [{isVideoWatched: false}]}], {}],

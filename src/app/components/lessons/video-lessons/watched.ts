@@ -1,7 +1,7 @@
 import {useModel} from '@/models/core/Model';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import type {LessonProgressRecord, VideoProgress} from '@/models/lesson/lessonRecords';
-import type {LessonRow} from './lessonRows';
+import type {VideoRow} from './videoRows';
 
 type Progress = readonly LessonProgressRecord[];
 
@@ -11,19 +11,19 @@ const REST_SECONDS = 5;
 const placeOf = ({idx = 0}: Pick<VideoProgress, 'idx'>) => Number(idx);
 
 /** How far the child has watched the video of a row. */
-export const videoProgressOf = (progress: Progress = [], {lessonId, idx = 0}: Pick<LessonRow, 'lessonId' | 'idx'>) =>
+export const videoProgressOf = (progress: Progress = [], {lessonId, idx = 0}: Pick<VideoRow, 'lessonId' | 'idx'>) =>
   progress.find(lesson => lesson.lessonId === lessonId)?.videos?.find(video => placeOf(video) === idx);
 
 /** Where a video goes on, in seconds. */
 export const resumeAt = ({videoTime, watchTime}: VideoProgress = {}) =>
   videoTime && watchTime && videoTime - watchTime > REST_SECONDS ? watchTime : 0;
 
-export const useIsVideoWatched = ({courseId, ...video}: Pick<LessonRow, 'courseId' | 'lessonId' | 'idx'>) =>
+export const useIsVideoWatched = ({courseId, ...video}: Pick<VideoRow, 'courseId' | 'lessonId' | 'idx'>) =>
   useModel(userCourseModel, courses => videoProgressOf(courses[courseId], video)?.isVideoWatched === true);
 
 /** A list opens after the video that was watched last. The unit of that one stays chosen. */
 export function openingPlace(
-  rows: readonly LessonRow[],
+  rows: readonly VideoRow[],
   progress: Progress = [],
 ): {startAt?: number; startUnit?: number} {
   const isWatched = ({isVideoWatched}: VideoProgress) => isVideoWatched === true;

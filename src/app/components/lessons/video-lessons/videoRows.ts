@@ -3,7 +3,7 @@ import type {LessonRecord} from '@/models/lesson/lessonRecords';
 import {getLessonName} from '@/utils/lessonNames';
 
 /** A lesson of a course that is watched, or one of its videos. */
-export type LessonRow = {
+export type VideoRow = {
   key: string;
   /** The place of its unit in the course, from 0. */
   unit: number;
@@ -21,7 +21,7 @@ export type LessonRow = {
   isReview: boolean;
 };
 
-type Content = Pick<LessonRow, 'name' | 'coverUri' | 'videoUri' | 'idx' | 'bookId'>;
+type Content = Pick<VideoRow, 'name' | 'coverUri' | 'videoUri' | 'idx' | 'bookId'>;
 
 export type ListedUnit = readonly LessonRecord[];
 
@@ -33,7 +33,7 @@ export function listRows(
   courseId: number,
   units: readonly ListedUnit[],
   contentOf: (lesson: LessonRecord, number: number) => readonly Content[],
-): LessonRow[] {
+): VideoRow[] {
   let number = 0;
   return units.flatMap((lessons, unit) =>
     lessons.flatMap(lesson => {
@@ -47,7 +47,7 @@ export function listRows(
 export const classRow = ({name, logoHDUri}: LessonRecord) => [{name: getLessonName(name), coverUri: logoHDUri}];
 
 /** Starters and songs: one video a lesson. */
-export const videoRow = ({name, logoHDUri, bonusScene}: LessonRecord, number: number) => [
+export const rowOfVideo = ({name, logoHDUri, bonusScene}: LessonRecord, number: number) => [
   {name: `${number}. ${getLessonName(name)}`, coverUri: logoHDUri, videoUri: bonusScene?.[0]},
 ];
 

@@ -1,0 +1,17 @@
+import type {SeriesItem} from './ModalVideo';
+import {SIDEWAYS, VideoPlayer} from './VideoPlayer';
+
+type Options<Item extends SeriesItem> = {
+  series: Item[];
+  /** The place of the video that begins. */
+  place: number;
+  /** Where that one begins, in seconds. */
+  startAt?: number;
+  /** Both are told which video it was, how long it is and how far it came, in seconds. */
+  onVideoEnd?: (item: Item | undefined, duration: number, position: number) => void;
+  onHide?: (item?: Item, duration?: number, position?: number) => void;
+};
+
+/** Plays videos one after the other, on a TV too. */
+export const playSeries = <Item extends SeriesItem>({series, place, startAt, onVideoEnd, onHide}: Options<Item>) =>
+  VideoPlayer.show(series[place].uri, SIDEWAYS, undefined, undefined, true, series, onVideoEnd, onHide, startAt, place);
