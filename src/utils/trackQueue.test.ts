@@ -22,13 +22,14 @@ const player: TrackPlayer = {
 let told: (string | number)[];
 let stops: (() => void)[];
 let queue: TrackQueue;
+const fetchFile = jest.fn<Promise<string | undefined>, []>();
 beforeEach(() => {
   [calls, told] = [[], []];
   stops = [
     onEvent(EVENT_BOOK_TRACK_PLAYER_TRACK_CHANGED, index => told.push(index)),
     onEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_STATE, state => told.push(state)),
   ];
-  queue = new TrackQueue(player);
+  queue = new TrackQueue(player, fetchFile);
 });
 afterEach(() => stops.forEach(stop => stop()));
 
@@ -67,9 +68,34 @@ test('a changed list leaves alone the story that is heard, and begins anew when 
   expect(told).toEqual([0, 2, 0]);
 });
 
-test('a story that could not be fetched is fetched again by the next press', () => {
+test('whoever goes back comes past a story that has no file', async () => {
+  fetchFile.mockResolvedValue(undefined);
+  queue.setTracks(tracksOf('duck', 'whale', 'snail'), 2);
+  queue.skip(1);
+  reports.onFailed('no sound');
+  await new Promise(process.nextTick);
+  expect(told.slice(1)).toEqual([1, 'paused', 0]);
+});
+
+test.each([
+  ['the next one when there is no such file', undefined, ['load whale', 1]],
+  ['the next one when its file is broken', 'duck.mp3', ['load whale', 1]],
+  ['the same from the phone when it could be fetched', '/duck.mp3', ['load duck', 0]],
+])('after a story that fails comes %s', async (_, file, [loaded, place]) => {
+  fetchFile.mockResolvedValue(file);
+  queue.setTracks(tracksOf('duck', 'whale'), 0);
+  calls = [];
+  reports.onFailed('no sound');
+  await Promise.resolve();
+  await new Promise(process.nextTick);
+  expect([calls, told.slice(2)]).toEqual([[loaded, 'rate 1', 'play'], [place]]);
+});
+
+test('a story that could not be fetched is fetched again by the next press', async () => {
+  fetchFile.mockRejectedValue(new Error('offline'));
   queue.setTracks(tracksOf('duck', 'whale'), 0);
   reports.onFailed('offline');
+  await new Promise(process.nextTick);
   expect(told).toEqual([0, 'paused']);
   calls = [];
   queue.play();

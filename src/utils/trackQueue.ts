@@ -15,12 +15,21 @@ import {log} from './log';
 export class TrackQueue {
   private tracks: readonly ListenTrack[] = [];
   private index = 0;
+  /** Whether the child goes through the list backwards. */
+  private isGoingBack = false;
   private rate = 1;
   private isRepeating = false;
   /** The track must begin anew to be heard. */
   private rest?: 'ended' | 'failed';
 
-  constructor(private readonly player: TrackPlayer) {}
+  /** Where a track lies that could not be played. */
+  private search?: Promise<string | undefined>;
+
+  constructor(
+    private readonly player: TrackPlayer,
+    /** Answers its path on this phone, or nothing when there is no such file. Fails when the line is down. */
+    private readonly fetchFile: (track: ListenTrack) => Promise<string | undefined>,
+  ) {}
 
   /** Begins with the track at `index`, unless the one that is in the player stays in the list: then that one goes on. */
   setTracks(tracks: readonly ListenTrack[], index: number) {
@@ -35,6 +44,7 @@ export class TrackQueue {
   skip(index: number) {
     const track = this.tracks[index];
     if (!track) return;
+    this.isGoingBack = index < this.index;
     this.index = index;
     this.load(track);
     emitEvent(EVENT_BOOK_TRACK_PLAYER_TRACK_CHANGED, index);
@@ -45,11 +55,12 @@ export class TrackQueue {
     const track = this.tracks[this.index];
     if (this.rest === 'failed' && track) this.load(track);
     else if (this.rest) this.player.rewind();
-    this.rest = undefined;
+    this.rest = this.search = undefined;
     this.player.play();
   }
 
   pause() {
+    this.search = undefined;
     this.player.pause();
   }
 
@@ -63,14 +74,31 @@ export class TrackQueue {
   }
 
   close() {
+    this.search = undefined;
     this.tracks = [];
     this.player.clear();
   }
 
   private load(track: ListenTrack) {
-    this.rest = undefined;
+    this.rest = this.search = undefined;
     this.player.load(track, this.reports);
     this.player.setRate(this.rate);
+  }
+
+  /** One story without its file doesn't end the list. Without a line it waits where it is. */
+  private async goPast(failed: ListenTrack) {
+    const search = this.fetchFile(failed);
+    this.search = search;
+    let url;
+    try {
+      url = await search;
+    } catch {
+      return;
+    }
+    if (this.search !== search) return;
+    if (!url || url === failed.url) return this.skip(this.index + (this.isGoingBack && this.index > 0 ? -1 : 1));
+    this.tracks = this.tracks.map(track => (track.id === failed.id ? {...track, url} : track));
+    this.skip(this.index);
   }
 
   private readonly reports: TrackReports = {
@@ -82,9 +110,11 @@ export class TrackQueue {
       else emitEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_STATE, 'ended');
     },
     onFailed: reason => {
-      log('track not played', this.tracks[this.index]?.url, reason);
+      const track = this.tracks[this.index];
+      log('track not played', track?.url, reason);
       this.rest = 'failed';
       emitEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_STATE, 'paused');
+      if (track) void this.goPast(track);
     },
     onKey: (key: TrackKey) => {
       if (key === 'play' || key === 'pause') emitEvent(EVENT_BOOK_TRACK_PLAYER_PLAY_REMOTE, key === 'play');

@@ -81,7 +81,7 @@ class FileModel extends Model<State> {
 
   /** Nothing when a single one is still to be fetched. What the host does not have is left out. */
   async getLocalFiles(uris: readonly string[]): Promise<FilesList | undefined> {
-    const found = await Promise.all(uris.map(async uri => ({uri: getRootUrl(uri), path: await this.find(uri)})));
+    const found = await this.findAll(uris);
     return found.some(({path}) => path === null) ? undefined : toFilesList(found);
   }
 
@@ -132,8 +132,9 @@ class FileModel extends Model<State> {
     return this.checkFiles(buildTestV2FilesList(test));
   }
 
-  getBookAudioLocalFiles(uris: readonly string[]) {
-    return this.getLocalFiles(uris);
+  /** Those that are there, since the others can be heard from afar. */
+  async getBookAudioLocalFiles(uris: readonly string[]) {
+    return toFilesList(await this.findAll(uris));
   }
 
   /** What the phone needs to follow a child who reads aloud. */
@@ -165,6 +166,10 @@ class FileModel extends Model<State> {
       if (change) count();
       return {uri: getRootUrl(uri), path};
     });
+  }
+
+  private findAll(uris: readonly string[]) {
+    return Promise.all(uris.map(async uri => ({uri: getRootUrl(uri), path: await this.find(uri)})));
   }
 
   /** The local path; undefined when the host has no such file, null when it is still to be fetched. */
