@@ -68,7 +68,7 @@ journey('what a guest has typed is still there after the sign-in', abroad, async
   assert.equal(await name.inputValue(), 'Marigold');
 });
 
-journey('a child whose grade tells its level sees the report before the lessons', {}, async ({page, phone}) => {
+journey('a child whose grade tells its level sees the report before the lessons', {}, async ({page, phone, sandbox}) => {
   await enterChina(page, SIGN_INS.china, '林小树');
   await phone.open('LessonListPage', {appId: 6});
   const form = page.getByRole('heading', {name: '孩子资料'});
@@ -90,4 +90,5 @@ journey('a child whose grade tells its level sees the report before the lessons'
   await form.waitFor();
   await button(page, '前往学习').click();
   await form.waitFor({state: 'detached'});
+  assert.ok(sandbox.world.school.progress.enrolmentsOf(10002).some(({courseId}) => courseId === 351));
 });

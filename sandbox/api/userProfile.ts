@@ -38,9 +38,10 @@ export default function userProfile(service: Service, world: World) {
     const appId = Number(params.appId);
     if (!subjectKeyOf(appId)) throw new Refusal('invalid.request', 'no such subject');
     child.userApps[appId] ??= {level: 0, version: 1};
-    // Picture books have no survey: they begin at the English level.
+    // Picture books and the piano have no survey. Books begin at the English level.
     if (appId === SUBJECTS['picture-books'].appId)
       placeChild(child, appId, child.userApps[SUBJECTS.english.appId]?.level || 1, world.school.progress);
+    if (appId === SUBJECTS.piano.appId) placeChild(child, appId, 1, world.school.progress);
   });
 
   // Store accounts that open this family's account. An empty reply means that there is none.

@@ -134,6 +134,10 @@ export class Progress {
       if (!isFinished(status)) this.change(childId, lessonId, {status: 'skipped'});
   }
 
+  /** Whether the child did the exercise after a class itself. Others are done in the past that it began with. */
+  hasPractised = (childId: number, lessonId: number) =>
+    (this.changes.get(`${childId} ${lessonId}`)?.testProgress ?? 0) >= 100;
+
   ofLesson(childId: number, lessonId: number): LessonProgress {
     const changed = this.changes.get(`${childId} ${lessonId}`);
     const own = this.bookings.of(childId).filter(({slot}) => slot.lesson.id === lessonId);

@@ -54,6 +54,18 @@ test('a class that is booked takes a seat and a credit, and gives both back when
   assert.equal(school.progress.ofLesson(me.child.id, 1001).status, 'book');
 });
 
+test('a finished exercise brings its own coins, and then the next one is due', () => {
+  const {tasks, progress} = sandbox.world.school;
+  const {id} = learner(10001).child;
+  const exercise = () => tasks.records(id).find(({taskId}) => taskId === 7)!;
+  const first = exercise();
+  const {lessonId} = first.params;
+  progress.change(id, Number(lessonId), {testProgress: 100});
+  assert.deepEqual([exercise().id, exercise().progress], [first.id, 100]);
+  tasks.collect(id, first.id);
+  assert.notEqual(exercise()?.id, first.id);
+});
+
 test('a full class and a class that cannot be paid are refused', () => {
   const {school} = sandbox.world;
   const me = learner(10012);

@@ -122,10 +122,15 @@ export class Tasks {
       bookings.finished(childId).filter(({slot: {lesson}}) => subjectOf(lesson) === subject);
     const attended = (subject: SubjectKey) => held(subject).find(({isAbsent}) => !isAbsent);
     const testOf = ({slot}: Booking) => progress.ofLesson(childId, slot.lesson.id);
-    /** Whoever missed a class is asked for its exercise first. */
+    /** Once it is done, an exercise stays until its coins are collected. Only then the child is asked for the next. */
     const exercise = (kind: number, subject: SubjectKey) => {
-      const open = held(subject).find(one => testOf(one).testProgress < 100);
-      return ofClass(kind, open ?? held(subject)[0], one => ({coins: 40, progress: testOf(one).testProgress}));
+      const classes = held(subject);
+      const done = classes.find(
+        ({slot: {lesson}}) =>
+          progress.hasPractised(childId, lesson.id) && !this.isNoted(childId, 'collected', idOf(kind, lesson.id)),
+      );
+      const open = classes.find(one => testOf(one).testProgress < 100);
+      return ofClass(kind, done ?? open ?? classes[0], one => ({coins: 40, progress: testOf(one).testProgress}));
     };
     const workOf = ({slot}: Booking) => works.of(childId, slot.id)?.status ?? 0;
     const painted = held('art').filter(({isAbsent}) => !isAbsent);
