@@ -68,27 +68,31 @@ journey('what a guest has typed is still there after the sign-in', abroad, async
   assert.equal(await name.inputValue(), 'Marigold');
 });
 
-journey('a child whose grade tells its level sees the report before the lessons', {}, async ({page, phone, sandbox}) => {
-  await enterChina(page, SIGN_INS.china, '林小树');
-  await phone.open('LessonListPage', {appId: 6});
-  const form = page.getByRole('heading', {name: '孩子资料'});
-  await form.waitFor();
-  const titles = await page.evaluateHandle(() => {
-    const seen = new Set<string | null | undefined>();
-    new MutationObserver(() => seen.add([...document.querySelectorAll('h1')].at(-1)?.textContent)).observe(
-      document.body,
-      {subtree: true, childList: true},
-    );
-    return seen;
-  });
-  await button(page, '前往学习').click();
-  await page.getByText('水平分级报告').first().waitFor();
-  assert.equal(await titles.evaluate(seen => seen.has('口才')), false);
+journey(
+  'a child whose grade tells its level sees the report before the lessons',
+  {},
+  async ({page, phone, sandbox}) => {
+    await enterChina(page, SIGN_INS.china, '林小树');
+    await phone.open('LessonListPage', {appId: 6});
+    const form = page.getByRole('heading', {name: '孩子资料'});
+    await form.waitFor();
+    const titles = await page.evaluateHandle(() => {
+      const seen = new Set<string | null | undefined>();
+      new MutationObserver(() => seen.add([...document.querySelectorAll('h1')].at(-1)?.textContent)).observe(
+        document.body,
+        {subtree: true, childList: true},
+      );
+      return seen;
+    });
+    await button(page, '前往学习').click();
+    await page.getByText('水平分级报告').first().waitFor();
+    assert.equal(await titles.evaluate(seen => seen.has('口才')), false);
 
-  // Piano has no report. Its lessons come in place of a form that a link has opened.
-  await phone.open('UserInfoPage', {appId: 10});
-  await form.waitFor();
-  await button(page, '前往学习').click();
-  await form.waitFor({state: 'detached'});
-  assert.ok(sandbox.world.school.progress.enrolmentsOf(10002).some(({courseId}) => courseId === 351));
-});
+    // Piano has no report. Its lessons come in place of a form that a link has opened.
+    await phone.open('UserInfoPage', {appId: 10});
+    await form.waitFor();
+    await button(page, '前往学习').click();
+    await form.waitFor({state: 'detached'});
+    assert.ok(sandbox.world.school.progress.enrolmentsOf(10002).some(({courseId}) => courseId === 351));
+  },
+);
