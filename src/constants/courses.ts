@@ -1,5 +1,6 @@
 /** The groups of courses in the service's catalogue. */
 export enum CourseSeriesId {
+  /** The level before the first one. Comments that speak of starters mean it. */
   Starter = 46,
   Base = 1,
   Phonics = 3,
@@ -10,12 +11,14 @@ export enum CourseSeriesId {
   TrainCamp = 20,
   Vocation = 21,
   Art = 17,
+  /** "Hybrid" courses are taught at a school. */
   HybridBase = 18,
   AI = 22,
   Reach = 23,
   Thinking = 24,
   Puzzle = 39,
   HybridEnlighten = 26,
+  /** Families read "Starter" here too: lessons of three steps, with rules of their own. */
   Enlighten = 27,
   Eloquence = 33,
   Piano = 35,

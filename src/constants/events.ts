@@ -79,7 +79,7 @@ export const EVENT_REACH_SENTENCE_PLAY: EventName<{soundUri: string; audioDurati
   'EVENT_REACH_SENTENCE_PLAY';
 
 export const EVENT_START_CLASSROOM: EventName = 'EVENT_START_CLASSROOM';
-/** The child came back from the classroom. */
+/** The child came back from the classroom. Whoever shows what is done there loads it anew. */
 export const EVENT_EXIT_CLASSROOM: EventName = 'EVENT_EXIT_CLASSROOM';
 export const EVENT_TEST_AUDIO_STOP: EventName<'STOP_TEACHER_AUDIO'> = 'EVENT_TEST_AUDIO_STOP';
 /** The list of screens to cast to has changed. */

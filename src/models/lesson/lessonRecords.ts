@@ -62,7 +62,7 @@ export type LessonRecord = LessonPictures & {
     index: number;
     course?: {id: number; name: string; nameEn?: string; seriesId: CourseSeriesId};
   };
-  /** Starters: the title and the picture of the exercise with a video. */
+  /** Enlighten lessons: the title and the picture of the exercise with a video. */
   logoAI?: NamedFile;
   /** The lesson as videos, in the order of `index`. */
   lessonVideo?: readonly (NamedFile & {index: number})[];

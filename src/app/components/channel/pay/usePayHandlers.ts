@@ -37,6 +37,8 @@ const handlerFor = (payChannel: string = PayChannel.none) =>
  * and hears once how each purchase ended, also when it has closed meanwhile:
  *
  * usePayHandlers({onPaid: productId => finishPurchase(productId), onFailed: reportFailure});
+ *
+ * The gallery's "Payments" tries each way of paying, with the practice money of the phone frame.
  */
 export function usePayHandlers(outcomes: Pick<PayPage, 'onPaid' | 'onFailed'>) {
   const isInFront = useIsInFront();

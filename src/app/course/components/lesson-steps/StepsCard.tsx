@@ -18,7 +18,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A lesson of several steps, as starters have them. */
+/** A lesson of several steps, as Enlighten courses have them. */
 export const StepsCard = ({title, subject, text, onPress, children}: Props) => (
   <View style={styles.card}>
     {title ? (

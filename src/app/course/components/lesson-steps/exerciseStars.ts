@@ -1,6 +1,6 @@
 import type {TestSummary} from '@/models/test/testRecords';
 
-/** Both exercises of a starter lesson, with what has to be done for each. */
+/** Both exercises of an Enlighten lesson, with what has to be done for each. */
 const PARTS = {
   preview: ['video', 'word', 'speaking'],
   review: ['vocabulary', 'reading'],

@@ -30,7 +30,7 @@ const OTHER_COLOR = '#68D68A';
 
 type Opened = {course: CourseRecord; schedule: readonly ClassScheduleEntry[]; unit: number};
 
-/** The starter course of a school class, one unit at a time, from the one that the class has reached. */
+/** The Enlighten course of a school class, one unit at a time, from the one that the class has reached. */
 export function ClassEnlightenCoursePage({courseId, classId, klassCategory}: Routes['ClassEnlightenCoursePage']) {
   const {activeLevel} = useText().course;
   const [opened, setOpened] = useState<Opened>();

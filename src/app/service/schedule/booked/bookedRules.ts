@@ -77,8 +77,8 @@ const pictureOfLesson: Of<string | null | undefined> = ({lesson}) => lesson?.log
 const openLesson: BookedRules['openerOf'] = appointment =>
   isStarterAtSchool(appointment) ? undefined : lessonOpener(appointment);
 
-/** Starters neither prepare for an English class nor enter it by themselves. */
-const isForStarters: Of<boolean> = appointment =>
+/** Children at a school or in an Enlighten course neither prepare for an English class nor enter it by themselves. */
+const isSchoolOrEnlighten: Of<boolean> = appointment =>
   isHybrid(appointment) || isOfSeries(appointment, CourseSeriesId.Enlighten);
 const isChangeableOnline: Of<boolean> = appointment => isChangeable(appointment) && !isHybrid(appointment);
 const moveClass: Of<void> = appointment => changeTime(appointment, {appId: appointment.appId});
@@ -95,9 +95,9 @@ const ENGLISH: BookedRules = {
     return lessonOpener(appointment, isFromHongkong ? {hideAppointmentEntry: true} : undefined);
   },
   Link: TestLink,
-  hasLink: appointment => !isOnSite(appointment) && !isForStarters(appointment),
+  hasLink: appointment => !isOnSite(appointment) && !isSchoolOrEnlighten(appointment),
   Later: PreviewVideoLink,
-  canEnter: appointment => isOnline(appointment) && !isForStarters(appointment),
+  canEnter: appointment => isOnline(appointment) && !isSchoolOrEnlighten(appointment),
   enter: enterClass,
   canChange: appointment => getCountry().authority.canAppointment && isChangeableOnline(appointment),
   isChangedByTeacher: isBookedByTeacher,

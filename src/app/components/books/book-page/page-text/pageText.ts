@@ -60,6 +60,7 @@ function makeText({sentences}: BookPageRecord): PageText {
 
 const texts = new WeakMap<BookPageRecord, PageText>();
 
+/** What stands on a page, worked out once: whoever draws, plays, marks or recognises words finds them here. */
 export function pageTextOf(page: BookPageRecord) {
   const text = texts.get(page) ?? makeText(page);
   texts.set(page, text);

@@ -21,7 +21,7 @@ const CARD_END = toSceneScale(202);
 const GREEN = '#59D8B3';
 const SCROLL_DELAY_MS = 300;
 
-/** A starter course, one unit at a time. */
+/** An Enlighten course, one unit at a time. */
 export function EnlightenCourseContent({courseId}: {courseId: number}) {
   const course = useModel(courseModel, courses => courses[courseId]);
   const units = course?.chapters ?? [];

@@ -4,7 +4,7 @@ import {CurrentLevel} from '../../../components/current-level/CurrentLevel';
 import {useShownCourse} from '../../../components/current-level/useShownCourse';
 import {EnlightenCourseContent} from './EnlightenCourseContent';
 
-/** The starter courses whose lessons have three steps. */
+/** Enlighten courses, whose lessons have three steps. */
 export function EnlightenCourseList({courseId}: {courseId: number}) {
   const {courseId: shownId = courseId, course, onLevelChange} = useShownCourse(courseId, APP_IDS.ENGLISH);
   return (

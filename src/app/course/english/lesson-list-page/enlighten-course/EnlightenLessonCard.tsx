@@ -26,7 +26,7 @@ type Props = {courseId: number; courseName?: string; lesson: LessonRecord};
 
 const lessonType = LessonType.EnlightenCourse;
 
-/** A starter lesson: the exercise with a video, the class, and the book or the review of the unit. */
+/** An Enlighten lesson: the exercise with a video, the class, and the book or the review of the unit. */
 export const EnlightenLessonCard = memo(function EnlightenLessonCard({courseId, courseName, lesson}: Props) {
   const text = useText();
   const {id: lessonId, review: isUnitReview = false, logoAI} = lesson;
