@@ -127,6 +127,7 @@ journey('after the first piano class is booked its family chooses a piece and re
   const [booked] = sandbox.world.school.bookings.incoming(10041);
   assert.deepEqual([booked!.scores.map(({scoreName}) => scoreName), sandbox.refusals], [['十个晚安'], []]);
 
+  await page.route(/music\/\d+\/5\.svg/, route => route.abort(), {times: 1});
   await button(page, '全屏').click();
   const pages = page.getByRole('dialog', {name: '十个晚安'});
   await pages.waitFor();
@@ -134,6 +135,9 @@ journey('after the first piano class is booked its family chooses a piece and re
     pages.evaluate(view => [...view.querySelectorAll('*')].some(({scrollTop}) => scrollTop > 100));
   // The first touches belong to the double tap that may have opened it.
   while (!(await isScrolled())) await swipe(page, {x: 100, y: 400}, {x: 340, y: 400});
+  // A page that is missing says so, and a press brings it.
+  await pages.getByRole('button', {name: '网络异常，请点击重试'}).click();
+  await pages.locator('img[src$="/5.svg"]').waitFor();
   await button(page, '关闭').click();
   await pages.waitFor({state: 'detached'});
 });

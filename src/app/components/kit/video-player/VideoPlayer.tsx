@@ -1,10 +1,10 @@
 import {createRef, useEffect, useState, type ComponentType} from 'react';
 import {ActivityIndicator} from 'react-native';
 import {chain} from '@/localization/catalogue';
-import {nativeModule} from '@/platform/native';
 import {statusBar} from '@/platform/statusBar';
 import type {EventName} from '@/utils/events';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {useScreenOn} from '../hooks/useScreenOn';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {mountOverlay, type Overlay} from '../overlay/overlays';
 import {createStyle} from '../style/createStyle';
@@ -39,10 +39,9 @@ type ShowArguments<Item extends SeriesItem> = [
 /** The place of `seekTime` among the arguments. */
 const SEEK_TIME = 8;
 
-const keepScreenOn = (on: boolean) => nativeModule('CocosController')?.keepScreenOn?.(on);
-
 /** Black until the player's code is there. */
 function Stage(props: ModalVideoProps) {
+  useScreenOn();
   const [Content, setContent] = useState<ComponentType<ModalVideoProps>>();
   useEffect(() => {
     let isGone = false;
@@ -104,7 +103,6 @@ export const VideoPlayer = {
       if (place.current && seriesUris?.length) tell(...place.current());
     };
     VideoPlayer.initDirection(videoPlayerProps);
-    keepScreenOn(true);
     VideoPlayer.rootModelSiblings = mountOverlay(
       <Stage
         uri={uri}
@@ -118,7 +116,6 @@ export const VideoPlayer = {
         seriesIndex={seriesIndex}
         place={place}
         onHide={(...report) => {
-          keepScreenOn(false);
           tell(...report);
           VideoPlayer.dismiss();
         }}

@@ -6,6 +6,7 @@ import {useReadingTime} from '@/app/components/books/useReadingTime';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {useScreenOn} from '@/app/components/kit/hooks/useScreenOn';
 import {Stage, useStageSize} from '@/app/components/kit/stage/Stage';
 import {toSceneScale, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {HeardTitle} from '@/app/components/kit/text/HeardTitle';
@@ -20,7 +21,6 @@ import {classWordsModel} from '@/models/book/classWordsModel';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {useModel} from '@/models/core/Model';
 import {localPathOf} from '@/models/file/fileLists';
-import {nativeModule} from '@/platform/native';
 import {setReverseAudio} from '@/utils/audioPlayer';
 import {BookContent} from './BookContent';
 import {loadBook, type LoadedBook} from './loadBook';
@@ -42,14 +42,10 @@ function Reader({
 }: Routes['PictureBookContentPage']) {
   const {goBack, push, setOptions} = usePageNavigation();
   useEffect(() => setOptions({animationEnabled: false}), [setOptions]);
+  useScreenOn();
   useEffect(() => {
-    const keepScreenOn = (isOn: boolean) => nativeModule('CocosController')?.keepScreenOn?.(isOn);
-    keepScreenOn(true);
     setReverseAudio(true);
-    return () => {
-      keepScreenOn(false);
-      setReverseAudio(false);
-    };
+    return () => setReverseAudio(false);
   }, []);
   useReadingTime(bookId);
   const classWords = useModel(classWordsModel, words => words[lessonId]);
