@@ -28,10 +28,10 @@ export function startApp() {
 
 export const restartApp = () => appWindow().location.reload();
 
-/** Something that a hand or the outside world does to the phone. */
+/** Something that a hand or the outside world does to the phone. False when the app hears nothing of it yet. */
 export function tellApp(name: string, detail?: unknown) {
   const app = appWindow();
-  app.dispatchEvent(new app.CustomEvent(`phone:${name}`, {detail}));
+  return !app.dispatchEvent(new app.CustomEvent(`phone:${name}`, {detail, cancelable: true}));
 }
 
 /** Something that the app does to its phone. */
@@ -68,11 +68,15 @@ export function changeFacts(change: Partial<Facts>) {
   restartApp();
 }
 
-/** Signs a family in. The app does so itself, and starts anew in the family's region. */
+let entering: number | undefined;
+
+/** Signs a family in as soon as the app runs. The app does so itself, and starts anew in the family's region. */
 export function enterFamily(family: {region: string}) {
   facts.region = family.region;
   saveFacts();
-  tellApp('signIn', family);
+  clearTimeout(entering);
+  const isHeard = tellApp('signIn', family);
+  if (!isHeard) entering = setTimeout(enterFamily, 200, family);
 }
 
 /** Leaves the app as if it had just been installed. The page is closed first, or it might save something at its end. */

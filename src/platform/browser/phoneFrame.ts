@@ -15,7 +15,11 @@ export function phoneFacts(): PhoneFacts {
 }
 
 export function onPhone<T>(name: string, listener: (detail: T) => void) {
-  const handle = (event: Event) => listener((event as CustomEvent<T>).detail);
+  const handle = (event: Event) => {
+    // Tells the phone that somebody has heard it.
+    event.preventDefault();
+    listener((event as CustomEvent<T>).detail);
+  };
   window.addEventListener(`phone:${name}`, handle);
   return () => window.removeEventListener(`phone:${name}`, handle);
 }
