@@ -29,9 +29,14 @@ journey('homework by photo and voice, reviewed by a teacher and answered again',
 
   await phone.open('LessonDetailPage', READING);
   await button(page, '拍案人曰').click();
-  // What can't be saved stays in sight, and isn't handed in until the child sends it.
-  answers.failsNextSave = true;
+  // What can't be uploaded or saved stays in sight, and isn't handed in until the child sends it.
+  sandbox.fail('/signature/oss', {status: 500});
   await pick(page, '上传照片', 'draw-a-lion.jpg');
+  await page.getByText('上传照片失败，是否重新上传？').waitFor();
+  await page.getByText('取消', {exact: true}).click();
+  await page.getByRole('alertdialog').waitFor({state: 'detached'});
+  answers.failsNextSave = true;
+  await button(page, '重新上传').click();
   const question = page.getByRole('alertdialog', {name: '提交失败，是否重新提交？'});
   await question.waitFor();
   await question.getByText('取消').click();

@@ -33,6 +33,7 @@ test.each([
   ['/a/b.png', `${RESOURCE_URL}/a/b.png`, `${RESOURCE_URL}/a/b.png`],
   ['img/http-icon.png', `${RESOURCE_URL}/img/http-icon.png`, 'img/http-icon.png'],
   ['https://x.example/a.png', 'https://x.example/a.png', 'https://x.example/a.png'],
+  ['blob:http://localhost/1', 'blob:http://localhost/1', 'blob:http://localhost/1'],
   ['', '', ''],
 ])('the resource %s', (path, whole, isStatic) => {
   expect(getWholeUrl(path)).toBe(whole);

@@ -32,10 +32,10 @@ export const getUrlLastPathNameSegment = (url?: string | null) => getRootUrl(url
 
 const onResourceHost = (path: string) => `${RESOURCE_URL}${path.startsWith('/') ? '' : '/'}${path}`;
 
-/** The address of a resource that the service names by its path. */
+/** The address of a resource that the service names by its path. Whole addresses stay, also those of this phone's files. */
 export function getWholeUrl(path?: string | null) {
   if (!path) return '';
-  return path.startsWith('http') ? path : onResourceHost(path);
+  return /^(http|file:|blob:)/.test(path) ? path : onResourceHost(path);
 }
 
 /** Like `getWholeUrl`, but a path that holds "http" anywhere counts as an address too. */

@@ -1,12 +1,24 @@
 import {Model} from '../core/Model';
 
-/** Whether the child is in the classroom, where nothing may disturb. */
-class ClassroomModel extends Model<{isEnter: boolean}> {
-  protected initialState = {isEnter: false};
+type State = {
+  /** The child is in the classroom, where nothing may disturb. */
+  isEnter: boolean;
+  /** It is asked to enter, and hasn't answered. */
+  isCalled: boolean;
+};
+
+class ClassroomModel extends Model<State> {
+  protected initialState = {isEnter: false, isCalled: false};
 
   enter(isEnter: boolean) {
     this.change(state => {
       state.isEnter = isEnter;
+    });
+  }
+
+  call(isCalled: boolean) {
+    this.change(state => {
+      state.isCalled = isCalled;
     });
   }
 }

@@ -10,9 +10,10 @@ import {answersOf} from './answers';
 export type UnsentAnswer = {
   /** Its address in the cloud storage. Without one it must still be uploaded. */
   result?: string;
-  /** The recording or the video that it is, on this device. */
+  /** The recording, the video or the photo that it is, on this device. */
   voice?: SoundFile;
   video?: AnswerFile;
+  photo?: AnswerFile;
 };
 
 export type UnsentAnswers = Readonly<Record<number, UnsentAnswer | undefined>>;
@@ -58,8 +59,10 @@ export function settled(lessonId: number, sheet: Sheet) {
 async function find(lessonId: number, taskId: number): Promise<UnsentAnswer | undefined> {
   const kept = keptWork.load(placeOf(lessonId, taskId));
   const voice = kept?.voice && (await findRecording(kept.voice));
-  const video = kept?.video && (await files.exists(kept.video.uri)) ? kept.video : undefined;
-  if (voice || video || kept?.result) return {result: kept?.result, voice, video};
+  const ifThere = async (file?: AnswerFile) => (file && (await files.exists(file.uri)) ? file : undefined);
+  const video = await ifThere(kept?.video);
+  const photo = await ifThere(kept?.photo);
+  if (voice || video || photo || kept?.result) return {result: kept?.result, voice, video, photo};
   if (kept) keepUnsent(lessonId, taskId);
   return undefined;
 }

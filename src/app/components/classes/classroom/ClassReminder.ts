@@ -54,6 +54,7 @@ export class ClassReminder {
   forget() {
     clearTimeout(this.waiting);
     this.alert?.sibling.destroy();
+    classroomModel.call(false);
     this.alert = undefined;
     this.answeredAt = undefined;
   }
@@ -86,6 +87,7 @@ export class ClassReminder {
 
   private call(appointment: AppointmentRecord, hasBegun: boolean) {
     const text = chain.classroom;
+    classroomModel.call(true);
     this.alert = MascotAlert.show({
       text: hasBegun ? text.hasBegun : text.willBegin,
       buttons: [{text: text.enter, onPress: () => this.enter(appointment)}],
@@ -106,6 +108,7 @@ export class ClassReminder {
   }
 
   private close() {
+    classroomModel.call(false);
     this.answeredAt = thisMoment();
     scheduleActiveModel.update(getCurMoment(userModel.state.timestampDiff));
   }

@@ -49,7 +49,7 @@ type Props = {
 export function AnswerSection({by, address, isReviewed, isResubmit, controls}: Props) {
   const {unsent, isSending, recorder, isRecordingAnew, onRecordAnew, onPhoto, onVideo} = controls;
   const showOwn = useOwnOverlay();
-  const answer = unsent?.voice ?? unsent?.result ?? unsent?.video ?? address;
+  const answer = unsent?.voice ?? unsent?.result ?? unsent?.video ?? unsent?.photo ?? address;
   const isToRecord = isRecordingAnew || (by === 'voice' && answer === undefined);
 
   const recordAnew = () => {

@@ -47,9 +47,12 @@ const Video = ({uri, still}: {uri: string; still?: string}) => (
   <VideoStill uri={still} fit="contain" markSize={64} style={styles.whole} onPress={() => showVideo(uri)} />
 );
 
-/** What the child has made: an uploaded file, or a recording or a video of this device. */
+/** What the child has made: an uploaded file, or one of this device. */
 export function ShownAnswer({source}: {source: string | SoundFile | AnswerFile}) {
-  if (typeof source !== 'string') return 'uri' in source ? <Video uri={source.uri} /> : <Voice source={source} />;
+  if (typeof source !== 'string') {
+    if (!('uri' in source)) return <Voice source={source} />;
+    return source.type.startsWith('image/') ? <Photo uri={source.uri} /> : <Video uri={source.uri} />;
+  }
   switch (kindOf(source)) {
     case 'voice':
       return <Voice source={source} />;

@@ -1,6 +1,7 @@
 import {act, renderHook} from '@testing-library/react';
 import type {AnswerFile} from '@/app/components/answers/answer-files/answerFile';
 import {smallerVideo} from '@/app/components/answers/answer-files/smallerVideo';
+import {Alert} from '@/app/components/kit/alert/Alert';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {uploadFileModel} from '@/models/upload/uploadFileModel';
 import type {SoundFile} from '@/utils/recorder';
@@ -40,12 +41,25 @@ test('what a class cuts off is kept for later, and not handed in half said', asy
   expect([kept, save.mock.calls]).toEqual([[{voice}], []]);
 });
 
+const picture: AnswerFile = {uri: 'blob:1', type: 'image/jpeg', filename: 'a.jpg'};
+
 test('a photo that is uploaded after its page was left is kept for later', async () => {
   const {answering, unmount, kept, save} = open();
   const uploading = answering.handInPhoto(7, photo);
   unmount();
   await uploading;
-  expect([kept, save.mock.calls]).toEqual([[{result: 'https://files/a'}], []]);
+  expect([kept.at(-1), save.mock.calls]).toEqual([{result: 'https://files/a'}, []]);
+});
+
+test('a photo whose upload fails is kept, and offered again once the call to class is answered', async () => {
+  jest.spyOn(uploadFileModel, 'uploadFile').mockResolvedValue(undefined);
+  const ask = jest.spyOn(Alert, 'show').mockReturnValue({isDestroy: true, sibling: {destroy: () => {}}} as never);
+  const {answering, kept} = open();
+  act(() => classroomModel.call(true));
+  await act(async () => void (await answering.handInPhoto(7, photo)));
+  expect([kept, ask.mock.calls.length]).toEqual([[{photo: picture}], 0]);
+  act(() => classroomModel.call(false));
+  expect(ask).toHaveBeenCalledTimes(1);
 });
 
 test('a video counts as being sent while it is made smaller', async () => {

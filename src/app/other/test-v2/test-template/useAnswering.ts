@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {bytesOf, fileOfPicked, type AnswerFile} from '@/app/components/answers/answer-files/answerFile';
 import {smallerVideo} from '@/app/components/answers/answer-files/smallerVideo';
 import type {PickedImage} from '@/app/components/answers/imagePicker';
+import {afterCall} from '@/app/components/classes/classroom/afterCall';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {useIsGone} from '@/app/components/kit/hooks/useIsGone';
 import {useIsInFront, useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
@@ -20,15 +21,24 @@ const MOST_MB = 150;
 
 type Sheet = Pick<ReturnType<typeof useAnswerSheet>, 'keep' | 'save' | 'unsentOf' | 'allUnsent' | 'isSameSignIn'>;
 
-/** Uploads what the child has made, and hands it in. Nothing that was recorded, filmed or uploaded is lost on the way. */
+/** Where an answer that is on this device belongs, and what it is called. */
+function uploadOf({voice, video, photo}: UnsentAnswer = {}) {
+  if (photo) return {folder: 'homework-image', name: '照片', file: photo};
+  if (video) return {folder: 'homework-video', name: '视频', file: video};
+  return voice && {folder: 'homework-sound', name: '录音', file: toUpload(voice)};
+}
+
+/** Uploads what the child has made, and hands it in. Nothing of it is lost on the way. */
 export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sheet) {
   const isInFront = useIsInFront();
   const whenInFront = useWhenInFront();
   const showOwn = useOwnOverlay();
   const tell = (text: string) => void (isInFront() && Toast.show(text));
   const offerAgain = (content: string, upload: () => void) =>
-    whenInFront(() =>
-      showOwn(() => Alert.show({content, buttons: [{text: '重新上传', onPress: upload}, {text: '取消'}]})),
+    afterCall(() =>
+      whenInFront(() =>
+        showOwn(() => Alert.show({content, buttons: [{text: '重新上传', onPress: upload}, {text: '取消'}]})),
+      ),
     );
 
   const isGone = useIsGone();
@@ -58,10 +68,9 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sh
     return unsentOf(taskId) === undefined;
   };
 
-  const handInPhoto = async (taskId: number, photo: PickedImage) => {
-    const result = await upload('homework-image', fileOfPicked(photo, 'image/jpeg'));
-    if (result) await handIn(taskId, {result});
-    else tell('上传失败');
+  const handInMade = async (taskId: number, answer: UnsentAnswer) => {
+    keep(taskId, answer);
+    return mayHandIn() && handInAgain(taskId);
   };
 
   const handInVideo = (taskId: number, picked: PickedImage) =>
@@ -72,21 +81,19 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sh
         tell('文件大于150MB，请重新上传！');
         return;
       }
-      keep(taskId, {video});
-      if (mayHandIn()) await handInAgain(taskId);
+      await handInMade(taskId, {video});
     });
 
-  /** A recording or a video is on this device only until it is uploaded. */
+  /** Until it is uploaded, an answer is on this device only. */
   const uploadKept = async (taskId: number): Promise<boolean> => {
-    const {voice, video, result} = unsentOf(taskId) ?? {};
-    const file = video ?? (voice && toUpload(voice));
-    if (result || !file) return true;
-    const address = await upload(video ? 'homework-video' : 'homework-sound', file);
+    const answer = unsentOf(taskId);
+    const kept = uploadOf(answer);
+    if (answer?.result || !kept) return true;
+    const address = await upload(kept.folder, kept.file);
     // The child has thrown it away meanwhile, or made another one.
-    const now = unsentOf(taskId);
-    if (now?.voice !== voice || now?.video !== video) return false;
-    if (address) keep(taskId, {voice, result: address});
-    else offerAgain(`上传${video ? '视频' : '录音'}失败，是否重新上传？`, () => handInAgain(taskId));
+    if (unsentOf(taskId) !== answer) return false;
+    if (address) keep(taskId, {voice: answer?.voice, result: address});
+    else offerAgain(`上传${kept.name}失败，是否重新上传？`, () => handInAgain(taskId));
     return Boolean(address);
   };
   const handInAgain = async (taskId: number) => {
@@ -97,12 +104,9 @@ export function useAnswering({keep, save, unsentOf, allUnsent, isSameSignIn}: Sh
 
   return {
     isUploading: uploads > 0,
-    handInPhoto,
+    handInPhoto: (taskId: number, photo: PickedImage) => handInMade(taskId, {photo: fileOfPicked(photo, 'image/jpeg')}),
     handInVideo,
-    handInVoice: async (taskId: number, voice: SoundFile) => {
-      keep(taskId, {voice});
-      return mayHandIn() && handInAgain(taskId);
-    },
+    handInVoice: (taskId: number, voice: SoundFile) => handInMade(taskId, {voice}),
     handInAgain,
     /** Hands in the whole homework, also the answers that weren't sent before. */
     submit: async () => {

@@ -1,0 +1,11 @@
+import {classroomModel} from '@/models/classroom/classroomModel';
+
+/** Runs `ask` at once, or when the child has answered the call to its class: no question may lie over that. */
+export function afterCall(ask: () => void) {
+  if (!classroomModel.state.isCalled) return ask();
+  const stop = classroomModel.slice.subscribe(({isCalled}) => {
+    if (isCalled) return;
+    stop();
+    ask();
+  });
+}
