@@ -1,4 +1,4 @@
-import {useMemo, useRef} from 'react';
+import {useEffect, useMemo, useRef} from 'react';
 import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
 import {wordCollectionModel} from '@/models/book/wordCollectionModel';
 import {useModel, useRequest} from '@/models/core/Model';
@@ -14,6 +14,11 @@ const removeWords = ({ids}: WordRow) => Promise.all(ids.map(id => succeeded(word
 export function CollectedWordList() {
   const words = useModel(wordCollectionModel, ({results}) => results);
   const rows = useMemo(() => rowsOfCollection(words), [words]);
+  // A star that was given just before has come without its id, by which it is deleted.
+  const lacksId = useModel(wordCollectionModel, ({bookId, results}) => !bookId && results.some(({id}) => !id));
+  useEffect(() => {
+    if (lacksId) void succeeded(wordCollectionModel.getWords({}, 1, PAGE_SIZE));
+  }, [lacksId]);
   const {loading} = useRequest(wordCollectionModel.getWords);
   const isLoading = useRef(false);
   const loadMore = async () => {
