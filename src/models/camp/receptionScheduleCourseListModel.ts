@@ -3,7 +3,8 @@ import {SignedInModel} from '../passport/SignedInModel';
 import {keyOfCamp, type CampKey} from './receptionPlanModel';
 import type {ReceptionTimelineRecord} from './receptionRecords';
 
-type SentEntry = Omit<ReceptionTimelineRecord, 'lessonDetail'> & Partial<Pick<ReceptionTimelineRecord, 'lessonDetail'>>;
+type Spare = 'status' | 'lessonDetail';
+type SentEntry = Omit<ReceptionTimelineRecord, Spare> & Partial<Pick<ReceptionTimelineRecord, Spare>>;
 
 type Timelines = Record<number, readonly ReceptionTimelineRecord[] | undefined>;
 
@@ -21,6 +22,7 @@ class ReceptionScheduleCourseListModel extends SignedInModel<Timelines> {
       }),
     (state, {response}, camp) => {
       state[keyOfCamp(camp)] = response.map(entry => ({
+        status: 0,
         lessonDetail: {id: entry.lessonId, courseId: entry.courseId, name: ''},
         ...entry,
       }));
