@@ -33,6 +33,7 @@ import {Picture} from '@/platform/Picture';
 import {log} from '@/utils/log';
 import {BookCover} from '../book-cover/BookCover';
 import {useDubbing} from '../read-aloud/BookDubbing';
+import {useDubbingQuestion} from '../read-aloud/useDubbingQuestion';
 import {Celebration} from './Celebration';
 
 const ENTER_AFTER_MS = 100;
@@ -66,6 +67,7 @@ function Finished({id, lessonId, showRecordWork, isRecordWork}: Routes['PictureB
   const recordings = recordingsOf(dubbing);
   // Until it is saved, nobody knows whether there is something to hear.
   const isSaving = useDubbing(id).isBusy && showRecordWork;
+  useDubbingQuestion(id);
   const hasReplay = showRecordWork && !isRecordWork && recordings.length > 0;
 
   const isInFront = useIsInFront();

@@ -4,6 +4,7 @@ import {FlatList, View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {DropdownSelect} from '@/app/components/kit/dropdown/DropdownSelect';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
@@ -31,6 +32,7 @@ function Library() {
   const {push, navigate} = usePageNavigation();
   const {shelf, courseId, choose, noteBuying, fetchState} = useLibrary();
   const {books} = shelf;
+  const showOwn = useOwnOverlay();
   const daysLeft = useModel(bookVipModel, vip => vip.daysLeft);
   const catalogue = useModel(courseListModel, all => all[APP_IDS.ENGLISH]);
   const levels = useMemo(() => levelsOf(catalogue), [catalogue]);
@@ -42,9 +44,9 @@ function Library() {
         noteBuying();
         navigate('PayPage', {url: BOOK_MEMBERSHIP_URL});
       };
-      UnlockPopover.show({logoUri, onUnlock: buy});
+      showOwn(() => UnlockPopover.show({logoUri, onUnlock: buy}));
     },
-    [push, navigate, noteBuying],
+    [push, navigate, noteBuying, showOwn],
   );
   const renderBook = useCallback(({item}: {item: LibraryBook}) => <BookItem book={item} onPress={open} />, [open]);
 

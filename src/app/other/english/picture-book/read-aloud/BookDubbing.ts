@@ -1,6 +1,5 @@
 import {useStore} from 'zustand/react';
 import {createStore} from 'zustand/vanilla';
-import {Alert} from '@/app/components/kit/alert/Alert';
 import {RESOURCE_URL} from '@/constants/config';
 import {STORAGE_BOOK_DUBBING, type KeptPage} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
@@ -25,6 +24,8 @@ type State = {
   /** Recordings are being closed, uploaded or saved, or the family is asked about them. */
   isBusy: boolean;
   isSaving: boolean;
+  /** Whether another try is wanted: the reader asks, or the page after it. */
+  question?: {content: string; answer: (isWanted: boolean) => void};
 };
 
 /**
@@ -42,7 +43,6 @@ export class BookDubbing {
   private isSaving = false;
   private recording?: Promise<unknown>;
   private questions: Promise<unknown> = Promise.resolve();
-  private closeQuestion?: () => void;
   private isOpen = false;
   private isSameSignIn = watchSignIn();
 
@@ -68,7 +68,7 @@ export class BookDubbing {
 
   close() {
     this.isOpen = false;
-    this.closeQuestion?.();
+    this.store.getState().question?.answer(false);
   }
 
   /** A page is being recorded. `ending` brings its file, or nothing when the child has said nothing. */
@@ -165,20 +165,9 @@ export class BookDubbing {
     const answer = this.questions.then(async () => {
       while (this.recording) await this.recording;
       if (!this.isOpen) return false;
-      return new Promise<boolean>(resolve => {
-        const dialog = Alert.show({
-          content,
-          buttons: [
-            {text: chain.updateApp.downloadRetry, onPress: () => resolve(true)},
-            {text: chain.common.cancel, onPress: () => resolve(false)},
-          ],
-          onClose: () => resolve(false),
-        });
-        this.closeQuestion = () => {
-          dialog.sibling.destroy();
-          resolve(false);
-        };
-      });
+      const isWanted = await new Promise<boolean>(answer => this.store.setState({question: {content, answer}}));
+      this.store.setState({question: undefined});
+      return isWanted;
     });
     this.questions = answer;
     return answer;

@@ -24,6 +24,7 @@ import {dubbingOf, useDubbing} from './BookDubbing';
 import {CALL_MS, PageRecorder, type ReadPage} from './PageRecorder';
 import {prepareSpeechModel} from './speechStream';
 import {RecordLevel} from './RecordLevel';
+import {useDubbingQuestion} from './useDubbingQuestion';
 
 const FRAME_MS = 600;
 
@@ -118,6 +119,7 @@ export function ReadAloudControl(props: Props) {
   const recorder = useRecorder(props);
   const {isRecording, level, calls, voices} = useStore(recorder.store);
   useSavingLayer(bookId, page.isLast);
+  useDubbingQuestion(bookId);
   const voice = voices[page.number];
   const sound = useSharedSound();
   const stopReplay = useEffectEvent(sound.stop);
