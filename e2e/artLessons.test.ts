@@ -35,9 +35,16 @@ journey('the words of an art lesson are looked at, and its drawing is followed s
   await phone.back();
   await phone.back();
 
-  await button(page, '创作回顾').click();
-  await playing(page, 'rainbow-lines');
+  // Until a parent agrees to mobile data, each step asks for it.
   const step = (name: string) => page.getByRole('button', {name: new RegExp(`^${name}`)});
+  const question = page.getByRole('alertdialog');
+  await page.evaluate(() => localStorage.setItem('phone:network', 'cellular'));
+  await button(page, '创作回顾').click();
+  await question.getByText('取消').click();
+  await question.waitFor({state: 'detached'});
+  await step('画出彩虹的弧线').click();
+  await question.getByText('确定').click();
+  await playing(page, 'rainbow-lines');
   await step('画出彩虹的弧线 ?01:15').waitFor();
   await step('加上小房子、太阳和花 ?00:21').waitFor();
 

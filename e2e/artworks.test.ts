@@ -130,7 +130,7 @@ journey(
     await page.getByText('点击开始录音').waitFor();
     const sheet = page.getByRole('dialog', {name: '作品介绍'});
     await sheet.getByRole('button', {name: '录音'}).click();
-    await page.getByText('1s').waitFor();
+    await page.getByText('2s').waitFor();
     // Another page, also that of another picture, ends the recording but doesn't cost it.
     await phone.open('CommentsPage', {roomId: roomOf(4)});
     await page.getByText('整体评星').waitFor();

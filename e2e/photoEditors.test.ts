@@ -78,6 +78,12 @@ journey('a photo of an artwork is turned and trimmed', {}, async ({page}) => {
   assert.deepEqual(colors, Array(8).fill('yellow'));
   assert.ok(Math.abs(width - 1125 / 2) < 15 && Math.abs(height - 1500 / 2) < 15, `${width} by ${height}`);
 
+  // The frame of a panorama holds its bars.
+  await edit(page, 'Turn and trim', {width: 3200, height: 400});
+  const side = page.getByRole('slider', {name: '左边'});
+  assert.ok(await side.evaluate(({scrollHeight, clientHeight}) => scrollHeight <= clientHeight));
+  await finish(page, '确认');
+
   // By keys alone.
   await edit(page, 'Turn and trim', {width: 1200, height: 1600});
   const edge = page.getByRole('slider', {name: '上边'});

@@ -37,12 +37,15 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   await phone.open('OfflineHomeworkPage', homework(881002));
   await submit.click();
   await page.getByText('请上传文件').waitFor();
-  await button(page, '录音').click();
+  const record = async () => {
+    await button(page, '录音').click();
+    await page.getByText('2s').waitFor();
+  };
+  await record();
   await button(page, '结束录音').click();
   await button(page, '删除').click();
   // Whoever is about to leave while the microphone listens is asked, and keeps what was said.
-  await button(page, '录音').click();
-  await button(page, '结束录音').waitFor();
+  await record();
   await phone.back();
   await stay(page);
   await button(page, '删除').waitFor();
@@ -55,8 +58,7 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   await failure.waitFor({state: 'detached'});
   await phone.online();
   // Whoever submits while the microphone listens hands in what was said.
-  await button(page, '录音').click();
-  await button(page, '结束录音').waitFor();
+  await record();
   await submit.click();
   await page.getByText('提交成功').waitFor();
   await submit.waitFor({state: 'detached'});

@@ -49,6 +49,7 @@ const styles = createStyle({
   left: {left: OUT, top: OUT, bottom: OUT},
   right: {right: OUT, top: OUT, bottom: OUT},
   bar: {borderRadius: 3, backgroundColor: theme.fill_base},
-  lying: {width: 38, height: 8},
-  standing: {width: 8, height: 38},
+  // Along the short side of a panorama they become shorter.
+  lying: {width: 38, maxWidth: '30%', height: 8},
+  standing: {width: 8, height: 38, maxHeight: '30%'},
 });

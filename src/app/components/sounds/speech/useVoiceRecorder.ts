@@ -4,16 +4,21 @@ import {log} from '@/utils/log';
 import {startRecording, toMp3, type Recording, type SoundFile} from '@/utils/recorder';
 import {useAudible} from '../../kit/hooks/useAudible';
 import {useChange} from '../../kit/hooks/useChange';
+import {useIsInFront} from '../../kit/hooks/useScreenFocus';
 import {useSingleRun} from '../../kit/hooks/useSingleRun';
 import {useCoverNumber} from '../../kit/overlay/overlays';
+import {Toast} from '../../kit/toast/Toast';
 import {mayRecord} from '../../permissions/permissions';
 
 type Options = {
   /** The longest recording, in ms. */
   mostMs?: number;
-  /** Told every recording, however it ended: also when its page or control has gone by then. */
+  /** Told every recording that says something, however it ended: also when its page or control has gone by then. */
   onRecorded: (voice: SoundFile) => void;
 };
+
+/** Whoever has pressed twice in a hurry has said nothing. */
+const LEAST_SECONDS = 1;
 
 /** What a child has said is not given up because it can't be made smaller. */
 const toSmallFile = (wav: SoundFile) =>
@@ -52,6 +57,7 @@ export function useVoiceRecorder({mostMs, onRecorded}: Options) {
   const ending = useRef<Promise<SoundFile | undefined>>(undefined);
   const tell = useRef(onRecorded);
   tell.current = onRecorded;
+  const isInFront = useIsInFront();
 
   const end = async (recording: Recording) => {
     setPhase('ending');
@@ -60,6 +66,10 @@ export function useVoiceRecorder({mostMs, onRecorded}: Options) {
     present.current = undefined;
     ending.current = undefined;
     setPhase('idle');
+    if (voice && voice.seconds < LEAST_SECONDS) {
+      if (isInFront()) Toast.show('录音时长不够哦！');
+      return undefined;
+    }
     if (voice) tell.current(voice);
     return voice;
   };

@@ -15,7 +15,7 @@ const stepKey = ({uri}: LessonFile, place: number) => `${place} ${uri}`;
 
 /** The player with the list of steps, which only hides behind the full screen and keeps its place. */
 export function StepVideos({steps, isFull, onFullChange}: Props) {
-  const {place, play, player} = useSteps(steps);
+  const {place, play, playerKey, player} = useSteps(steps);
   /** In seconds, by address; `undefined` stands for a film that can't be read. */
   const [lengths, setLengths] = useState<Record<string, number | undefined>>({});
   const learn = (uri: string, length?: number) => setLengths(known => ({...known, [uri]: length}));
@@ -26,6 +26,7 @@ export function StepVideos({steps, isFull, onFullChange}: Props) {
       <View style={isFull ? styles.fullPlayer : styles.player}>
         {current && (
           <StepPlayer
+            key={playerKey}
             {...player}
             uri={getWholeUrl(current.uri)}
             isFull={isFull}

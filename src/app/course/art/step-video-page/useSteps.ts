@@ -8,8 +8,13 @@ export function useSteps(steps: readonly LessonFile[]) {
   const [isPaused, setPaused] = useState(false);
   const video = useRef<VideoControls>(null);
   const isOver = useRef(false);
+  // Each new player asks a parent about mobile data. One that was refused gives way when a step is wanted all the same.
+  const [playerKey, setPlayerKey] = useState(0);
+  const isRefused = useRef(false);
 
   const play = (next: number) => {
+    if (isRefused.current) setPlayerKey(playerKey + 1);
+    isRefused.current = false;
     // The player loads an address once, also when two steps share it.
     const isLoaded = steps[next].uri === steps[place].uri;
     if (isLoaded && (next !== place || isOver.current)) video.current?.seek(0);
@@ -19,10 +24,14 @@ export function useSteps(steps: readonly LessonFile[]) {
   return {
     place,
     play,
+    playerKey,
     player: {
       refs: {video},
       forcePause: isPaused,
       onPauseChange: setPaused,
+      onRequestBack: () => {
+        isRefused.current = true;
+      },
       onProgress: () => {
         isOver.current = false;
       },

@@ -1,28 +1,20 @@
 import {useRef, useState} from 'react';
-import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
-import {Toast} from '@/app/components/kit/toast/Toast';
 import {useVoiceRecorder} from '@/app/components/sounds/speech/useVoiceRecorder';
 import type {SoundFile} from '@/utils/recorder';
 
 const MOST_MS = 300_000;
-const LEAST_SECONDS = 1;
 
 /**
  * Records the answer to the open task. `handIn` is told every recording, also when its page has gone, and answers whether
  * it has arrived.
  */
 export function useAnswerRecorder(taskId: number, handIn: (taskId: number, voice: SoundFile) => Promise<boolean>) {
-  const isInFront = useIsInFront();
   const [anewTask, setAnewTask] = useState<number>();
   const recordedTask = useRef(taskId);
   const handingIn = useRef<Promise<boolean>>(undefined);
   const {button, stop} = useVoiceRecorder({
     mostMs: MOST_MS,
     onRecorded: voice => {
-      if (voice.seconds < LEAST_SECONDS) {
-        if (isInFront()) Toast.show('录音时长不够哦！');
-        return;
-      }
       setAnewTask(undefined);
       const sending = handIn(recordedTask.current, voice);
       handingIn.current = sending;
