@@ -63,7 +63,7 @@ test.each<[string, (page: ReturnType<typeof open>) => unknown]>([
 });
 
 test('two quick presses record nothing, and a child is told why', async () => {
-  const refuse = jest.spyOn(Toast, 'show').mockReturnValue(undefined);
+  const refuse = jest.spyOn(Toast, 'show').mockImplementation();
   length.mockResolvedValueOnce(0.6);
   const {press, endings} = open();
   await press();
