@@ -10,7 +10,7 @@ export enum WordState {
   Recognizing = 3,
 }
 
-/** Where a finger meets a word, on the stage of the reader. */
+/** Where a word lies on the stage of the reader. */
 export type WordPositionRecord = {
   index: number;
   word: string;
@@ -19,7 +19,17 @@ export type WordPositionRecord = {
   pageX: number;
   pageY: number;
   pageIndex: number;
+  /** A finger meets it from here to there, also beside it. */
+  reach: {from: number; to: number};
 };
+
+/** The word that a finger meets: the one under it, or the one that reaches so far. */
+export function wordAt(words: readonly WordPositionRecord[], x: number, y: number) {
+  const met = words.filter(
+    ({reach, pageY, height}) => reach.from <= x && x <= reach.to && pageY <= y && y <= pageY + height,
+  );
+  return met.find(({pageX, width}) => pageX <= x && x <= pageX + width) ?? met[0];
+}
 
 type State = {
   wordPositions: WordPositionRecord[];

@@ -16,6 +16,8 @@ type Props = {
   disabled: boolean;
   translate: boolean;
   keynoteWords?: readonly string[];
+  /** The page has no picture, for which the colours of the book were chosen. */
+  isOnWhite: boolean;
 };
 
 const linesOf = (text: string) => text.split('\n').map(line => line.trim());
@@ -28,9 +30,13 @@ export const BookSentence = memo(function BookSentence({
   disabled,
   translate,
   keynoteWords,
+  isOnWhite,
 }: Props) {
   const {config, englishSentence, chineseSentence = '', timeBase} = sentence.record;
-  const look = useMemo(() => lookOf(config, image, !disabled), [config, image, disabled]);
+  const look = useMemo(
+    () => lookOf(isOnWhite ? {...config, fontColor: '#000000', highlightColor: ''} : config, image, !disabled),
+    [config, image, disabled, isOnWhite],
+  );
   const keynotes = useMemo(() => new Set(keynoteWords?.map(keynoteOf)), [keynoteWords]);
   const hasTranslation = countryIsCn() && isSentence(englishSentence) && !stringIsNumber(chineseSentence);
   // What has no translation stays as it is.

@@ -1,4 +1,4 @@
-import {memo, useMemo, useRef} from 'react';
+import {memo, useMemo, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useStageSize} from '@/app/components/kit/stage/Stage';
 import {useFilePath} from '@/app/components/books/localFiles';
@@ -50,8 +50,10 @@ export const SinglePage = memo(function SinglePage({
   const image = useMemo(() => getBookImageScale({width, height}), [width, height]);
   const pathOf = useFilePath();
   const page = useRef<View>(null);
+  const [brokenPath, setBrokenPath] = useState<string>();
   if (!data) return null;
   const path = data.logoUri && pathOf(data.logoUri);
+  const hasPicture = Boolean(path) && path !== brokenPath;
   const sentences =
     !hideWords &&
     pageTextOf(data).sentences.map((sentence, index) => (
@@ -63,16 +65,27 @@ export const SinglePage = memo(function SinglePage({
         disabled={disabled}
         translate={translate}
         keynoteWords={keynoteWords}
+        isOnWhite={!hasPicture}
       />
     ));
   return (
     <View ref={page} style={[styles.page, {width, height}, hasBackground && styles.background]}>
-      {path && (
+      {path && hasPicture ? (
         <Picture
           source={{uri: FILE_PREFIX + path}}
           style={StyleSheet.absoluteFill}
           onLoad={onImageLoaded}
-          onError={onImageLoadFail}
+          onError={() => {
+            setBrokenPath(path);
+            onImageLoadFail?.();
+          }}
+        />
+      ) : (
+        <View
+          style={[
+            styles.paper,
+            {left: -image.offsetX, right: -image.offsetX, top: -image.offsetY, bottom: -image.offsetY},
+          ]}
         />
       )}
       {disabled ? (
@@ -89,4 +102,5 @@ export const SinglePage = memo(function SinglePage({
 const styles = StyleSheet.create({
   page: {position: 'absolute', top: 0, left: 0},
   background: {backgroundColor: 'black'},
+  paper: {position: 'absolute', backgroundColor: 'white'},
 });

@@ -53,10 +53,10 @@ const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: Li
     const places: WordPositionRecord[] = [];
     words.forEach(({index, text: word}, place) => {
       const [isFirst, isLast] = [place === 0, place === words.length - 1];
-      views.current.get(index)?.measureLayout(ground, (x, pageY, width, height) => {
-        const pageX = isFirst ? x + INWARDS : isLast ? x - INWARDS : x;
-        const reach = isFirst || isLast ? width + INWARDS : width;
-        places.push({index, word, pageX, pageY, width: reach, height, pageIndex});
+      views.current.get(index)?.measureLayout(ground, (pageX, pageY, width, height) => {
+        const from = isFirst ? pageX + INWARDS : isLast ? pageX - INWARDS : pageX;
+        const reach = {from, to: from + width + (isFirst || isLast ? INWARDS : 0)};
+        places.push({index, word, pageX, pageY, width, height, pageIndex, reach});
         if (places.length === words.length) pageWordModel.saveWordPositions(places);
       });
     });

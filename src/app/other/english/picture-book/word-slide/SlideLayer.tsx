@@ -5,7 +5,7 @@ import {useChange} from '@/app/components/kit/hooks/useChange';
 import {useStagePoint, type Finger} from '@/app/components/kit/stage/Stage';
 import {createStyle, vSceneScale} from '@/app/components/kit/style/createStyle';
 import {EVENT_BOOK_WORD_POPOVER} from '@/constants/events';
-import {pageWordModel} from '@/models/book/pageWordModel';
+import {pageWordModel, wordAt} from '@/models/book/pageWordModel';
 import {isIos} from '@/platform/device';
 import {useHeldTouch} from '@/platform/heldTouch';
 import {emitEvent, useEvent} from '@/utils/events';
@@ -56,9 +56,7 @@ export function SlideLayer({page, isRecording, isOff, children, ...listeners}: P
     if (isOff) return;
     const {x, y} = toStage(finger);
     const words = pageWordModel.state.wordPositions.filter(({pageIndex}) => pageIndex === page);
-    const touched = words.find(
-      ({pageX, pageY, width, height}) => pageX <= x && x <= pageX + width && pageY <= y && y <= pageY + height,
-    );
+    const touched = wordAt(words, x, y);
     const indexes = words.map(({index}) => index);
     if (touched) slides.touch(touched.index, indexes);
   };
