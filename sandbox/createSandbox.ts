@@ -35,6 +35,8 @@ export type Failure = {
   /** An object is sent as JSON. Left out, the reply is empty. */
   body?: unknown;
   delayMs?: number;
+  /** Each list of the real answer has a gap, as where the service could not read a row. */
+  hasGaps?: boolean;
   /** How many requests it meets; 1 when not given. */
   times?: number;
 };
@@ -63,6 +65,12 @@ export async function createSandbox({port = 0, app, signIns = [], quiet = false}
   await http.register(cors, {origin: true, methods: ['GET', 'POST', 'PUT', 'DELETE'], maxAge: 600});
   await http.register(multipart, {limits: {fileSize: 200 * 1024 * 1024}});
 
+  const withGaps = new WeakSet<object>();
+  http.addHook('onSend', async (request, _, body) => {
+    if (!withGaps.has(request) || typeof body !== 'string' || !/^[[{]/.test(body)) return body;
+    return JSON.stringify(JSON.parse(body, (_name, part) => (Array.isArray(part) ? [...part, null] : part)));
+  });
+
   // As the real hosts do. What fits into one packet gains nothing.
   http.addHook<string | Buffer>('onSend', async (request, reply, body) => {
     const isText = typeof body === 'string' && body.length > 1400;
@@ -79,7 +87,8 @@ export async function createSandbox({port = 0, app, signIns = [], quiet = false}
     );
     if (!next) return;
     next.left--;
-    const {status, body, delayMs = 0} = next.failure;
+    const {status, body, delayMs = 0, hasGaps = false} = next.failure;
+    if (hasGaps) withGaps.add(request);
     await sleep(delayMs);
     if (status === 0) {
       reply.hijack();

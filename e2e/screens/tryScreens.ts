@@ -53,6 +53,7 @@ export const TRIALS: Trial[] = [
   {name: 'slow', failure: {delayMs: 3000}, isFresh: true},
   {...FAILING, isFresh: true},
   {name: 'nothing', failure: {body: {}}, isFresh: true},
+  {name: 'gaps', failure: {hasGaps: true}, isFresh: true},
   {name: 'left', failure: {delayMs: 1000}, isFresh: true, isLeft: true},
   {name: '320 × 568', width: 320, height: 568},
   {name: '1024 × 768', width: 1024, height: 768},
