@@ -20,7 +20,7 @@ const textOptions: Row = {Template: TextOptionsTemplate, instruction: 'option'};
 const pictureOptions: Row = {Template: PictureOptionsTemplate, instruction: 'option'};
 const audioOptions: Row = {Template: AudioOptionsTemplate, instruction: 'option'};
 
-/** How each kind of question is shown. One without a template can't be asked. */
+/** How each kind of question is shown. One without a template can't be asked. The gallery's "Questions" asks them all. */
 export const questionTemplates: Partial<Record<TestQuestionType, Row>> = {
   [TestQuestionType.TextOptions]: textOptions,
   [TestQuestionType.KnowledgeTextOptions]: textOptions,

@@ -6,7 +6,8 @@ export type QuestionResult = Pick<AnswerRecord, 'testId' | 'starCount' | 'correc
 
 /**
  * What every template gets from the page that asks its question. A question does nothing until it is the current one,
- * and reports its result once. The page itself shows the way out, also above a video.
+ * and reports its result once. The page itself shows the way out, also above a video. A template is a folder beside this
+ * file, and `index.ts` names it.
  */
 export type QuestionPageProps = {
   question: TestQuestion;
