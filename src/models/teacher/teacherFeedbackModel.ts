@@ -1,5 +1,6 @@
 import {APP_IDS} from '@/constants/subjects';
 import {$api} from '../core/api';
+import type {Paged} from '../core/paged';
 import {SignedInModel} from '../passport/SignedInModel';
 
 /** What a parent says of a class. */
@@ -17,8 +18,6 @@ export type TeacherFeedbackRecord = {
   beginAt: number;
 };
 
-type Feedbacks = {total: number; page: number; pageSize: number; result: readonly TeacherFeedbackRecord[]};
-
 const QUERY = `query ($teacherId: Int!, $page: Int, $pageSize: Int, $appId: Int) {
   teacherFeedbacks(teacherId: $teacherId, page: $page, pageSize: $pageSize, appId: $appId) {
     total page pageSize
@@ -31,23 +30,20 @@ const QUERY = `query ($teacherId: Int!, $page: Int, $pageSize: Int, $appId: Int)
   }
 }`;
 
-/** What parents say of the teacher who was asked for last, page by page. */
-class TeacherFeedbackModel extends SignedInModel<Feedbacks> {
-  protected initialState: Feedbacks = {total: 0, page: 0, pageSize: 0, result: []};
+/** How many parents have said something, for each teacher. What they say goes to the page that asks for it. */
+class TeacherFeedbackModel extends SignedInModel<Record<number, number | undefined>> {
+  protected initialState = {};
 
   fetchTeacherFeedbackList = this.request(
     (teacherId: number, appId: APP_IDS = APP_IDS.ENGLISH, page: number, pageSize: number) =>
-      $api.graphql<{teacherFeedbacks: Feedbacks}>(
-        '/s/graphql',
-        QUERY,
-        {teacherId, page, pageSize, appId},
-        {newestOnly: true},
-      ),
-    (state, {response}) => {
-      const {result, ...place} = response.data.teacherFeedbacks;
-      // A comment that came meanwhile moves the others on, so that a page may bring some again.
-      const known = place.page === 1 ? [] : state.result.filter(({id}) => !result.some(one => one.id === id));
-      return {...place, result: [...known, ...result]};
+      $api.graphql<{teacherFeedbacks: Paged<TeacherFeedbackRecord>}>('/s/graphql', QUERY, {
+        teacherId,
+        page,
+        pageSize,
+        appId,
+      }),
+    (state, {response}, teacherId) => {
+      state[teacherId] = response.data.teacherFeedbacks.total;
     },
   );
 }

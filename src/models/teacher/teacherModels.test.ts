@@ -1,6 +1,4 @@
-import {APP_IDS} from '@/constants/subjects';
 import * as transport from '../core/transport';
-import {teacherFeedbackModel} from './teacherFeedbackModel';
 import {teacherModel} from './teacherModel';
 
 const exchange = jest.spyOn(transport, 'exchange');
@@ -16,16 +14,4 @@ test('following a teacher tells nothing of the one who is shown by then', async 
   expect(teacherModel.state.follow).toBe(false);
   await teacherModel.followTeacher(2);
   expect(teacherModel.state.follow).toBe(true);
-});
-
-test('comments grow page by page, none comes twice, and the first page begins anew', async () => {
-  const load = async (page: number, ...ids: number[]) => {
-    answer({teacherFeedbacks: {total: 5, page, pageSize: 2, result: ids.map(id => ({id}))}});
-    await teacherFeedbackModel.fetchTeacherFeedbackList(1, APP_IDS.ENGLISH, page, 2);
-    return teacherFeedbackModel.state.result.map(({id}) => id);
-  };
-  expect(await load(1, 9, 8)).toEqual([9, 8]);
-  // A new comment has moved the others on.
-  expect(await load(2, 8, 7)).toEqual([9, 8, 7]);
-  expect(await load(1, 4)).toEqual([4]);
 });

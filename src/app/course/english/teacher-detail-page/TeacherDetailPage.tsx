@@ -2,7 +2,7 @@ import {useCallback} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
-import {useFetch} from '@/app/components/kit/hooks/useFetch';
+import {usePagedList} from '@/app/components/kit/hooks/usePagedList';
 import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
 import {pageTabs} from '@/app/components/kit/scrollable-tab-view/pageTabs';
 import {ScrollableTabView, TabPane} from '@/app/components/kit/scrollable-tab-view/ScrollableTabView';
@@ -28,9 +28,7 @@ async function loadTeacher(teacherId: number) {
   const {response} = await teacherModel.fetchTeacherInfo(teacherId);
   const {teacher} = response.data;
   if (teacher?.id !== teacherId) throw new Error(`Nobody teaches as ${teacherId}.`);
-  // Somebody else has been asked for since, here or on a page above this one.
-  if (teacherModel.state.teacherInfo.id !== teacherId) return;
-  await teacherFeedbackModel.fetchTeacherFeedbackList(teacherId, teacher.appId, 1, PAGE_SIZE);
+  return teacher;
 }
 
 /** Lets parents get to know a teacher, and book the lesson that they were choosing one for. */
@@ -38,13 +36,23 @@ export function TeacherDetailPage({teacherId, appointmentData, isEnableCourse}: 
   const text = useText();
   const {width} = useWindowDimensions();
   const teacher = useModel(teacherModel, ({teacherInfo}) => teacherInfo);
-  const total = useModel(teacherFeedbackModel, feedbacks => feedbacks.total);
+  const total = useModel(teacherFeedbackModel, totals => totals[teacherId] ?? 0);
   const isBooked = useModel(appointmentModel, all => all.some(({lesson}) => lesson?.id === appointmentData?.lessonId));
-  const {ready, fetchState, onRetryFetch} = useFetch(() => loadTeacher(teacherId), [teacherId]);
+  const {fetchState, ...comments} = usePagedList({
+    load: async page => {
+      const {appId} = page === 1 ? await loadTeacher(teacherId) : teacher;
+      const {response} = await teacherFeedbackModel.fetchTeacherFeedbackList(teacherId, appId, page, PAGE_SIZE);
+      const {teacherFeedbacks} = response.data;
+      return {rows: teacherFeedbacks.result, isEnd: page * PAGE_SIZE >= teacherFeedbacks.total};
+    },
+    keyOf: ({id}) => id,
+    filters: [teacherId],
+  });
 
   // A page above this one may have asked for somebody else.
-  const isOther = ready && teacher.id !== teacherId;
-  useScreenFocus(useCallback(() => void (isOther && onRetryFetch()), [isOther, onRetryFetch]));
+  const {showContent, showNetError, onRetryFetchData} = fetchState;
+  const isOther = Boolean(showContent) && teacher.id !== teacherId;
+  useScreenFocus(useCallback(() => void (isOther && onRetryFetchData?.()), [isOther, onRetryFetchData]));
 
   const book = () => {
     if (isEnableCourse && appointmentData) ScheduleActionSheet.show(appointmentData);
@@ -53,7 +61,11 @@ export function TeacherDetailPage({teacherId, appointmentData, isEnableCourse}: 
   const count = total > MOST_COUNTED ? `(${MOST_COUNTED}+)` : `(${total})`;
   const {teacherDetail, teacherInfo, parentComment} = text.teacher;
   return (
-    <BasePage {...fetchState} showContent={ready && !isOther} navBarProps={{title: teacherDetail, hasBorder: true}}>
+    <BasePage
+      {...fetchState}
+      showContent={showContent && !isOther}
+      showLoading={fetchState.showLoading || (isOther && !showNetError)}
+      navBarProps={{title: teacherDetail, hasBorder: true}}>
       <TeacherHeader teacher={teacher} />
       <View style={styles.gap} />
       <ScrollableTabView
@@ -66,7 +78,7 @@ export function TeacherDetailPage({teacherId, appointmentData, isEnableCourse}: 
           <TeacherInfoSection teacher={teacher} />
         </TabPane>
         <TabPane tabLabel={total ? `${parentComment} -${count}` : parentComment}>
-          <TeacherCommentList teacherId={teacherId} appId={teacher.appId} />
+          <TeacherCommentList {...comments} />
         </TabPane>
       </ScrollableTabView>
       {appointmentData && !isBooked && (
