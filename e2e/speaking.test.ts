@@ -19,6 +19,17 @@ journey('a child reads aloud, is scored word by word and hears itself', abroad, 
   };
   await openGallery(page, 'Spoken questions');
 
+  // A call, say, has the microphone.
+  await page.evaluate(() => {
+    const {mediaDevices} = navigator;
+    mediaDevices.getUserMedia = async () => {
+      Reflect.deleteProperty(mediaDevices, 'getUserMedia');
+      throw new DOMException('', 'NotReadableError');
+    };
+  });
+  await button(page, 'Record').click();
+  await page.getByText('The microphone is in use. Please try again.').waitFor();
+
   speech.answer = 'error';
   await speak();
   while (!speech.log.length) await page.waitForTimeout(20);

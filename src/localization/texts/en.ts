@@ -940,6 +940,7 @@ export const en = {
     categoryTips: 'Complete all the test questions before viewing the results',
     answerTitle: 'Correct answer:',
     recognizingText: 'Working',
+    microphoneBusy: 'The microphone is in use. Please try again.',
     previous: 'Back',
     next: 'Next',
     previousPage: 'Back',

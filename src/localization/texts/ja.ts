@@ -941,6 +941,7 @@ export const ja: OwnTexts = {
     categoryTips: 'すべての問題に答えると結果を見られます',
     answerTitle: '正解：',
     recognizingText: '認識中',
+    microphoneBusy: 'マイクが使用中です。もう一度お試しください',
     previous: '戻る',
     next: '次へ',
     previousPage: '前のページ',

@@ -931,6 +931,7 @@ export const ko: OwnTexts = {
     categoryTips: '모든 문제를 풀면 결과를 볼 수 있습니다.',
     answerTitle: '정답:',
     recognizingText: '인식 중',
+    microphoneBusy: '마이크가 사용 중입니다. 다시 시도해 주세요',
     previous: '이전',
     next: '다음',
     previousPage: '이전 페이지',

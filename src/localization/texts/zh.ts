@@ -910,6 +910,7 @@ export const zh: OwnTexts = {
     categoryTips: '完成全部测试题后才能查看结果',
     answerTitle: '正确答案：',
     recognizingText: '识别中',
+    microphoneBusy: '麦克风正被占用，请重试',
     previous: '上一题',
     next: '下一题',
     previousPage: '上一页',

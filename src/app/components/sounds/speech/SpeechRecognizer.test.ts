@@ -82,8 +82,11 @@ test('of a recording that is dropped nobody hears, also when its score is on the
 
 test('without a microphone the next try may begin', async () => {
   const {recognizer, open} = begin();
-  await open();
-  expect(recognizer.isRecording).toBe(false);
+  expect(await open()).toBe(false);
+  jest.mocked(recorder.startRecording).mockReturnValueOnce({started: Promise.resolve(4), stop: async () => wav});
+  const startCallback = jest.fn();
+  await recognizer.startRecord({startCallback});
+  expect(startCallback).toHaveBeenCalledWith(4);
 });
 
 test.each<[string, (stop: jest.Mock) => unknown, number | undefined]>([

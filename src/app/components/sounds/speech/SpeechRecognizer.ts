@@ -54,17 +54,13 @@ function toResult(response: Partial<RecognitionResponse> | undefined): Recogniti
  * button is pressed, and by `destroy` when its view goes away. What was said by then is still scored.
  */
 export class SpeechRecognizer {
+  /** Also while the microphone is on its way. */
   private take?: Take;
   private dropping = new AbortController();
   private recognizedCallback: RecognizedCallback;
 
   constructor({recognizedCallback}: {recognizedCallback: RecognizedCallback}) {
     this.recognizedCallback = recognizedCallback;
-  }
-
-  /** Also while the microphone is on its way. */
-  get isRecording() {
-    return this.take !== undefined;
   }
 
   updateRecognizedCallback(callback: RecognizedCallback) {

@@ -14,13 +14,11 @@ jest.mock('@/models/test/recognitionLogModel', () => ({recognitionLogModel: {upl
 
 const start = jest.spyOn(SpeechRecognizer.prototype, 'startRecord');
 const stop = jest.spyOn(SpeechRecognizer.prototype, 'stopRecord').mockReturnValue();
-const isRecording = jest.spyOn(SpeechRecognizer.prototype, 'isRecording', 'get');
 const listen = jest.spyOn(SpeechRecognizer.prototype, 'updateRecognizedCallback');
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  isRecording.mockReturnValue(true);
   jest.mocked(mayRecord).mockResolvedValue(true);
   start.mockImplementation(async options => {
     options.startCallback?.(7);
@@ -127,23 +125,16 @@ test('after a failed scoring the child can try again, and a new try silences the
   ]);
 });
 
-test.each<[string, () => void, boolean]>([
-  ['the microphone is refused', () => jest.mocked(mayRecord).mockResolvedValue(false), false],
-  [
-    'there is no microphone',
-    () => {
-      start.mockResolvedValue(false);
-      isRecording.mockReturnValue(false);
-    },
-    false,
-  ],
-  ['the scoring fails', () => undefined, true],
-])('whoever shows the sentence hears that there is no score when %s', async (_, prepare, isScoring) => {
+test.each<[string, () => void, failure: 'microphone' | 'scoring' | undefined]>([
+  ['the microphone is refused', () => jest.mocked(mayRecord).mockResolvedValue(false), undefined],
+  ['the microphone is in use', () => start.mockResolvedValue(false), 'microphone'],
+  ['the scoring fails', () => undefined, 'scoring'],
+])('whoever shows the sentence hears that there is no score when %s', async (_, prepare, failure) => {
   prepare();
   const {view, record, answer, onUnscored, setIsRecognizing} = open();
   await record();
-  if (isScoring) await answer();
-  expect([onUnscored.mock.calls.length, view.result.current.hasFailed]).toEqual([1, isScoring]);
+  if (failure === 'scoring') await answer();
+  expect([onUnscored.mock.calls.length, view.result.current.failure]).toEqual([1, failure]);
   expect(setIsRecognizing.mock.lastCall ?? [false]).toEqual([false]);
 });
 

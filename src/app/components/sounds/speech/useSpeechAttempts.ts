@@ -1,17 +1,21 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {useStore} from 'zustand/react';
+import {createStore} from 'zustand/vanilla';
 import {RECOGNITION_RECORD_TOTAL_TIME, TARVO_RECOGNITION_VERSION} from '@/constants/tests';
 import {recognitionLogModel} from '@/models/test/recognitionLogModel';
 import type {RecognitionResponse} from '@/models/test/recognitionModel';
 import type {RecognitionAnswer} from '@/models/test/testRecords';
 import {userModel} from '@/models/user/userModel';
 import {msSince, thisMoment} from '@/utils/clock';
+import {log} from '@/utils/log';
 import {useChange} from '../../kit/hooks/useChange';
+import {useIsGone} from '../../kit/hooks/useIsGone';
 import {useIsInFront, useScreenBlur} from '../../kit/hooks/useScreenFocus';
-import {useSingleRun} from '../../kit/hooks/useSingleRun';
 import {useTimers} from '../../kit/hooks/useTimers';
 import {useCoverNumber} from '../../kit/overlay/overlays';
 import {mayRecord} from '../../permissions/permissions';
 import {recognitionCompleteSound, starSound} from '../test-sounds/sounds';
+import {attemptsReducer, isRecognizing, shownStars, type AttemptEvent, type Attempts} from './attempts';
 import {scoreSpeech} from './scoring';
 import {SpeechRecognizer, type RecognizedCallback} from './SpeechRecognizer';
 import {useModelSeconds} from './useModelSeconds';
@@ -69,80 +73,72 @@ export function useSpeechAttempts({
   onUnscored,
   setIsRecognizing,
 }: Options) {
-  const [phase, setPhase] = useState<'idle' | 'recording' | 'scoring'>('idle');
-  const [starCount, setStarCount] = useState(savedStarCount);
-  /** A try without a score takes nothing away from the one before. */
-  const lastStarCount = useRef(savedStarCount);
-  const [hasFailed, setFailed] = useState(false);
+  const [store] = useState(() =>
+    createStore<Attempts>(() => ({phase: 'idle', starCount: savedStarCount, voicedTries: 0})),
+  );
+  const state = useStore(store);
+  const read = store.getState;
+  const tell = (event: AttemptEvent) => store.setState(now => attemptsReducer(now, event));
   const [recognizer] = useState(() => new SpeechRecognizer({recognizedCallback: () => undefined}));
   const modelSeconds = useModelSeconds(modelUri);
   const isInFront = useIsInFront();
-  const isGone = useRef(false);
+  const isGone = useIsGone();
   const sounds = useTimers();
 
-  const voicedTries = useRef(0);
-  useEffect(() => {
-    voicedTries.current = 0;
-  }, [sentence, recordName]);
+  const renew = useEffectEvent(() => tell({type: 'renewed'}));
+  useEffect(() => renew(), [sentence, recordName]);
 
   const finish: RecognizedCallback = (recognized, status, ms) => {
-    if (!isGone.current) {
-      setPhase('idle');
-      setIsRecognizing?.(false);
-      setFailed(!recognized);
-    }
     const attempt = {corpus: sentence, response_time: Math.round(ms), user: userModel.state.id};
     if (!recognized) {
       recognitionLogModel.uploadLog({...attempt, response_status: status ?? NOT_FOUND});
-      setStarCount(lastStarCount.current);
+      tell({type: 'failed', failure: 'scoring'});
       onUnscored?.();
       return;
     }
     const {result, hasVoice} = recognized;
-    if (hasVoice) voicedTries.current += 1;
-    const {answer, starCount: stars} = scoreSpeech(result, sentence, hasVoice ? voicedTries.current : 0);
-    recognitionLogModel.uploadLog({...attempt, ...toLogged(result), star: stars});
+    const {answer, starCount} = scoreSpeech(result, sentence, hasVoice ? read().voicedTries + 1 : 0);
+    recognitionLogModel.uploadLog({...attempt, ...toLogged(result), star: starCount});
+    tell({type: 'scored', starCount, hasVoice});
     onRecognitionEnd?.(answer);
-    if (isGone.current) return;
-    setStarCount(stars);
-    lastStarCount.current = stars;
-    if (isSilent || !isInFront()) return;
+    if (isGone() || isSilent || !isInFront()) return;
     sounds.after(COMPLETE_SOUND_MS, recognitionCompleteSound);
-    sounds.after(STAR_SOUND_MS, () => starSound(stars));
-    onScored?.(stars);
+    sounds.after(STAR_SOUND_MS, () => starSound(starCount));
+    onScored?.(starCount);
   };
   useEffect(() => recognizer.updateRecognizedCallback(finish));
 
   const stop = () => {
-    if (!recognizer.isRecording) return;
-    setPhase(before => (before === 'recording' ? 'scoring' : before));
+    tell({type: 'stopped'});
     recognizer.stopRecord();
   };
-
-  const listensSince = useRef(thisMoment());
   const pressStop = () => {
-    if (msSince(listensSince.current) >= LEAST_MS) stop();
+    const {listensSince} = read();
+    if (listensSince && msSince(listensSince) >= LEAST_MS) stop();
   };
 
-  const isDropped = useRef(false);
-  const {run: record, isRunning: isStarting} = useSingleRun(async () => {
-    if (phase !== 'idle') return;
-    isDropped.current = false;
-    const isAllowed = await mayRecord();
-    if (isGone.current) return;
-    // The question for it may lie over the page, which then waits.
-    if (!isAllowed) return onUnscored?.();
-    if (isDropped.current || !isInFront()) return;
+  const record = async () => {
+    if (read().phase !== 'idle') return;
+    tell({type: 'asked'});
+    const isAllowed = await mayRecord().catch(error => {
+      log('microphone not asked for', error);
+      return false;
+    });
+    if (isGone()) return;
+    // Also when the question for it lay over the page, which has dropped the attempt.
+    if (!isAllowed) onUnscored?.();
+    if (read().phase !== 'asking') return;
+    if (!isAllowed || !isInFront()) {
+      tell({type: 'dropped'});
+      return;
+    }
     sounds.clear();
-    setFailed(false);
-    setIsRecognizing?.(true);
+    tell({type: 'allowed'});
     const hasMicrophone = await recognizer.startRecord({
       recognitionSentence: sentence,
       recordName,
       startCallback: () => {
-        listensSince.current = thisMoment();
-        setPhase('recording');
-        setStarCount(undefined);
+        tell({type: 'listened', since: thisMoment()});
         onRecognitionEnd?.();
       },
       silenceTriggerCallback: (silentPolls, ms) => {
@@ -150,19 +146,15 @@ export function useSpeechAttempts({
       },
       autoStopProps: {autoStopTime: RECOGNITION_RECORD_TOTAL_TIME, autoStopCallback: stop},
     });
-    if (recognizer.isRecording || isGone.current) return;
-    setIsRecognizing?.(false);
-    if (!hasMicrophone) onUnscored?.();
-  });
+    if (hasMicrophone || isGone()) return;
+    tell({type: 'failed', failure: 'microphone'});
+    onUnscored?.();
+  };
 
   const drop = () => {
-    isDropped.current = true;
     sounds.clear();
     recognizer.dropRecord();
-    if (phase === 'idle') return;
-    setPhase('idle');
-    setStarCount(lastStarCount.current);
-    setIsRecognizing?.(false);
+    tell({type: 'dropped'});
   };
 
   // Whatever comes before the page needs the microphone, or the quiet.
@@ -173,24 +165,29 @@ export function useSpeechAttempts({
   // Nobody reads on below a dialog, and what is said about it is no answer.
   const cover = useCoverNumber();
   useChange(cover, undefined, () => cover && stop());
+  const report = useEffectEvent((isAwaited: boolean) => setIsRecognizing?.(isAwaited));
   const release = useEffectEvent(() => {
-    isGone.current = true;
     sounds.clear();
     recognizer.destroy();
-    if (phase !== 'idle' || isStarting) setIsRecognizing?.(false);
+    tell({type: 'dropped'});
   });
   useEffect(() => {
-    isGone.current = false;
-    return () => release();
-  }, []);
+    const endReports = store.subscribe((now, before) => {
+      if (isRecognizing(now) !== isRecognizing(before)) report(isRecognizing(now));
+    });
+    return () => {
+      release();
+      endReports();
+    };
+  }, [store]);
 
   return {
-    isStarting,
-    isRecording: phase === 'recording',
-    isScoring: phase === 'scoring',
-    /** The last recording could not be scored. */
-    hasFailed,
-    starCount,
+    isStarting: state.phase === 'asking' || state.phase === 'opening',
+    isRecording: state.phase === 'recording',
+    isScoring: state.phase === 'scoring',
+    /** What has kept the last attempt from its score. */
+    failure: state.failure,
+    starCount: shownStars(state),
     record,
     stop: pressStop,
     /** For a pause: ends the attempt, and no score follows. */

@@ -73,7 +73,7 @@ export function RecognitionControlSection({
         isComplete={isComplete}
         hideStar={hideStar}
       />
-      <RecognizingIndicator visible={attempts.isScoring} hasFailed={attempts.hasFailed} />
+      <RecognizingIndicator visible={attempts.isScoring} failure={attempts.failure} />
     </View>
   );
 }

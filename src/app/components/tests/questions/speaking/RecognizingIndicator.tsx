@@ -5,13 +5,15 @@ import {nativeDriver} from '../../../kit/overlay/useEntrance';
 import {createStyle, createTextStyle} from '../../../kit/style/createStyle';
 import {Text} from '../../../kit/text/Text';
 import {theme} from '../../../kit/theme/theme';
+import type {Attempts} from '../../../sounds/speech/attempts';
 
 const STEP_MS = 600;
 const DOTS = '...';
 
 type Props = {
   visible: boolean;
-  hasFailed: boolean;
+  /** What has kept the last attempt from its score. */
+  failure?: Attempts['failure'];
   /** What it says meanwhile. */
   label?: string;
   /** `hSceneScale` on pages that are held sideways. */
@@ -19,9 +21,9 @@ type Props = {
 };
 
 /** Says that the score is on its way, or why there is none. Its line is always there. */
-export function RecognizingIndicator({visible, hasFailed, label, scale}: Props) {
+export function RecognizingIndicator({visible, failure, label, scale}: Props) {
   const {test, common} = useText();
-  const isShown = visible || hasFailed;
+  const isShown = visible || failure !== undefined;
   const [opacity] = useState(() => new Animated.Value(0));
   const [step, setStep] = useState(0);
   useEffect(() => {
@@ -43,7 +45,9 @@ export function RecognizingIndicator({visible, hasFailed, label, scale}: Props) 
           <Text style={styles.rest}>{DOTS.slice(count)}</Text>
         </Text>
       )}
-      {!visible && hasFailed && <Text style={[styles.text, size]}>{common.netError}</Text>}
+      {!visible && failure && (
+        <Text style={[styles.text, size]}>{failure === 'microphone' ? test.microphoneBusy : common.netError}</Text>
+      )}
     </Animated.View>
   );
 }

@@ -12,7 +12,6 @@ jest.mock('@/models/test/recognitionLogModel', () => ({recognitionLogModel: {upl
 
 const listen = jest.spyOn(SpeechRecognizer.prototype, 'updateRecognizedCallback');
 jest.spyOn(SpeechRecognizer.prototype, 'startRecord').mockResolvedValue(true);
-jest.spyOn(SpeechRecognizer.prototype, 'isRecording', 'get').mockReturnValue(true);
 
 beforeEach(() => {
   jest.useFakeTimers();

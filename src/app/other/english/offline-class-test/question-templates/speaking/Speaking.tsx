@@ -66,7 +66,7 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
       if (unscored.current === UNSCORED) finish({testId, starCount: 0, score: 0, correct: false}, GIVE_UP_AFTER_MS);
     },
   });
-  const {isStarting, isRecording, isScoring, hasFailed} = attempts;
+  const {isStarting, isRecording, isScoring, failure} = attempts;
   // Nobody is listened to while the page waits.
   const drop = useEffectEvent(attempts.drop);
   useEffect(() => {
@@ -117,7 +117,7 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
         />
         <View style={styles.balance} />
       </View>
-      <RecognizingIndicator label={CHECKING} scale={hSceneScale} visible={isScoring} hasFailed={hasFailed} />
+      <RecognizingIndicator label={CHECKING} scale={hSceneScale} visible={isScoring} failure={failure} />
     </View>
   );
 }
