@@ -15,7 +15,7 @@ import {sendOnce} from '../lesson-actions/sendOnce';
 export const TOO_MANY_SCORES = `最多添加${MOST_CLASS_SCORES}个乐谱噢`;
 
 /** The score's entry in a class. A piece of the library and a family's own score may have the same number. */
-export const entryOf = (
+export const scoreInClass = (
   classes: readonly Pick<AppointmentRecord, 'id' | 'books'>[],
   appointmentId: number | undefined,
   {scoreType = SCORE_TYPE_SYSTEM, scoreId}: ScoreChoice,
@@ -87,7 +87,7 @@ async function addAll(appointmentId: number, scores: readonly ScoreChoice[]) {
  * been told why. The page is blocked meanwhile.
  */
 export const addScores = (appointmentId: number, scores: readonly ScoreChoice[]) => {
-  const isMissing = (score: ScoreChoice) => !entryOf(appointmentModel.state, appointmentId, score);
+  const isMissing = (score: ScoreChoice) => !scoreInClass(appointmentModel.state, appointmentId, score);
   const add = async () => {
     const missing = scores.filter(isMissing);
     const held = appointmentModel.state.find(({id}) => id === appointmentId)?.books ?? [];
@@ -115,7 +115,7 @@ export const removeScore = (entryId: number) => {
 
 /** Adds a score or takes it away, whichever the parent sees offered. Tells what was done. */
 export async function toggleScore(appointmentId: number, score: ScoreChoice) {
-  const entry = entryOf(appointmentModel.state, appointmentId, score);
+  const entry = scoreInClass(appointmentModel.state, appointmentId, score);
   if (entry) return (await Loading.inPageDuring(removeScore(entry.id))) ? 'removed' : undefined;
   return (await addScores(appointmentId, [score])) ? 'added' : undefined;
 }

@@ -4,13 +4,13 @@ import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {navigate} from '@/app/navigation/navigate';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useIsLogin} from '@/models/passport/tokenModel';
-import {useBookedClass} from '../components/useBookedClass';
+import {useClassForScores} from '../components/useClassForScores';
 import {BookLibrary} from '../library/BookLibrary';
 
 const TITLE = '添加乐谱';
 
 function ClassLibrary({appointmentId}: Routes['AddScorePage']) {
-  useBookedClass(appointmentId);
+  useClassForScores(appointmentId);
   const search = () => void navigate('SearchScorePage', {appointmentId});
   return (
     <BasePage showContent navBarProps={{title: TITLE, rightButton: {icon: Search, label: '搜索', onPress: search}}}>

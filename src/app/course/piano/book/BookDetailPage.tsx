@@ -18,7 +18,7 @@ import {Picture} from '@/platform/Picture';
 import {getWholeUrl} from '@/utils/urls';
 import {PieceCount} from '../components/PieceCount';
 import {PieceRow} from '../components/PieceRow';
-import {useBookedClass} from '../components/useBookedClass';
+import {useClassForScores} from '../components/useClassForScores';
 
 const PAGE = 'BookDetailPage';
 
@@ -54,7 +54,7 @@ function Header({name, logoUri, scoresCount}: Omit<PianoBookDetailRecord, 'score
 export function BookDetailPage({id, scoreType, collectionId, ...params}: Routes['BookDetailPage']) {
   const book = useModel(pianoCourseModel, state => state.book[id]);
   const {fetchState} = usePageData({book: () => loadBook(id)}, [id], {hasContent: book !== undefined});
-  const place = {scoreType, collectionId, appointmentId: useBookedClass(params.appointmentId)};
+  const place = {scoreType, collectionId, appointmentId: useClassForScores(params.appointmentId)};
   const isShown = book !== undefined && !fetchState.showNetError;
   return (
     <BasePage

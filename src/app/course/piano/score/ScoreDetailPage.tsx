@@ -15,7 +15,7 @@ import type {Routes} from '@/app/navigation/routeTable';
 import {SCORE_TYPE_SYSTEM} from '@/constants/pianoScores';
 import {useModel} from '@/models/core/Model';
 import {pianoCourseModel} from '@/models/piano/pianoCourseModel';
-import {useBookedClass} from '../components/useBookedClass';
+import {useClassForScores} from '../components/useClassForScores';
 import {ClassButton, FOOT_HEIGHT} from './ClassButton';
 import {ScoreViewer} from './ScoreViewer';
 
@@ -41,7 +41,7 @@ export function ScoreDetailPage({
     [bookId, scoreId],
     {hasContent: piece !== undefined},
   );
-  const appointmentId = useBookedClass(params.appointmentId);
+  const appointmentId = useClassForScores(params.appointmentId);
   const [page, setPage] = useState({of: scoreId, index: 0});
   const current = page.of === scoreId ? page.index : 0;
   const openOverlay = useOwnOverlay();

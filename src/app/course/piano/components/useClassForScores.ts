@@ -6,7 +6,7 @@ import {useIsLogin} from '@/models/passport/tokenModel';
  * The class that scores are added to. A link may open such a page before anything is known of the child's classes, which
  * tell what stands in them, or before somebody has signed in: then nothing can be added.
  */
-export function useBookedClass(appointmentId?: number) {
+export function useClassForScores(appointmentId?: number) {
   const isLogin = useIsLogin();
   useEffect(() => {
     const isKnown = appointmentModel.state.some(({id}) => id === appointmentId);
