@@ -7,21 +7,23 @@ journey('scholarship becomes lessons at the price of the service', {}, async ({p
   await phone.open('ScholarshipPage');
   await button(page, '兑换学习次数').click();
   await button(page, '+1').click();
-  // 120 yuan, and 45 for a lesson.
-  await page.getByText('90', {exact: true}).waitFor();
+  await button(page, '+1').click();
+  // 120 yuan, and 40 for a lesson.
+  await page.getByRole('dialog').getByText('120', {exact: true}).waitFor();
   assert.equal(await button(page, '+1').isDisabled(), true);
+  await button(page, '-1').click();
   await button(page, '立即兑换').dblclick();
   await button(page, '确定').click();
   await button(page, '立即兑换').waitFor({state: 'detached'});
-  await page.getByText('30', {exact: true}).waitFor();
+  await page.getByText('40', {exact: true}).waitFor();
   await page.getByRole('tab', {name: '兑换'}).click();
-  await page.getByText('- 90').waitFor();
+  await page.getByText('- 80').waitFor();
 
   const {exchanges} = sandbox.world.school.scholarships.of(sandbox.world.accounts[0]!);
   assert.deepEqual(
     exchanges.slice(0, 2).map(({amount, consume}) => [amount, consume]),
     [
-      [2, 9000],
+      [2, 8000],
       [2, 10_000],
     ],
   );

@@ -13,7 +13,7 @@ type Exchange = {appId: number; course?: number; amount: number; consume: number
 const READING_CAMP = 19;
 /** What a lesson costs, in cents; the app's own prices differ. */
 export const PRICES = [
-  {appId: 0, course: 0, amount: 4500},
+  {appId: 0, course: 0, amount: 4000},
   {appId: 0, course: 1, amount: 14000},
   {appId: 0, course: 2, amount: 14500},
   {appId: READING_CAMP, course: 3, amount: 5500},
