@@ -3,7 +3,7 @@ import {useImperativeHandle, useRef} from 'react';
 import type {AnimationPlayerProps} from './animationPlayer.types';
 
 /** Plays a vector animation that fills its box. */
-export function AnimationPlayer({source, loop = false, ref, ...props}: AnimationPlayerProps) {
+export function AnimationPlayer({source, still: _, loop = false, ref, ...props}: AnimationPlayerProps) {
   const player = useRef<LottieView>(null);
   useImperativeHandle(ref, () => ({
     play: (from, to) => player.current?.play(from, to),

@@ -1,5 +1,5 @@
 import type {Ref} from 'react';
-import type {StyleProp, ViewStyle} from 'react-native';
+import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native';
 
 /** A vector animation in the Lottie format. */
 export type AnimationData = {
@@ -28,6 +28,8 @@ export type AnimationOptions = {
   /** 1 is the speed it was drawn for. */
   speed?: number;
   onAnimationFinish?: (isCancelled: boolean) => void;
+  /** The first frame as a drawing, which stands there until a browser has fetched its player. Phones have theirs. */
+  still?: ImageSourcePropType;
 };
 
 export type AnimationPlayerProps = AnimationOptions & {

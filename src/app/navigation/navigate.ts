@@ -6,7 +6,7 @@ import {closing, isUnsaved} from './unsavedPages';
 
 const TABS: readonly RouteName[] = ['HomePage', 'CoursePage', 'AnimationPage', 'MinePage'];
 
-/** Longest wait for a screen's code before the screen opens with a spinner. */
+/** Longest wait for a screen's code before the screen opens without it. */
 const MOST_LOADING_MS = 100;
 
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();

@@ -1,6 +1,7 @@
 import {startTransition, useEffect, useState} from 'react';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import offline from '@/art/empty/offline.svg';
+import waiting from '@/art/mascot/waiting.svg';
 import {EyeShield} from '@/app/components/kit/eye-shield/EyeShield';
 import {FailureNotice} from '@/app/components/kit/lazy-page/PageFailure';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
@@ -84,8 +85,8 @@ export function App() {
     EyeShield.checkEyeShield();
     log(`appVersion: ${device.nativeVersion} appSubVersion: ${JS_VERSION} model: ${device.model}`);
     return afterStart(() => {
-      // Pages that find no network show it.
-      keepPicture(offline);
+      // Pages that find no network show the one, those that wait the other.
+      [offline, waiting].forEach(keepPicture);
       import('@/app/components/sounds/school-test-sounds/sounds').then(
         ({downloadSounds}) => downloadSounds(),
         error => log('sounds of school tests', error),

@@ -1,17 +1,33 @@
 import {useEffect, useState, type ComponentType, type FunctionComponent} from 'react';
-import {ActivityIndicator} from 'react-native';
 import {hasUnsavedWork} from '@/app/navigation/unsavedPages';
 import {reloadNewerApp} from '@/platform/newerApp';
-import {theme} from '../theme/theme';
+import {LoadingLayer} from '../loading/LoadingLayer';
 import {PageFailure, PagePlace} from './PageFailure';
 
 type State = 'loading' | 'ready' | 'failed';
 
 type LazyPage<Props> = FunctionComponent<Props> & {preload: () => Promise<unknown>};
 
+/** Most code comes before this, and its page would only flicker if anything stood there until then. */
+const SILENCE_MS = 150;
+
+function Waiting() {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), SILENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isLong) return null;
+  return (
+    <PagePlace>
+      <LoadingLayer animating />
+    </PagePlace>
+  );
+}
+
 /**
- * A screen whose code is fetched when it is first opened. Once fetched it is drawn at once; until then there is a
- * spinner, and a failed fetch shows a page that tries again.
+ * A screen whose code is fetched when it is first opened. Once fetched it is drawn at once; until then the mascot waits,
+ * and a failed fetch shows a page that tries again.
  */
 export function lazyPage<Props extends object>(load: () => Promise<ComponentType<Props>>): LazyPage<Props> {
   let Page: ComponentType<Props> | undefined;
@@ -51,11 +67,7 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
 
     if (Page && state === 'ready') return <Page {...props} />;
     if (state === 'failed') return <PageFailure onRetry={() => setState('loading')} />;
-    return (
-      <PagePlace>
-        <ActivityIndicator color={theme.brandPrimary} />
-      </PagePlace>
-    );
+    return <Waiting />;
   }
   return Object.assign(Lazy, {preload});
 }

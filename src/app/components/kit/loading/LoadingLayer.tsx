@@ -1,6 +1,8 @@
-import {useEffect, useRef, useState} from 'react';
+import {NavigationRouteContext} from '@react-navigation/native';
+import {useContext, useEffect, useRef, useState} from 'react';
 import {ActivityIndicator, Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import loading from '@/art/animations/loadingAnimation.json';
+import still from '@/art/mascot/waiting.svg';
 import {LottieView} from '../lottie-view/LottieView';
 import {useCover} from '../overlay/useCover';
 import {nativeDriver} from '../overlay/useEntrance';
@@ -26,15 +28,20 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const LOOP = {autoPlay: true, loop: true, speed: 1};
+const LOOP = {autoPlay: true, loop: true, speed: 1, still};
 const STILL = {...LOOP, speed: 0};
+
+/** The pages where the mascot is seen. What loads next there takes it over, so that it neither goes nor comes anew. */
+const seenOn = new Set<string | undefined>();
 
 /** Waits a moment before it shows, so that a page that is there at once neither flickers nor fetches the player. */
 function Mascot({isOnColour, isEnding}: Pick<Props, 'isOnColour' | 'isEnding'>) {
-  const [isShown, setShown] = useState(false);
-  const [opacity] = useState(() => new Animated.Value(0));
+  const page = useContext(NavigationRouteContext)?.key;
+  const [isTakenOver] = useState(() => seenOn.has(page));
+  const [isShown, setShown] = useState(isTakenOver);
+  const [opacity] = useState(() => new Animated.Value(isTakenOver ? 1 : 0));
   useEffect(() => {
-    if (isEnding) return undefined;
+    if (isEnding || isTakenOver) return undefined;
     const appearing = Animated.timing(opacity, {toValue: 1, duration: 150, ...nativeDriver});
     const timer = setTimeout(() => {
       setShown(true);
@@ -44,7 +51,12 @@ function Mascot({isOnColour, isEnding}: Pick<Props, 'isOnColour' | 'isEnding'>) 
       clearTimeout(timer);
       appearing.stop();
     };
-  }, [opacity, isEnding]);
+  }, [opacity, isEnding, isTakenOver]);
+  useEffect(() => {
+    if (!isShown) return undefined;
+    seenOn.add(page);
+    return () => void seenOn.delete(page);
+  }, [isShown, page]);
   return (
     <Animated.View style={[styles.mascot, {opacity}]}>
       {isOnColour && <View style={styles.disc} />}

@@ -14,7 +14,7 @@ import {useText} from '@/localization/catalogue';
 const FILL_MS = 1000;
 const FULL_MS = 600;
 const BAR_WIDTH = 230;
-const LOOP = {autoPlay: true, loop: true};
+const LOOP = {autoPlay: true, loop: true, still};
 
 function Curtain({onFinished}: {onFinished: () => void}) {
   const text = useText();
@@ -31,7 +31,7 @@ function Curtain({onFinished}: {onFinished: () => void}) {
   }, [offset]);
   return (
     <OverlayFrame name={text.test.fluencyLoading} style={styles.curtain}>
-      <LottieView lottieSource={reading} imageSource={still} lottieProps={LOOP} style={styles.mascot} />
+      <LottieView lottieSource={reading} lottieProps={LOOP} style={styles.mascot} />
       <View style={styles.bar}>
         <Animated.View style={[styles.fill, {transform: [{translateX: offset}]}]} />
       </View>
