@@ -1,7 +1,6 @@
 import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {theme} from '@/app/components/kit/theme/theme';
 import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {TestDownloadProgress} from '@/app/components/tests/test-download-progress/TestDownloadProgress';
 import {TestEmptyPage} from '@/app/components/tests/test-download-progress/TestEmptyPage';
@@ -9,6 +8,7 @@ import {FIREBASE_SCREEN_PRACTICE} from '@/constants/analytics';
 import {useText} from '@/localization/catalogue';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {getLessonName} from '@/utils/lessonNames';
+import {HomeworkClose} from '../components/HomeworkClose';
 import {isBeforeClass, type Homework} from '../homeworkRequests';
 import {TestV2Template} from '../test-template/TestV2Template';
 import {useOpenHomework} from './useOpenHomework';
@@ -29,13 +29,8 @@ function OpenHomework(homework: Homework) {
     <BasePage
       {...fetchState}
       firebaseScreen={FIREBASE_SCREEN_PRACTICE}
-      statusBarProps={{barStyle: 'light-content'}}
-      navBarProps={{
-        title: opened && `${getLessonName(name)} ${part}`.trim(),
-        inverse: true,
-        backgroundColor: theme.brandPrimary,
-      }}
-      contentContainerStyle={styles.page}>
+      navBarProps={{title: opened && `${getLessonName(name)} ${part}`.trim(), hideLeftIcon: true}}
+      closeButton={<HomeworkClose />}>
       <ScrollView contentContainerStyle={styles.content}>
         {tasks.length > 0 ? (
           <TestDownloadProgress downloadError={hasFailed} onDownloadRetryEvent={onDownloadRetry} />
@@ -54,6 +49,5 @@ export function TestPageV2(homework: Homework) {
 }
 
 const styles = createStyle({
-  page: {backgroundColor: theme.fill_page},
   content: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24},
 });

@@ -1,20 +1,14 @@
-import X from 'lucide-react-native/icons/x';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {askToLeave} from '@/app/components/answers/hand-in/askToLeave';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useIsGone} from '@/app/components/kit/hooks/useIsGone';
 import {useWhenInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {useTimer} from '@/app/components/kit/hooks/useTimer';
-import {LineIcon} from '@/app/components/kit/icon/LineIcon';
-import {signName} from '@/app/components/kit/icon/signNames';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {ResultAnimatedModal} from '@/app/components/tests/test-result/ResultAnimatedModal';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
-import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {TestGameId} from '@/constants/testV2';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {useModel} from '@/models/core/Model';
@@ -22,6 +16,7 @@ import type {FilesList} from '@/models/file/fileLists';
 import type {TestV2Item} from '@/models/test/testV2Records';
 import {answersOf, choicesOf} from '../answers';
 import type {AnswerControls} from '../components/AnswerSection';
+import {HomeworkClose} from '../components/HomeworkClose';
 import type {Homework} from '../homeworkRequests';
 import {gameOf} from '../taskContent';
 import type {Sheet} from '../unsentAnswers';
@@ -44,8 +39,6 @@ type Props = {
 
 /** Shows the tasks of the homework one at a time, and hands in each answer as soon as it is given. */
 export function TestV2Template({homework, tasks, files, opened}: Props) {
-  const {goBack} = usePageNavigation();
-  const {top} = useSafeAreaInsets();
   const showOwn = useOwnOverlay();
   const whenInFront = useWhenInFront();
 
@@ -109,20 +102,7 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
   };
   const shown = {task, files, record, address: answers[taskId]?.result, controls};
   return (
-    <BasePage
-      hideNavBar
-      showContent
-      showLoading={isSending}
-      loadingType="system"
-      closeButton={
-        <TouchableOpacity
-          aria-label={signName('close')}
-          hitSlop={7}
-          style={[styles.close, {marginTop: top}]}
-          onPress={() => goBack()}>
-          <LineIcon icon={X} />
-        </TouchableOpacity>
-      }>
+    <BasePage hideNavBar showContent showLoading={isSending} loadingType="system" closeButton={<HomeworkClose />}>
       <View style={styles.head}>
         <ComboSelector
           list={choicesOf(tasks, answers)}
@@ -146,6 +126,5 @@ export function TestV2Template({homework, tasks, files, opened}: Props) {
 }
 
 const styles = createStyle({
-  close: {ext: ['center'], position: 'absolute', top: 7, left: 14, width: 30, height: 30},
   head: {height: 44},
 });

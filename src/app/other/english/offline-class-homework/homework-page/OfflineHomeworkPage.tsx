@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {EmptyPage} from '@/app/components/kit/empty-page/EmptyPage';
@@ -62,8 +62,7 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
   );
   return (
     <BasePage
-      {...fetchState}
-      isOnColour
+      showContent
       navBarProps={{
         title: titleOf(isEasterEgg),
         inverse: true,
@@ -71,9 +70,9 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
         children: wallButton,
       }}
       statusBarProps={{barStyle: 'light-content'}}
-      contentContainerStyle={fetchState.showContent && styles.toEdge}>
+      contentContainerStyle={styles.toEdge}>
       <Picture source={header} fit="cover" style={styles.header} />
-      <View style={styles.panel}>
+      <BasePage isChildComponent hideSafeAreaView {...fetchState} style={styles.panel}>
         {homework && (
           <ScrollView
             showsVerticalScrollIndicator={false}
@@ -84,7 +83,7 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
           </ScrollView>
         )}
         {!answerType && <EmptyPage />}
-      </View>
+      </BasePage>
     </BasePage>
   );
 }
@@ -99,12 +98,10 @@ const styles = createStyle({
   // Reaches into the bar, whose buttons stay free.
   header: {width: '100%', height: 76, marginTop: -8, pointerEvents: 'none'},
   panel: {
-    flex: 1,
     marginTop: -8,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     overflow: 'hidden',
-    backgroundColor: theme.fill_base,
   },
   content: {padding: 20},
   short: {flexGrow: 0},

@@ -1,0 +1,26 @@
+import X from 'lucide-react-native/icons/x';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {LineIcon} from '@/app/components/kit/icon/LineIcon';
+import {signName} from '@/app/components/kit/icon/signNames';
+import {createStyle} from '@/app/components/kit/style/createStyle';
+import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+
+/** The way out of the homework, from the first moment on. */
+export function HomeworkClose() {
+  const {goBack} = usePageNavigation();
+  const {top} = useSafeAreaInsets();
+  return (
+    <TouchableOpacity
+      aria-label={signName('close')}
+      hitSlop={7}
+      style={[styles.close, {marginTop: top}]}
+      onPress={() => goBack()}>
+      <LineIcon icon={X} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = createStyle({
+  close: {ext: ['center'], position: 'absolute', top: 7, left: 14, width: 30, height: 30},
+});
