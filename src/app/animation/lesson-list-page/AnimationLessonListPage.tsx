@@ -6,6 +6,7 @@ import {toSceneScale} from '@/app/components/kit/style/createStyle';
 import type {VideoRow} from '@/app/components/lessons/video-lessons/videoRows';
 import {playVideos} from '@/app/components/lessons/video-lessons/playVideos';
 import {VideoLessonList} from '@/app/components/lessons/video-lessons/VideoLessonList';
+import {VideoLessonShapes} from '@/app/components/lessons/video-lessons/VideoLessonShapes';
 import {videoProgressOf} from '@/app/components/lessons/video-lessons/watched';
 import {TARVO_ANALYTICS_EVENT_TEXTBOOK_VIDEO} from '@/constants/analytics';
 import {AnimationType} from '@/constants/animation';
@@ -21,11 +22,20 @@ import {useEvent} from '@/utils/events';
 import {animationRows} from './animationRows';
 import {AnimationRow} from './AnimationRow';
 
+/** Stands for the rows until they are known. */
+const ANY_ROW = {isReview: false, lessonId: 0};
+
 type Props = {courseId: number; type: AnimationType; title?: string};
 type Recordings = Record<number, readonly LessonRoomRecord[] | undefined>;
 
+const GAP = 16;
+
 /** Whether there is more to a row than its picture. */
-function hasFooter(type: AnimationType, {isReview, lessonId}: VideoRow, recordings: Recordings) {
+function hasFooter(
+  type: AnimationType,
+  {isReview, lessonId}: Pick<VideoRow, 'isReview' | 'lessonId'>,
+  recordings: Recordings,
+) {
   if (type === AnimationType.Classroom) return true;
   if (type === AnimationType.Book) return Boolean(recordings[lessonId]?.length);
   return type === AnimationType.Video && !isReview;
@@ -65,12 +75,17 @@ function LessonsPage({courseId, type, title}: Props) {
     () => (course ? animationRows(course, type) : {rows: [], unitCount: 0}),
     [course, type],
   );
-  const heightOf = useCallback(
-    (row: VideoRow) => toSceneScale(hasFooter(type, row, recordings) ? 216 : 168),
+  const cardHeight = useCallback(
+    (row: Pick<VideoRow, 'isReview' | 'lessonId'>) => (hasFooter(type, row, recordings) ? 200 : 152),
     [type, recordings],
   );
+  const heightOf = useCallback((row: VideoRow) => toSceneScale(cardHeight(row) + GAP), [cardHeight]);
   return (
-    <BasePage {...fetchState} showEmpty={rows.length === 0} navBarProps={{title}}>
+    <BasePage
+      {...fetchState}
+      shapes={<VideoLessonShapes height={cardHeight(ANY_ROW)} />}
+      showEmpty={rows.length === 0}
+      navBarProps={{title}}>
       <VideoLessonList
         opensAfterWatched
         courseId={courseId}

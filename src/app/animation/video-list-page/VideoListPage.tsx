@@ -6,6 +6,7 @@ import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle'
 import {playSeries} from '@/app/components/kit/video-player/playSeries';
 import {songAddress} from '@/app/components/lessons/songs/songAddress';
 import {SongCard} from '@/app/components/lessons/songs/SongCard';
+import {SongShapes} from '@/app/components/lessons/songs/SongShapes';
 import {FIREBASE_SCREEN_VIDEO_VENUE} from '@/constants/analytics';
 import type {AnimationType} from '@/constants/animation';
 import {useModel} from '@/models/core/Model';
@@ -36,6 +37,7 @@ export function VideoListPage({type, title}: {type?: AnimationType; title?: stri
   return (
     <BasePage
       {...fetchState}
+      shapes={<SongShapes height={CARD_HEIGHT} />}
       showEmpty={songs.length === 0}
       firebaseScreen={FIREBASE_SCREEN_VIDEO_VENUE}
       navBarProps={{title}}>

@@ -11,6 +11,7 @@ import {
   type VideoRow,
 } from '@/app/components/lessons/video-lessons/videoRows';
 import {VideoLessonList} from '@/app/components/lessons/video-lessons/VideoLessonList';
+import {VideoLessonShapes} from '@/app/components/lessons/video-lessons/VideoLessonShapes';
 import {CourseSeriesId} from '@/constants/courses';
 import {useModel} from '@/models/core/Model';
 import {courseModel} from '@/models/course/courseModel';
@@ -25,8 +26,12 @@ function contentOf(course: CourseRecord) {
   return hasVideos(course) ? rowOfVideo : classRow;
 }
 
-const heightOfVideo = () => toSceneScale(184);
-const heightOfClass = () => toSceneScale(248);
+/** Of cards, in design units. */
+const VIDEO_HEIGHT = 168;
+export const CLASS_HEIGHT = 232;
+const GAP = 16;
+const heightOfVideo = () => toSceneScale(VIDEO_HEIGHT + GAP);
+const heightOfClass = () => toSceneScale(CLASS_HEIGHT + GAP);
 
 const NO_ROWS: VideoRow[] = [];
 
@@ -43,7 +48,11 @@ export function BookVideoLessons({courseId}: {courseId: number}) {
   const rows = useMemo(() => (course ? listRows(course.id, unitsOf(course), contentOf(course)) : NO_ROWS), [course]);
   const isOfVideos = course !== undefined && hasVideos(course);
   return (
-    <BasePage isChildComponent {...fetchState} showEmpty={rows.length === 0}>
+    <BasePage
+      isChildComponent
+      {...fetchState}
+      shapes={<VideoLessonShapes height={isOfVideos ? VIDEO_HEIGHT : CLASS_HEIGHT} />}
+      showEmpty={rows.length === 0}>
       <VideoLessonList
         courseId={courseId}
         rows={rows}

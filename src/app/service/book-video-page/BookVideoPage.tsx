@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {LevelBar} from '@/app/components/kit/level-bar/LevelBar';
+import {VideoLessonShapes} from '@/app/components/lessons/video-lessons/VideoLessonShapes';
 import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_BOOK_VIDEO} from '@/constants/analytics';
@@ -14,7 +15,7 @@ import {succeeded} from '@/models/core/succeeded';
 import {courseListModel} from '@/models/course/courseListModel';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {storage} from '@/utils/storage';
-import {BookVideoLessons} from './BookVideoLessons';
+import {BookVideoLessons, CLASS_HEIGHT} from './BookVideoLessons';
 import {findLevel, levelTitle} from './levels';
 
 /** The level that the family chose last, while the child has it. */
@@ -45,7 +46,16 @@ function LevelPage({courseId}: {courseId: number}) {
   };
   const course = findLevel(courses, level);
   return (
-    <BasePage {...fetchState} firebaseScreen={FIREBASE_SCREEN_BOOK_VIDEO} navBarProps={{title: bookVideo}}>
+    <BasePage
+      {...fetchState}
+      shapes={
+        <>
+          <LevelBar name="" />
+          <VideoLessonShapes height={CLASS_HEIGHT} />
+        </>
+      }
+      firebaseScreen={FIREBASE_SCREEN_BOOK_VIDEO}
+      navBarProps={{title: bookVideo}}>
       <LevelBar name={levelTitle(course)} onPress={() => push('BookVideoLevelPage', {courseId: level, changeLevel})} />
       <BookVideoLessons courseId={level} />
     </BasePage>

@@ -32,6 +32,7 @@ import {CoinCounter} from './CoinCounter';
 import {CoinFlight} from './CoinFlight';
 import {isTestOver, taskProgress} from './taskProgress';
 import {TaskRow} from './TaskRow';
+import {TaskShapes} from './TaskShapes';
 
 /** The service looks at a test a moment after its end. */
 const AFTER_TEST_MS = 3000;
@@ -135,6 +136,7 @@ function ToDoList() {
         navBarProps={{title: text.service.toDoTask, children: fetchState.showContent && counter}}
         firebaseScreen={FIREBASE_SCREEN_TO_DO}
         {...fetchState}
+        shapes={<TaskShapes />}
         showEmpty={ready && tasks.length === 0}
         emptyPageProps={{image: allDone, emptyTitle: text.task.empty}}>
         <FlatList

@@ -8,6 +8,7 @@ import {pageTabs} from '@/app/components/kit/scrollable-tab-view/pageTabs';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {SongCard} from '@/app/components/lessons/songs/SongCard';
+import {SongShapes} from '@/app/components/lessons/songs/SongShapes';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {FIREBASE_SCREEN_VIDEO_VENUE} from '@/constants/analytics';
 import {countryIsCn} from '@/constants/countries';
@@ -82,7 +83,7 @@ export function VideoVenuePage() {
           underlineStyle={pageTabs.tabBarUnderlineStyle}
         />
       </View>
-      <BasePage isChildComponent {...fetchState} showEmpty={ready && songs.length === 0}>
+      <BasePage isChildComponent {...fetchState} shapes={<SongShapes />} showEmpty={ready && songs.length === 0}>
         <FlatList
           // Another list begins at its first song.
           key={tab}

@@ -9,7 +9,8 @@ import {I18nText} from '../../kit/text/I18nText';
 import {theme} from '../../kit/theme/theme';
 import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 
-const PICTURE_HEIGHT = 190;
+/** Of a card with its whole picture. */
+export const SONG_HEIGHT = 190;
 /** A lower card cuts more of the sky than of the ground, so that the name covers no face. */
 const CUT_ABOVE = 0.85;
 
@@ -22,12 +23,12 @@ type Props = {
 };
 
 /** A song in a list: its picture with its name. */
-export const SongCard = ({song: {name, image}, height = PICTURE_HEIGHT, isLocked = false, onPress}: Props) => (
+export const SongCard = ({song: {name, image}, height = SONG_HEIGHT, isLocked = false, onPress}: Props) => (
   <TouchableOpacity style={[styles.card, {height: toSceneScale(height)}]} onPress={onPress}>
     <DefaultImage
       url={image}
       style={styles.box}
-      imageStyle={[styles.picture, {marginTop: toSceneScale((height - PICTURE_HEIGHT) * CUT_ABOVE)}]}
+      imageStyle={[styles.picture, {marginTop: toSceneScale((height - SONG_HEIGHT) * CUT_ABOVE)}]}
     />
     <LinearGradient colors={['transparent', 'rgba(0, 0, 0, 0.45)']} style={styles.shade}>
       <I18nText isBold numberOfLines={1} style={styles.name}>
@@ -41,7 +42,7 @@ export const SongCard = ({song: {name, image}, height = PICTURE_HEIGHT, isLocked
 const styles = createStyle({
   card: {width: 343, borderRadius: 14, overflow: 'hidden'},
   box: {width: '100%', height: '100%'},
-  picture: {height: PICTURE_HEIGHT},
+  picture: {height: SONG_HEIGHT},
   shade: {
     position: 'absolute',
     right: 0,

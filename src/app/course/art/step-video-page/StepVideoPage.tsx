@@ -5,6 +5,7 @@ import type {Routes} from '@/app/navigation/routeTable';
 import {getLessonName} from '@/utils/lessonNames';
 import {stepFilms} from '../lessonFiles';
 import {useArtLesson} from '../useArtLesson';
+import {StepShapes} from './StepShapes';
 import {StepVideos} from './StepVideos';
 
 /** How the picture of an art lesson is drawn, film by film, to follow after the class. */
@@ -21,6 +22,7 @@ export function StepVideoPage({lessonId}: Routes['StepVideoPage']) {
   return (
     <BasePage
       {...fetchState}
+      shapes={<StepShapes />}
       navBarProps={{title: getLessonName(lesson.name)}}
       direction={isFull ? 'landscape' : 'portrait'}
       hideNavBar={isFull}

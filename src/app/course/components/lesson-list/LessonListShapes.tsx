@@ -1,9 +1,8 @@
 import {View} from 'react-native';
 import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {theme} from '@/app/components/kit/theme/theme';
+import {RailShapes} from '@/app/components/lessons/unit-tabs/RailShapes';
 
-const TABS = Array.from({length: 12}, (_, index) => index);
 /** How wide the three lines of each row are. */
 const ROWS = [
   [109, 168, 136],
@@ -16,13 +15,7 @@ const ROWS = [
 /** Keeps the places of a lesson list that is loaded for the first time. */
 export const LessonListShapes = () => (
   <View role="progressbar" style={styles.page}>
-    <View style={styles.rail}>
-      {TABS.map(index => (
-        <View key={index} style={styles.tab}>
-          <GreyShape width={18} height={14} />
-        </View>
-      ))}
-    </View>
+    <RailShapes />
     <View style={styles.rows}>
       {ROWS.map(([title, ...lines], index) => (
         <View key={index} style={styles.row}>
@@ -47,8 +40,6 @@ export const LessonListShapes = () => (
 
 const styles = createStyle({
   page: {flex: 1, flexDirection: 'row', overflow: 'hidden'},
-  rail: {width: 60, backgroundColor: theme.fill_page},
-  tab: {ext: ['center'], height: 68},
   rows: {flex: 1},
   row: {height: 160, paddingTop: 16, paddingHorizontal: 16},
   lesson: {flexDirection: 'row', gap: 12},

@@ -18,6 +18,7 @@ import {useModel} from '@/models/core/Model';
 import {courseListModel} from '@/models/course/courseListModel';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {BookItem} from './BookItem';
+import {BookShapes} from './BookShapes';
 import {levelsOf, type LibraryBook} from './libraryBooks';
 import {UnlockPopover} from './UnlockPopover';
 import {useLibrary} from './useLibrary';
@@ -54,7 +55,9 @@ function Library() {
     <BasePage
       {...fetchState}
       showEmpty={books.length === 0}
-      loadingType={books.length > 0 ? 'system' : 'custom'}
+      // Another level is loaded above the books of this one.
+      shapes={fetchState.showContent && fetchState.showLoading ? undefined : <BookShapes />}
+      loadingType="system"
       firebaseScreen={FIREBASE_SCREEN_BOOK_VENUE}
       navBarProps={{
         title: text.service.imageGallery,
