@@ -8,10 +8,7 @@ import {storage} from '@/utils/storage';
 import {Alert, type AlertButton} from '../alert/Alert';
 import type {OverlayHandle} from '../overlay/showOverlay';
 
-/**
- * One question at a time, which goes with the video that it is about. Whoever closes it without a button takes its first
- * answer.
- */
+/** One question at a time, which goes with the video that it is about. */
 export function useQuestions() {
   const dialog = useRef<OverlayHandle>(undefined);
   const isAnswered = useRef(true);
