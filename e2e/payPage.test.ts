@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type {Bills} from '../sandbox/school/bills.ts';
 import {enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
@@ -14,11 +15,14 @@ journey(
     await phone.open('PayPage', {url: `${serviceUrl}/campaigns/${YEAR}?cid=3`});
     const shop = page.frameLocator('iframe');
     await shop.getByText('去支付').click();
+    const price = await shop.locator('#pay [data-shows=price]').innerText();
     await shop.locator('#pay').click();
     const thanks = page.getByRole('alertdialog').filter({hasText: '支付成功'});
     await thanks.getByText('确定').click();
     await page.locator('iframe').waitFor({state: 'detached'});
     assert.equal(school.credits.purchases.length, before + 1);
+    // A coupon is taken off.
+    assert.deepEqual([price, sandbox.world.of<Bills>('bills').bills[0]!.amount], ['¥3,180.00', '¥3,180.00']);
     assert.deepEqual(sandbox.refusals, []);
   },
 );

@@ -309,6 +309,20 @@ test('a purchase in a store is booked once, for the child whose bill it paid, an
   assert.deepEqual(await confirm(data), [400, 20, 60]);
 });
 
+test('each coupon makes one purchase cheaper that is paid from a wallet, and none in a store', async () => {
+  await passwordSignIn();
+  const buy = async (payChannel: string) => {
+    const {billId} = (await ask('POST', '/s/bills', {body: {productId: 3002, payChannel}})).body;
+    const order = `${sandbox.serviceUrl}/practice/orders/${billId}`;
+    const {amount} = (await (await fetch(order)).json()) as {amount: string};
+    await fetch(`${order}/payment`, {method: 'POST'});
+    return amount;
+  };
+  const paid = [];
+  for (const payChannel of ['vivo', 'edu', 'edu', 'edu']) paid.push(await buy(payChannel));
+  assert.deepEqual(paid, ['¥1,480.00', '¥1,380.00', '¥1,380.00', '¥1,480.00']);
+});
+
 test('the app and the service live on two origins that may talk to each other', async () => {
   for (const path of ['', 'lessons/12']) assert.match(await (await fetch(sandbox.appUrl + path)).text(), /The app/);
   assert.equal((await fetch(`${sandbox.appUrl}missing.js`)).status, 404);

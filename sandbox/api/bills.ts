@@ -34,7 +34,7 @@ async function jump_wxpay() {
 
 /** Bills for lessons, and below `/practice` the wallets and stores that the phone frame shows. */
 export default function bills(service: Service, world: World) {
-  const all = world.of('bills', () => new Bills(world.school.credits));
+  const all = world.of('bills', () => new Bills(world.school));
   service.settings(() => ({vivoPayKey: 'practice'}));
 
   const handOver = ({id, payChannel, price, name, storeProductId}: Bill) => {

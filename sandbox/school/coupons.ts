@@ -1,59 +1,155 @@
 import type {Account} from '../world.ts';
 import {inLanguageOf, isOfChina, type Text} from './data.ts';
-import {ROOM} from './subjects.ts';
+import {currencyOf, type Currency, type Package} from './products.ts';
+import {ROOM, SUBJECTS, type SubjectKey} from './subjects.ts';
 import {DAY} from './timetable.ts';
 
-type Coupon = {
+type Source = {
   name: Text;
+  /** Whose usual classes it is for. */
+  subject: SubjectKey;
   /** In yuan and in dollars. */
   discount: [number, number];
+  /** Without a number the family has one of them. */
   num: number;
   /** Days from now. */
   from: number;
   until: number;
   status?: number;
-  students?: number;
 };
 
-const COUPONS: Coupon[] = [
-  {name: {zh: '英语小班课优惠券', en: 'English Class Coupon'}, discount: [100, 15], num: 2, from: -30, until: 98},
-  {name: {zh: '钢琴陪练优惠券', en: 'Piano Coupon'}, discount: [50, 8], num: 1, from: -30, until: 2.5, students: 1},
-  {name: {zh: '新年优惠券', en: 'New Year Coupon'}, discount: [30, 5], num: 0, from: 9, until: 60},
-  {name: {zh: '绘本课优惠券', en: 'Picture Book Reading Coupon'}, discount: [20, 3], num: 0, from: -30, until: 0.4},
-  {name: {zh: '美术课优惠券', en: 'Art Class Coupon'}, discount: [20, 3], num: 1, from: -60, until: -0.1},
+/** A coupon as the service sends it. */
+export type Coupon = {
+  id: number;
+  num: number;
+  name: string;
+  discount: number;
+  currencyCode: Currency;
+  validityStart: number;
+  validityFinish: number;
+  status: number;
+  product: {roomTypeId: number};
+};
+
+const STATUS = {unused: 0, used: 2, expired: 3, refunded: 4};
+
+const COUPONS: Source[] = [
   {
     name: {zh: '英语小班课优惠券', en: 'English Class Coupon'},
+    subject: 'english',
+    discount: [100, 15],
+    num: 2,
+    from: -30,
+    until: 98,
+  },
+  {
+    name: {zh: '钢琴陪练优惠券', en: 'Piano Coupon'},
+    subject: 'piano',
+    discount: [50, 8],
+    num: 1,
+    from: -30,
+    until: 2.5,
+  },
+  {
+    name: {zh: '新年优惠券', en: 'New Year Coupon'},
+    subject: 'english',
+    discount: [30, 5],
+    num: 0,
+    from: 9,
+    until: 60,
+  },
+  {
+    name: {zh: '绘本课优惠券', en: 'Picture Book Reading Coupon'},
+    subject: 'picture-books',
+    discount: [20, 3],
+    num: 0,
+    from: -30,
+    until: 0.4,
+  },
+  {
+    name: {zh: '美术课优惠券', en: 'Art Class Coupon'},
+    subject: 'art',
+    discount: [20, 3],
+    num: 1,
+    from: -60,
+    until: -0.1,
+  },
+  {
+    name: {zh: '英语小班课优惠券', en: 'English Class Coupon'},
+    subject: 'english',
     discount: [100, 15],
     num: 1,
     from: -90,
     until: -23,
-    status: 2,
+    status: STATUS.used,
   },
   {
     name: {zh: '新人优惠券', en: 'Welcome Coupon'},
+    subject: 'piano',
     discount: [30, 5],
     num: 0,
     from: -90,
     until: -53,
-    status: 3,
-    students: 1,
+    status: STATUS.expired,
   },
-  {name: {zh: '暑期优惠券', en: 'Summer Coupon'}, discount: [50, 8], num: 0, from: -150, until: -100, status: 4},
+  {
+    name: {zh: '暑期优惠券', en: 'Summer Coupon'},
+    subject: 'english',
+    discount: [50, 8],
+    num: 0,
+    from: -150,
+    until: -100,
+    status: STATUS.refunded,
+  },
 ];
 
-/** The coupons of a family, around their end and after it. */
-export function couponsOf(account: Account) {
-  const now = Math.floor(Date.now() / 1000);
-  const isChina = isOfChina(account);
-  return COUPONS.map(({name, discount: [yuan, dollars], num, from, until, status = 0, students}, index) => ({
-    id: 5201 + index,
-    num,
-    name: inLanguageOf(account, name),
-    discount: isChina ? yuan : dollars,
-    currencyCode: isChina ? 'CNY' : 'USD',
-    validityStart: Math.round(now + from * DAY),
-    validityFinish: Math.round(now + until * DAY),
-    status,
-    product: {roomTypeId: students === 1 ? ROOM.one : ROOM.four},
-  }));
+const FIRST_ID = 5201;
+
+/** What families may pay less with. */
+export class Coupons {
+  /** The ids of those that were used, once for each time. */
+  private readonly used = new Map<Account, number[]>();
+
+  /** The coupons of a family, around their end and after it. */
+  of(family: Account): Coupon[] {
+    const now = Math.floor(Date.now() / 1000);
+    const isChina = isOfChina(family);
+    return COUPONS.map(({name, subject, discount: [yuan, dollars], num, from, until, status}, index) => {
+      const id = FIRST_ID + index;
+      const uses = this.used.get(family)?.filter(one => one === id).length ?? 0;
+      const isUsedUp = uses >= Math.max(num, 1);
+      return {
+        id,
+        num: isUsedUp ? num : num - uses,
+        name: inLanguageOf(family, name),
+        discount: isChina ? yuan : dollars,
+        currencyCode: isChina ? 'CNY' : 'USD',
+        validityStart: Math.round(now + from * DAY),
+        validityFinish: Math.round(now + until * DAY),
+        status: status ?? (isUsedUp ? STATUS.used : STATUS.unused),
+        product: {roomTypeId: SUBJECTS[subject].roomType},
+      };
+    });
+  }
+
+  /** The one that takes most off what a family pays for a package. Trial lessons cost little as it is. */
+  bestFor(family: Account, {subject, students, trial, price}: Package): Coupon | undefined {
+    const now = Date.now() / 1000;
+    const currency = currencyOf(family);
+    const fits = ({id, status, validityStart, validityFinish, currencyCode, discount, product}: Coupon) =>
+      status === STATUS.unused &&
+      validityStart <= now &&
+      now < validityFinish &&
+      COUPONS[id - FIRST_ID]!.subject === subject &&
+      (product.roomTypeId === ROOM.one) === (students === 1) &&
+      currencyCode === currency &&
+      discount < (price[currency] ?? 0);
+    return trial
+      ? undefined
+      : this.of(family)
+          .filter(fits)
+          .sort((one, other) => other.discount - one.discount)[0];
+  }
+
+  use = (family: Account, {id}: Coupon) => void this.used.set(family, [...(this.used.get(family) ?? []), id]);
 }
