@@ -23,6 +23,7 @@ export default function classroom(service: Service, {school}: World) {
     const videoIndex = recording.videoIndex ?? recording.isCNTeacher;
     // By the time that the child leaves a recorded class it has watched it.
     if (lesson && videoIndex !== undefined) school.progress.watch(child.id, lesson.id, {idx: String(videoIndex)});
+    if (roomId) school.bookings.enter(child.id, roomId);
     const inWords = (record: {name: string; nameEn: string}) => (language === 'CN' ? record.name : record.nameEn);
     const booking = school.bookings.of(child.id).find(({slot}) => slot.id === roomId);
     const seats = booking ? appointmentRecord(booking, child).room.students : [];

@@ -29,6 +29,9 @@ export type Booking = {
   cash?: number;
   /** In lesson credits. */
   cost: number;
+  /** In unix seconds; nothing for a class of the past that the child began with. */
+  bookedAt?: number;
+  /** Who has booked a class is missing from it until it enters. */
   isAbsent: boolean;
   note: string;
   scores: Score[];
@@ -87,15 +90,28 @@ export class Bookings {
   /** The seats that are left, with those that the sandbox's own children have taken. */
   seatsLeft = (slot: Slot) => slot.seats - slot.taken - this.all.filter(booking => booking.slot === slot).length;
 
-  /** Writes a class down without asking whether it may be booked. */
-  add(
-    childId: number,
-    slot: Slot,
-    {cost = costOf(slot), ...rest}: Partial<Omit<Booking, 'id' | 'childId' | 'slot'>> = {},
-  ) {
-    const booking = {id: this.nextId++, childId, slot, cost, isAbsent: false, note: '', scores: [], ...rest};
+  /** Writes a class down without asking whether it may be booked. To one at a school the children are taken. */
+  add(childId: number, slot: Slot, facts: Partial<Omit<Booking, 'id' | 'childId' | 'slot'>> = {}) {
+    const isAhead = slot.beginAt > nowSeconds();
+    const booking: Booking = {
+      id: this.nextId++,
+      childId,
+      slot,
+      cost: costOf(slot),
+      bookedAt: isAhead ? nowSeconds() : undefined,
+      isAbsent: isAhead && slot.entity !== ENTITY.school,
+      note: '',
+      scores: [],
+      ...facts,
+    };
     this.all.push(booking);
     return booking;
+  }
+
+  /** The child comes into a classroom; whoever watches a class once it is over doesn't take part. */
+  enter(childId: number, roomId: number) {
+    const booking = this.incoming(childId).find(({slot}) => slot.id === roomId);
+    if (booking) booking.isAbsent = false;
   }
 
   /** Books a class from the timetable, paid with credits or from the wallet. */

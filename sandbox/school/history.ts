@@ -64,9 +64,10 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
     const teacher = subject === 'english' && beginAt > now ? teachers()[0] : undefined;
     const slot = school.timetable.slot({lesson, beginAt, roomType, duration: usual.duration, entity, teacher});
     const question = {appIds: [appId], entities: [entity], roomType};
-    const isAbsent = beginAt < now && !course.isPast && pick(9, lesson.id) === 0;
     const purchaseId = school.credits.matching(child.id, question)[0]?.id;
-    const booking = school.bookings.add(child.id, slot, {isAbsent, purchaseId});
+    const attendance =
+      beginAt < now ? {isAbsent: !course.isPast && pick(9, lesson.id) === 0} : {bookedAt: now - 2 * DAY};
+    const booking = school.bookings.add(child.id, slot, {...attendance, purchaseId});
     if (subject === 'piano') booking.scores = scoresOf(booking.id, lessonIndex);
     return booking;
   };

@@ -1,5 +1,5 @@
 import {withAdvice, type Advice} from './advice.ts';
-import type {Bookings} from './bookings.ts';
+import type {Booking, Bookings} from './bookings.ts';
 import {findCourse, findLesson, lessonsOf, type Lesson} from './catalogue.ts';
 import {pastAnswers} from './pastAnswers.ts';
 import {summaryOf, withPart, type PartResult, type Summary} from './testResults.ts';
@@ -154,7 +154,7 @@ export class Progress {
       preTestProgress: 0,
       testProgress: 0,
       reviewTestProgress: 0,
-      ...(held && lesson && testsAfter(lesson, held.slot.endAt)),
+      ...(held && lesson && testsAfter(lesson, held)),
       ...changed,
       status,
     };
@@ -191,15 +191,18 @@ const statusAfter = (lessonId: number) => (pick(12, lessonId, 1) === 0 ? 'reset'
 
 export const isFinished = (status: LessonStatus) => ['done', 'skipped', 'reset'].includes(status);
 
-/** What a diligent child has done by a day after the class. The exercises of its last day are still open. */
-function testsAfter({id, review}: Lesson, endAt: number): Partial<LessonProgress> {
+/**
+ * What a diligent child has done by a day after a class of its past. The exercises of its last day are still open, and
+ * those after the classes that it has booked since are its own to do.
+ */
+function testsAfter({id, review}: Lesson, {bookedAt, slot: {endAt}}: Booking): Partial<LessonProgress> {
   const day = 24 * 3600;
   const done = (kind: LessonTestKind, at: number, homework: string[]) => {
     const {results} = pastAnswers(kind, id);
     return summaryOf(results, results.length, at) ?? scoresFor(id, homework, at);
   };
   const before = {preTestProgress: 100, preTestSummary: done('preTest', endAt - day, ['video', 'word', 'speaking'])};
-  if (Date.now() / 1000 < endAt + day) return before;
+  if (bookedAt !== undefined || Date.now() / 1000 < endAt + day) return before;
   return {
     ...before,
     testProgress: 100,
