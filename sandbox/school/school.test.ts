@@ -196,6 +196,7 @@ test('a child can answer every question of the tests', () => {
     ['test', 1002],
     ['test', 1006],
     ['courseReview', 1],
+    ...lessonsOf(2).map(({id}): [TestKind, number] => ['preTest', id]),
   ];
   for (const [kind, id] of places)
     for (const question of testFor(kind, id).tests.flatMap(questionsOf)) {
@@ -204,6 +205,17 @@ test('a child can answer every question of the tests', () => {
       if (!isFair) faults.push(`${type} ${statement}`);
     }
   assert.deepEqual(faults, []);
+});
+
+test('a preview asks for what its unit is about, in words that can be heard', () => {
+  const asked = (lessonId: number) =>
+    testFor('preTest', lessonId)
+      .tests.flatMap(questionsOf)
+      .flatMap(({options = []}) => options);
+  const wordsOf = (lessonId: number) => [...new Set(asked(lessonId).map(({name}) => name))].filter(Boolean).sort();
+  assert.deepEqual(wordsOf(1013), ['apple', 'crayon', 'egg', 'snail']);
+  assert.notDeepEqual(wordsOf(1019), wordsOf(1013));
+  for (const {id} of lessonsOf(4)) assert.ok(asked(id).every(({soundUri}) => soundUri));
 });
 
 test('each way through the placement test ends at a level that is taught, and the longest has every kind of question', () => {

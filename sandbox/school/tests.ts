@@ -2,6 +2,7 @@ import {Refusal} from '../service.ts';
 import {findCourse, findLesson, findUnit, lessonsOf, subjectOfCourse} from './catalogue.ts';
 import {once, readData, type Text} from './data.ts';
 import {practiceOf, type PracticePart} from './practice.ts';
+import {previewOf} from './previews.ts';
 import {hasReviewedHomework, reviewedHomework} from './reviewedHomework.ts';
 import {soundOf} from './words.ts';
 
@@ -25,7 +26,7 @@ type SourceQuestion = {
   /** The lesson of the unit to repeat after a wrong answer, from 1. */
   relearn?: number;
 };
-type SourcePart = {
+export type SourcePart = {
   category: string;
   kind: string;
   statement?: string;
@@ -143,8 +144,9 @@ const FIRST = {preClass: 50, course: 50, review: 70};
 
 /**
  * The exercises of a lesson, or after the last one of a unit the unit's test. The written English tests serve every
- * lesson, under ids of its own: the second one of a unit has the long test with every kind of question. Classes at
- * schools and starters have a practice to play. Some other subjects have homework that a teacher looks at.
+ * lesson, under ids of its own: the second one of a unit has the long test with every kind of question. What is asked
+ * before a class is the unit's own. Classes at schools and starters have a practice to play. Some other subjects have
+ * homework that a teacher looks at.
  */
 export function testOf(lessonId: number, {preClass = false} = {}) {
   const lesson = findLesson(lessonId);
@@ -161,8 +163,7 @@ export function testOf(lessonId: number, {preClass = false} = {}) {
   if (practice) return {name, nameEn, tests: makePractice(practice, firstId), testv2: [], previewHD};
   const lessonIds = (findUnit(chapter.id)?.lessons ?? []).map(({id}) => id);
   const {parts} = review ? unitTest() : lessonIds[1] === lessonId ? longTest() : lessonTest();
-  const wanted = preClass ? lessonTest().parts.slice(0, 2) : parts;
-  const tests = makeTest(wanted, firstId, lessonIds);
+  const tests = makeTest(preClass ? previewOf(lesson) : parts, firstId, lessonIds);
   return {name, nameEn, tests, testv2: [], previewHD};
 }
 

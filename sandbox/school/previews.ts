@@ -1,0 +1,52 @@
+import {findUnit, type Lesson} from './catalogue.ts';
+import type {SourcePart} from './tests.ts';
+import {thingWords} from './words.ts';
+
+const ASKED = 4;
+const optionOf = (word: string) => ({text: word, picture: `things/${word}`, say: word});
+
+/** What the lesson's unit is about, from the lesson's own thing on. Units with few things that have a sound get others. */
+function wordsOf({id, chapter}: Lesson) {
+  const {things = [], lessons = []} = findUnit(chapter.id) ?? {};
+  const place = lessons.findIndex(lesson => lesson.id === id);
+  const own = [...things.slice(place), ...things.slice(0, place)].filter(thing => thingWords().includes(thing));
+  const from = chapter.id % thingWords().length;
+  return [...new Set([...own, ...thingWords().slice(from), ...thingWords()])].slice(0, ASKED);
+}
+
+/** What is asked before an English class: single words, which the child hears, sees and reads. */
+export function previewOf(lesson: Lesson): SourcePart[] {
+  const words = wordsOf(lesson);
+  const [first, second, third, fourth] = words as [string, string, string, string];
+  const choose = (right: string) => words.map(word => ({...optionOf(word), right: word === right}));
+  const isIt = (shown: string, word: string) => ({
+    ...{type: 'trueFalse', picture: `things/${shown}`, statement: word, say: word},
+    ...{labels: ['Yes', 'No'], right: shown === word},
+  });
+  const find = {type: 'pictureOptions', optionsSpeak: false, optionsShowText: false};
+  const name = (type: string, word: string) => ({
+    ...{type, picture: `things/${word}`},
+    options: choose(word).map(({text, say, right}) => ({text, say, right})),
+  });
+  return [
+    {
+      category: 'listening',
+      kind: 'freeCombo',
+      questions: [
+        {...find, say: first, options: choose(first)},
+        {...name('audioOptions', second), statement: 'What is it?', say: 'What is it?'},
+        isIt(third, third),
+        isIt(fourth, first),
+      ],
+    },
+    {
+      category: 'vocabulary',
+      kind: 'freeCombo',
+      questions: [
+        name('textOptions', first),
+        {...find, say: fourth, options: choose(fourth)},
+        name('textOptions', third),
+      ],
+    },
+  ];
+}
