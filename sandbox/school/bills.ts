@@ -85,6 +85,7 @@ export class Bills {
     if (bill.status === 20) throw new Refusal('bill.status.error', 'the bill was paid before');
     bill.status = 20;
     if (bill.coupon) this.school.coupons.use(bill.family, bill.coupon);
+    if (bill.package.present) this.school.parcels.sendPresent(bill.family, bill.package.present);
     this.school.credits.add(bill.childId, bill.productId);
   }
 

@@ -88,23 +88,27 @@ export function packagesOf(credits: Credits, {child}: {child: Child}, appIds: nu
       };
     });
   const isEnglish = appIds.includes(0) || appIds.includes(-1);
-  const past = PAST.map(({name, status, count, left, from, until, isForChild, isForVip}, index) => ({
-    id: 9001 + index,
-    productId: 3900 + index,
-    name: name.zh,
-    productLangNames: namesOf(name),
-    status,
-    hidden: false,
-    lessonCount: count,
-    lessonCountLeft: left,
-    lessonCountFrozen: 0,
-    lessonCountUsed: count - left,
-    validStartAt: now + from * DAY,
-    validFinishAt: now + until * DAY,
-    createdAt: now + Math.min(from, -1) * DAY,
-    useLimitVip: Number(isForVip ?? false),
-    exclusiveForStudentId: isForChild ? child.id : 0,
-  }));
+  const past = PAST.map(({name, count, from, until, isForChild, isForVip, ...usual}, index) => {
+    // VIPs have unlocked what is theirs, and used it.
+    const {status, left} = isForVip && child.vip ? {status: STATUS.normal, left: 0} : usual;
+    return {
+      id: 9001 + index,
+      productId: 3900 + index,
+      name: name.zh,
+      productLangNames: namesOf(name),
+      status,
+      hidden: false,
+      lessonCount: count,
+      lessonCountLeft: left,
+      lessonCountFrozen: 0,
+      lessonCountUsed: count - left,
+      validStartAt: now + from * DAY,
+      validFinishAt: now + until * DAY,
+      createdAt: now + Math.min(from, -1) * DAY,
+      useLimitVip: Number(isForVip ?? false),
+      exclusiveForStudentId: isForChild ? child.id : 0,
+    };
+  });
   // A family that has bought nothing has no past either.
   return isEnglish && bought.some(one => one.lessonCount > 1) ? [...bought, ...past] : bought;
 }

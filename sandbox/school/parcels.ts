@@ -32,26 +32,29 @@ type Parcel = {
 const both = (text: string): Text => ({zh: text, en: text});
 const choice = (...values: string[]) => values.map(value => ({property: '', value}));
 
+const giftOf = (picture: string) => gifts().find(one => one.picture === picture)!;
+const thing = (name: Text, picture: string, properties: Item['properties'], amount = 1): Item => ({
+  giftId: 0,
+  skuId: 0,
+  name,
+  picture,
+  amount,
+  properties,
+});
+
+/** What comes with a purchase. The family still tells where it is to go, and its size. */
+function present(picture: string, createdAt: number): Omit<Parcel, 'id'> {
+  const {id: giftId, name} = giftOf(picture);
+  const items = [{...thing(name, picture, []), giftId}];
+  return {status: STATUS.toFill, eventTypeId: ORIGIN.order, createdAt, items};
+}
+
 /** What was sent to a family before, and one parcel that still lacks a size. */
 function known(address: Address): Parcel[] {
   const now = Math.floor(Date.now() / 1000);
-  const giftOf = (name: string) => gifts().find(({picture}) => picture === `gifts/${name}`)!;
-  const [bottle, umbrella, shirt] = [giftOf('bottle'), giftOf('umbrella'), giftOf('t-shirt')];
-  const thing = (name: Text, picture: string, properties: Item['properties'], amount = 1): Item => ({
-    giftId: 0,
-    skuId: 0,
-    name,
-    picture,
-    amount,
-    properties,
-  });
+  const [bottle, umbrella] = [giftOf('gifts/bottle'), giftOf('gifts/umbrella')];
   const parcels: Omit<Parcel, 'id'>[] = [
-    {
-      status: STATUS.toFill,
-      eventTypeId: ORIGIN.order,
-      createdAt: now - DAY,
-      items: [{...thing(shirt.name, shirt.picture, []), giftId: shirt.id}],
-    },
+    present('gifts/t-shirt', now - DAY),
     {
       status: STATUS.toDeliver,
       eventTypeId: ORIGIN.mall,
@@ -159,6 +162,11 @@ export class Parcels {
       })),
     }));
   };
+
+  sendPresent(family: Account, picture: string) {
+    const parcels = this.of(family);
+    parcels.unshift({id: 8001 + parcels.length, ...present(picture, Math.floor(Date.now() / 1000))});
+  }
 
   /** The family tells what a parcel lacked. */
   fill(

@@ -14,6 +14,8 @@ export type Package = {
   students: number;
   months: number;
   trial: boolean;
+  /** The gift that is sent to whoever buys it, by its picture. */
+  present?: string;
   name: Text;
   price: Partial<Record<Currency, number>>;
 };

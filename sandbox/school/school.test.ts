@@ -4,8 +4,11 @@ import {after, before, test} from 'node:test';
 import {createSandbox, type Sandbox} from '../createSandbox.ts';
 import {commentsAbout} from './comments.ts';
 import {coursesOf, findCourse, findLesson, lessonsOf} from './catalogue.ts';
+import type {Bills} from './bills.ts';
+import {packagesOf} from './packages.ts';
 import {questionsOf, solve} from './pastAnswers.ts';
 import {placementStep} from './placementTest.ts';
+import {findPackage} from './products.ts';
 import {promotionsFor} from './promotions.ts';
 import {bookOf} from './books.ts';
 import {ROOM, SUBJECTS} from './subjects.ts';
@@ -134,6 +137,20 @@ test('teachers write to each family in its language', () => {
     assert.ok(texts.length > 0);
     for (const text of texts) assert.match(text, language);
   }
+});
+
+test('a package for VIPs is locked for the others alone', () => {
+  const isLocked = (childId: number) =>
+    packagesOf(sandbox.world.school.credits, learner(childId), [-1]).some(({status}) => status === 4);
+  assert.deepEqual([10001, 10002].map(isLocked), [false, true]);
+});
+
+test('whoever buys art lessons is sent the paints that come with them', () => {
+  const me = learner(10001);
+  const bills = sandbox.world.of<Bills>('bills');
+  bills.book(bills.make(me.account, me.child, findPackage('art-48')!.id, 'edu'));
+  const [parcel] = sandbox.world.school.parcels.list(me);
+  assert.equal(parcel!.expressGifts[0]!.name, '水彩颜料盒');
 });
 
 test('every picture, sound and film that the school speaks of is there', async () => {
