@@ -56,6 +56,14 @@ const otherChildren = readData<{name: string; ownName: string; gender: string}[]
 
 const nowSeconds = () => Math.floor(Date.now() / 1000);
 
+/** English one to one stays as it is from a day before the class on; a piano class doesn't. */
+function refuseOnLastDay({roomType, beginAt}: Slot) {
+  if (roomType === ROOM.oneToOne && beginAt - nowSeconds() < DAY) throw new Refusal('appointment.1v1.urgent.change');
+}
+function refuseInLastHour({beginAt}: Slot) {
+  if (beginAt - nowSeconds() < 3600) throw new Refusal('appointment.urgent.change');
+}
+
 export class Bookings {
   private all: Booking[] = [];
   private nextId = 800_001;
@@ -147,7 +155,7 @@ export class Bookings {
   /** Moves a class to another time; its price stays. */
   move(childId: number, id: number, toScheduleId: number) {
     const booking = this.find(childId, id);
-    if (booking.slot.beginAt - nowSeconds() < 3600) throw new Refusal('appointment.urgent.change');
+    refuseInLastHour(booking.slot);
     const slot = this.slotToBook(childId, toScheduleId, booking);
     if (slot.roomType !== booking.slot.roomType) throw new Refusal('room.type.mismatch');
     booking.slot = slot;
@@ -157,7 +165,8 @@ export class Bookings {
     const booking = this.find(childId, id);
     const teacher = findTeacher(teacherId);
     if (!teacher) throw new Refusal('invalid.request', 'no such teacher');
-    if (booking.slot.beginAt - nowSeconds() < DAY) throw new Refusal('appointment.1v1.urgent.change');
+    refuseOnLastDay(booking.slot);
+    refuseInLastHour(booking.slot);
     if (!this.isTeacherFree(teacherId, booking.slot.beginAt)) throw new Refusal('teacher.appointment.overlap');
     booking.slot = this.timetable.slot({...booking.slot, teacher});
   }
@@ -167,8 +176,7 @@ export class Bookings {
     const booking = this.find(child.id, id);
     const secondsLeft = booking.slot.beginAt - nowSeconds();
     if (secondsLeft < -60) throw new Refusal('appointment.began');
-    if (booking.slot.roomType === ROOM.oneToOne && secondsLeft < DAY)
-      throw new Refusal('appointment.1v1.urgent.change');
+    refuseOnLastDay(booking.slot);
     if (secondsLeft < 3600 && !urgent) throw new Refusal('appointment.urgent.cancel');
     if (booking.cash) account.cash = (account.cash ?? 0) + booking.cash;
     this.all = this.all.filter(one => one !== booking);

@@ -57,6 +57,26 @@ test('a class that is booked takes a seat and a credit, and gives both back when
   assert.equal(school.progress.ofLesson(me.child.id, 1001).status, 'book');
 });
 
+test('half a day before, a piano class can change its teacher, and English one to one can not', () => {
+  const {bookings, timetable} = sandbox.world.school;
+  const {id: childId} = learner(10041).child;
+  const beginAt = Math.floor(Date.now() / 1000) + DAY / 2;
+  const canChange = (lessonId: number, roomType: number) => {
+    const slot = timetable.slot({lesson: findLesson(lessonId)!, beginAt, roomType, duration: 2, entity: 0});
+    const {id} = bookings.add(childId, slot);
+    // Some teachers are busy then.
+    return teachers().some(teacher => {
+      try {
+        bookings.changeTeacher(childId, id, teacher.id);
+        return true;
+      } catch {
+        return false;
+      }
+    });
+  };
+  assert.deepEqual([canChange(351001, ROOM.one), canChange(2001, ROOM.oneToOne)], [true, false]);
+});
+
 test('a finished exercise brings its own coins, and then the next one is due', () => {
   const {tasks, progress} = sandbox.world.school;
   const {id} = learner(10001).child;
