@@ -434,7 +434,7 @@ export const en = {
     courageGoodTitle: 'Good job!',
     courageGoodSubtitle: 'Keep moving and you will do better!',
     courageAmazingTitle: 'Amazing!',
-    courageAmazingSubtitle: "You've made a breakthrough!breakthrough!",
+    courageAmazingSubtitle: "You've made a breakthrough!",
     courageWonderfulTitle: 'Wonderful!',
     courageWonderfulSubtitle: "You're almost done!",
     closeTips: 'The survey is unfinished. The learning plan will be affected if you quit. Sure to quit?',
