@@ -140,6 +140,9 @@ journey('English in China goes by textbooks, unless a child has not begun', {}, 
   await otherBooks.fill(' Power Up ');
   await otherBooks.press('Enter');
   assert.equal(await otherBooks.inputValue(), 'Power Up');
+  // The service notes the level late.
+  const withoutLevel = {...child, userApps: {}};
+  sandbox.answer(/\/s\/user$/, withoutLevel, withoutLevel);
   await next(page).click();
   await page.getByText('英语基础课程 L6').waitFor();
   await phone.back();
@@ -149,9 +152,17 @@ journey('English in China goes by textbooks, unless a child has not begun', {}, 
   await option(page, '还没开始学习').click();
   await next(page).click();
   await page.getByText('英语基础课程 L1').waitFor();
+  await phone.back();
+
+  // Speech has no survey page of its own.
+  await phone.open('PlacementSurveyPage', {appId: 6, answers});
+  await option(page, '还没开始学习').click();
+  await next(page).click();
+  await page.getByText('口才课程 Level 1').waitFor();
   const common = {nickname: 'Mia', birthday: '2019-05-04', gender: 2, answer1: 3, answer3: ''};
   assert.deepEqual(sent, [
     {...common, answer2: 2, answer4: '9,20', otherTextbooks: 'Power Up'},
+    {...common, answer2: 0},
     {...common, answer2: 0},
   ]);
 });

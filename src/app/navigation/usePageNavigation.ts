@@ -11,13 +11,14 @@ export function usePageNavigation() {
   const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
   const {key} = useRoute();
   return useMemo(() => {
+    const isClosed = () => !navigation.getState()?.routes.some(route => route.key === key);
     const onThisPage = (action: ReturnType<typeof StackActions.pop | typeof StackActions.replace>) => {
-      const state = navigation.getState();
-      if (state?.routes.some(route => route.key === key))
-        navigation.dispatch({...action, source: key, target: state.key});
+      if (!isClosed()) navigation.dispatch({...action, source: key, target: navigation.getState().key});
     };
     return {
       navigate,
+      /** For what must not follow once the page has been left. One that lies below another is still there. */
+      isClosed,
       /** Opens a screen on top of this page, once however quickly it is asked for, and on no other page. */
       push: async <Name extends RouteName>(...[name, params]: Target<Name>) => {
         if ((await loadPage(name)) && navigation.isFocused()) navigation.dispatch(StackActions.push(name, params));

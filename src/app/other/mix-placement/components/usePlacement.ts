@@ -13,6 +13,18 @@ import type {PlacementGoal} from '../routes';
 import {useSteps} from './useSteps';
 import {useTellFailure} from './useTellFailure';
 
+/** The service notes a new level a moment after it was found. Children without a course have none. */
+const LEVEL_TRIES = 4;
+const LEVEL_PAUSE_MS = 500;
+
+async function fetchLevel(appId: APP_IDS) {
+  for (let tries = 1; ; tries += 1) {
+    await userModel.getUserInfo();
+    if (userModel.state.userApps?.[appId]?.level || tries === LEVEL_TRIES) return;
+    await pause(LEVEL_PAUSE_MS);
+  }
+}
+
 const hasCode = (failure: unknown, code: string) => failure instanceof RequestFailure && failure.businessCode === code;
 
 async function uploadLevel(level: number) {
@@ -51,19 +63,17 @@ export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
       else await tellFailure(hasCode(failure, 'invalid.nickname') ? failure.message : undefined);
     }
   });
-  const sendSurvey = (answers: SurveyAnswers) =>
+  const sendSurvey = (answers: SurveyAnswers, surveyOf: APP_IDS = appId) =>
     step('survey', answers, async () => {
-      const {response} = await surveyModel.upload(appId, answers);
+      const {response} = await surveyModel.upload(surveyOf, answers);
       // The profile has the level a moment later.
       await pause(settleMs);
       return response;
     });
   const openReport = async (result?: SurveyResult) => {
     openingReport.setState({routeKey});
-    await userModel.getUserInfo();
+    await fetchLevel(appId);
     await replace('PlacementResultPage', {...result, ...goal, success: true});
-    // The service may note the level a moment later.
-    userModel.getUserInfo();
   };
 
   return {
@@ -73,6 +83,9 @@ export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
     sendSurvey,
     openReport,
     uploadSurvey: (answers: SurveyAnswers) => run(async () => openReport(await sendSurvey(answers))),
+    /** Subjects without a survey page take the English one. */
+    uploadEnglishSurvey: (answers: SurveyAnswers) =>
+      run(async () => openReport(await sendSurvey(answers, APP_IDS.ENGLISH))),
     storeLevel: (level: number) =>
       run(async () => {
         await step('level', level, () => uploadLevel(level));

@@ -21,12 +21,12 @@ export function StudyContentPage({answers, appId, seriesId, isOneOnOne}: SurveyP
   const [known, setKnown] = useState<KnownBooks>({bySeries: []});
   const [otherBooks, setOtherBooks] = useState('');
   useOneChild(usePageNavigation().goBack);
-  const {uploadSurvey, isRunning} = usePlacement({appId, seriesId, isOneOnOne});
+  const {uploadEnglishSurvey, isRunning} = usePlacement({appId, seriesId, isOneOnOne});
 
   const goOn = () => {
     const answer4 = bookIds(known);
     if (!answer4) return Toast.show(text.placement.studyBookTitle);
-    uploadSurvey({...answers, answer4, otherTextbooks: otherBooks.trim()});
+    uploadEnglishSurvey({...answers, answer4, otherTextbooks: otherBooks.trim()});
   };
 
   return (

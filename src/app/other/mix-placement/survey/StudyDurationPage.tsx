@@ -27,13 +27,13 @@ export function StudyDurationPage({answers, appId, seriesId, isOneOnOne}: Survey
   const {replace} = usePageNavigation();
   const [duration, setDuration] = useState<number>();
   const goal = {appId, seriesId, isOneOnOne};
-  const {uploadSurvey, isRunning} = usePlacement(goal);
+  const {uploadEnglishSurvey, isRunning} = usePlacement(goal);
 
   const goOn = () => {
     if (duration === undefined) return Toast.show(text.placement.studyChooseTips1);
     const {nickname, gender, birthday, answer1} = answers;
     const known = {nickname, gender, birthday, answer1, answer2: duration, answer3: ''};
-    if (duration === NOT_STARTED) uploadSurvey(known);
+    if (duration === NOT_STARTED) uploadEnglishSurvey(known);
     else replace('StudyContentPage', {...goal, answers: known});
   };
 

@@ -8,6 +8,7 @@ import {NewPage} from '@/app/components/kit/new-page/NewPage';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import type {Routes} from '@/app/navigation/routeTable';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
+import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useText} from '@/localization/catalogue';
 import {useOneChild} from '../components/useOneChild';
 import {usePlacement} from '../components/usePlacement';
@@ -24,6 +25,7 @@ export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goa
   const text = useText();
   const tellFailure = useTellFailure();
   const {storeLevel} = usePlacement(goal);
+  const {isClosed} = usePageNavigation();
   const [{set, number, stage}, setPlace] = useState<{set: typeof gradeTestData; number: number; stage: Stage}>({
     set: gradeTestData,
     number: 1,
@@ -35,6 +37,8 @@ export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goa
   const {run: finishSet, isRunning} = useSingleRun(async (allCorrect: 0 | 1) => {
     if (level.current === undefined) {
       const step = await loadStep(set.id, allCorrect);
+      // A stored level stays for good, so nobody gets one from a test that was given up.
+      if (isClosed()) return;
       if (!step) return tellFailure();
       if ('set' in step) {
         const isCheered = encouragementOf(step.set.flag);
