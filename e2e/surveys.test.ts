@@ -66,8 +66,11 @@ journey('one answer places a child in art, and each step has a way back', {}, as
   await phone.back();
   await homeTab(page).waitFor();
 
+  // Held sideways, the last row has no room below it for its choices.
+  await page.setViewportSize({width: 812, height: 375});
   await phone.open('PlacementSurveyPage', {appId: 2, answers: {...answers, birthday: '2009-05-04'}});
-  await option(page, '还没开始学习').click();
+  await button(page, '线上线下培训班都学习过').click();
+  await option(page, '3年及以上').click();
   await next(page).click();
   await page.getByText('暂无合适课程').waitFor();
 });

@@ -28,6 +28,8 @@ import {findEqual, listTitle, type ItemFields} from './items';
 /** Up to so many rows drop as a bubble; more slide out from under the select. */
 const BUBBLE_ITEMS = 3;
 const ROW_HEIGHT = 52;
+/** A list that has less room below its select moves up over it. Pills take up to so much too. */
+const LEAST_HEIGHT = toSceneScale(4 * ROW_HEIGHT);
 /** Free between the list and the edges of the window. */
 const MARGIN = toSceneScale(8);
 
@@ -111,9 +113,12 @@ function DropdownListView<Item extends object>({
   // A list that is wider than its select, or has more than fits below it, stays inside the window.
   const screen = Dimensions.get('window');
   const farthest = screen.width - width - MARGIN;
-  const maxHeight = screen.height - bottom - MARGIN - position.top;
-  const {top, right, arrow = toSceneScale(20)} = position;
-  const place = {top, right: Math.min(right, farthest), maxHeight};
+  const lowest = screen.height - bottom - MARGIN;
+  const [contentHeight, setContentHeight] = useState(LEAST_HEIGHT);
+  const {right, arrow = toSceneScale(20)} = position;
+  const top = Math.min(position.top, lowest - Math.min(contentHeight, LEAST_HEIGHT));
+  const isAtSelect = top === position.top;
+  const place = {top, right: Math.min(right, farthest), maxHeight: lowest - top};
   const isBubble = motion === 'bubble';
   const fade = follow([0, 0.3, 1], [0, 0, 1]);
   const bubbleSteps = [0, 0.58, 0.68, 1];
@@ -135,7 +140,7 @@ function DropdownListView<Item extends object>({
           <Mask style={[styles.backdrop, {backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})`}]} onPress={leave} />
         </Animated.View>
       )}
-      {!isBubble && (
+      {!isBubble && isAtSelect && (
         <Animated.View style={[styles.arrow, {top: top - toSceneScale(7), right: right + arrow, opacity: fade}]} />
       )}
       <View style={[styles.frame, !isBubble && styles.clipped, place, {width}]}>
@@ -147,10 +152,11 @@ function DropdownListView<Item extends object>({
             dropDownSectionStyle,
             movement,
           ]}>
-          {isBubble && <View style={[styles.notch, {right: arrow}]} />}
+          {isBubble && isAtSelect && <View style={[styles.notch, {right: arrow}]} />}
           <ScrollView
             showsVerticalScrollIndicator={false}
             alwaysBounceVertical={false}
+            onContentSizeChange={(_, height) => setContentHeight(height)}
             contentContainerStyle={pills ? styles.pills : styles.rows}>
             {list.map((item, index) =>
               pills ? (
