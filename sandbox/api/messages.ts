@@ -13,16 +13,16 @@ export default function messages(service: Service, world: World) {
     page: optional(integer({minimum: 1})),
     pageSize: integer({minimum: 1, maximum: 50}),
   });
-  service.get('/s/messages', {query: page}, ({query, account}) => {
+  service.get('/s/messages', {query: page}, ({query, ...family}) => {
     const {page: number = 1, pageSize} = query;
-    const notices = school.notices.of(query.target, account, world.serviceUrl);
+    const notices = school.notices.of(query.target, family, world.serviceUrl);
     const results = notices.slice((number - 1) * pageSize, number * pageSize);
     return {page: number, pageSize, total: notices.length, results};
   });
   service.put('/s/messages', {body: fields({target, appId: integer()})}, ({body, child}) =>
     school.notices.read(body.target, child.id),
   );
-  service.get('/s/messages/summary', {query: fields({appId: integer()})}, ({child}) => ({
-    targets: Object.values(NOTICES).map(kind => ({target: kind, unread: school.notices.unread(kind, child.id)})),
+  service.get('/s/messages/summary', {query: fields({appId: integer()})}, family => ({
+    targets: Object.values(NOTICES).map(kind => ({target: kind, unread: school.notices.unread(kind, family)})),
   }));
 }

@@ -50,7 +50,7 @@ export class School {
   readonly ownScores = new OwnScores(this.bookings);
   readonly homework = new Homework(this.progress);
   readonly classWorks = new ClassWorks(this.homework);
-  readonly notices = new Notices();
+  readonly notices = new Notices(this);
   readonly addresses = new Addresses();
   readonly mall = new Mall(this.credits, this.addresses);
   readonly tasks = new Tasks(this);

@@ -3,9 +3,8 @@ import {findPackage} from './products.ts';
 /** Where the messages and promotions of `data/` lead: a page of the app. */
 const pages: Record<string, string | undefined> = {
   schedule: 'SchedulePage',
-  'finished classes': 'SchedulePage',
-  'art comment': 'SchedulePage',
-  'lesson list': 'LessonListPage?appId=0&seriesId=1',
+  'art comment': 'CommentsPage',
+  package: 'PeriodDetailPage',
   'share poster': 'SharePosterPage?location=home',
   'coin mall': 'MallPage',
   'level check': 'PlacementPage',

@@ -1,47 +1,105 @@
-import type {Account} from '../world.ts';
+import type {Account, Child} from '../world.ts';
+import type {Bookings} from './bookings.ts';
+import type {Credits} from './credits.ts';
 import {inLanguageOf, once, readData, type Text} from './data.ts';
 import {linkTo} from './links.ts';
+import {reportAt} from './reports.ts';
+import {DAY} from './timetable.ts';
+import {WORK, type Works} from './works.ts';
 
 type Source = {
   kind: 'system' | 'welfare';
-  hoursAgo: number;
   title: Text;
   text: Text;
   button?: Text;
   picture?: string;
   leadsTo?: string;
-};
+} & (
+  | {/** Sent to everybody, before the sandbox began. */ hoursAgo: number; about?: undefined}
+  | {/** Tells of the child, once there is such a thing. */ about: keyof Notices['news']}
+);
+/** When something came about, and what the notice's page is opened with. */
+type News = {at: number; query?: string};
+type Family = {account: Account; child: Child};
+type School = {bookings: Bookings; credits: Credits; works: Works};
+
 /** The numbers that the service gives the two kinds. */
 export const NOTICES = {system: 3, welfare: 4};
+/** Lessons that are left are called to mind so long before they end. */
+const ENDS_SOON = 45 * DAY;
 
 const notices = once(() => readData<Source[]>('notices'));
 
-/** What the school tells parents. How much of it is unread, each child's family sees by itself. */
+/** What the school tells parents: of their child, and what all have heard since they came. */
 export class Notices {
   private readonly startedAt = Math.floor(Date.now() / 1000);
-  private readonly readBy = new Set<string>();
+  private readonly readAt = new Map<string, number>();
+  private readonly school: School;
+
+  constructor(school: School) {
+    this.school = school;
+  }
+
+  /** What there is to tell of a child. Of each kind the newest is told. */
+  readonly news = {
+    registration: ({registeredAt}: Child): News[] => [{at: registeredAt}],
+    'next class': ({id}: Child): News[] =>
+      this.school.bookings
+        .of(id)
+        .filter(({bookedAt, slot}) => bookedAt !== undefined && bookedAt <= slot.beginAt - DAY)
+        .map(({slot}) => ({at: slot.beginAt - DAY})),
+    report: ({id}: Child): News[] =>
+      this.school.bookings
+        .finished(id)
+        .filter(({isAbsent}) => !isAbsent)
+        .map(({slot}) => ({at: reportAt(slot)})),
+    'art comment': ({id}: Child): News[] =>
+      this.school.works.classes(id).flatMap(({slot}) => {
+        const work = this.school.works.of(id, slot.id);
+        return work?.status === WORK.commented ? [{at: work.answeredAt ?? 0, query: `roomId=${slot.id}`}] : [];
+      }),
+    'new lessons': ({id}: Child): News[] => this.packagesOf(id).map(({boughtAt}) => ({at: boughtAt})),
+    'lessons that end': ({id: childId}: Child): News[] =>
+      this.packagesOf(childId)
+        .filter(one => this.school.credits.countsOf(one).left > 0)
+        .map(({id, expiresAt}) => ({at: expiresAt - ENDS_SOON, query: `id=${id}`})),
+  };
 
   /** All notices of a kind in the family's language, the newest first. */
-  of(target: number, family: Account, serviceUrl: string) {
+  of(target: number, {account, child}: Family, serviceUrl: string) {
+    const now = Date.now() / 1000;
     return notices()
       .map((notice, index) => ({...notice, id: 8001 + index}))
       .filter(({kind}) => NOTICES[kind] === target)
-      .map(({id, hoursAgo, title, text, button, picture, leadsTo}) => ({
-        id,
-        title: inLanguageOf(family, title),
-        body: inLanguageOf(family, text),
-        notifyAt: this.startedAt - hoursAgo * 3600,
-        action: linkTo(leadsTo, serviceUrl),
-        actionTitle: button ? inLanguageOf(family, button) : '',
-        image: picture && `/${picture}.svg`,
-      }));
+      .flatMap(({id, title, text, button, picture, leadsTo, ...cause}) => {
+        const all: News[] =
+          cause.about === undefined
+            ? [{at: this.startedAt - cause.hoursAgo * 3600}].filter(({at}) => at >= child.registeredAt)
+            : this.news[cause.about](child);
+        const [newest] = all.filter(({at}) => at <= now).sort((one, other) => other.at - one.at);
+        if (!newest) return [];
+        const link = linkTo(leadsTo, serviceUrl);
+        return {
+          id,
+          title: inLanguageOf(account, title),
+          body: inLanguageOf(account, text),
+          notifyAt: newest.at,
+          action: newest.query ? `${link}?${newest.query}` : link,
+          actionTitle: button ? inLanguageOf(account, button) : '',
+          image: picture && `/${picture}.svg`,
+        };
+      })
+      .sort((one, other) => other.notifyAt - one.notifyAt);
   }
 
   /** What came in the last days is new, until it is read. */
-  unread = (target: number, childId: number) =>
-    this.readBy.has(`${childId} ${target}`)
-      ? 0
-      : notices().filter(({kind, hoursAgo}) => NOTICES[kind] === target && hoursAgo < 72).length;
+  unread(target: number, family: Family) {
+    const since = Math.max(this.startedAt - 3 * DAY, this.readAt.get(`${family.child.id} ${target}`) ?? 0);
+    return this.of(target, family, '').filter(({notifyAt}) => notifyAt > since).length;
+  }
 
-  read = (target: number, childId: number) => void this.readBy.add(`${childId} ${target}`);
+  read = (target: number, childId: number) => void this.readAt.set(`${childId} ${target}`, Date.now() / 1000);
+
+  private packagesOf = (childId: number) =>
+    this.school.credits.purchases.filter(one => one.childId === childId && !one.package.trial);
 }

@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
 import {createSandbox, type Sandbox} from '../createSandbox.ts';
+import {newChild} from '../seed.ts';
 import {commentsAbout} from './comments.ts';
 import {coursesOf, findCourse, findLesson, lessonsOf} from './catalogue.ts';
 import type {Bills} from './bills.ts';
 import {packagesOf} from './packages.ts';
+import {NOTICES} from './notices.ts';
 import {questionsOf, solve} from './pastAnswers.ts';
 import {placementStep} from './placementTest.ts';
 import {findPackage} from './products.ts';
@@ -15,6 +17,7 @@ import {ROOM, SUBJECTS} from './subjects.ts';
 import {teachers} from './teachers.ts';
 import {testFor, testOf, type TestKind} from './tests.ts';
 import {DAY} from './timetable.ts';
+import {WORK} from './works.ts';
 
 let sandbox: Sandbox;
 before(async () => (sandbox = await createSandbox({quiet: true})));
@@ -144,6 +147,22 @@ test('the first child has a class that opens in two minutes, and two years behin
   const art = school.history(child, {appIds: [SUBJECTS.art.appId], page: 2, pageSize: 5});
   assert.ok(art.result.length > 0 && art.result.every(({appId}) => appId === SUBJECTS.art.appId));
   for (const {review} of result) assert.doesNotMatch(JSON.stringify(review ?? ''), /\{\w+\}/);
+});
+
+test('a newcomer is only welcomed, and other children are told of what they have', () => {
+  const {world} = sandbox;
+  const linksOf = (family: ReturnType<typeof learner>) =>
+    Object.values(NOTICES).flatMap(kind => world.school.notices.of(kind, family, '').map(({action}) => action));
+  const child = newChild(world.newId());
+  const account = {...world.accounts[0]!, children: [child]};
+  world.accounts.push(account);
+  world.startSession(account);
+  assert.deepEqual(linksOf({account, child}), ['app://StarterGuidePage']);
+
+  const isComment = (link: string) => link.includes('CommentsPage');
+  const [comment] = linksOf(learner(10001)).filter(isComment);
+  assert.equal(world.school.works.of(10001, Number(comment!.split('=')[1]))?.status, WORK.commented);
+  assert.ok(!linksOf(learner(10011)).some(isComment), 'Maya learns no art');
 });
 
 test('teachers write to each family in its language', () => {

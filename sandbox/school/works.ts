@@ -2,7 +2,7 @@ import {Refusal} from '../service.ts';
 import type {Booking, Bookings} from './bookings.ts';
 import {subjectOfCourse} from './catalogue.ts';
 import {once, readData} from './data.ts';
-import {pick} from './timetable.ts';
+import {DAY, pick} from './timetable.ts';
 
 /** Where a picture stands: the numbers are the service's. */
 export const WORK = {draft: 0, submitted: 1, teacherDraft: 2, teacherSubmitted: 3, commented: 4, again: 5};
@@ -26,7 +26,7 @@ type Review = {
   reason?: string;
   otherReason?: string;
 };
-type Work = HandedIn & Review & {status: number};
+type Work = HandedIn & Review & {status: number; /** In unix seconds. */ answeredAt?: number};
 type Comment = {subject: string; lesson: string; stars: number; text: string};
 
 const comments = once(() =>
@@ -82,7 +82,7 @@ export class Works {
     const place = classes.findIndex(({slot}) => slot.id === roomId);
     const status = place < STAGES.length ? STAGES[place] : WORK.commented;
     if (place < 0 || status === undefined) return undefined;
-    const {lesson} = classes[place]!.slot;
+    const {lesson, endAt} = classes[place]!.slot;
     const drawing = DRAWINGS[(place + 3) % DRAWINGS.length]!;
     const work = {
       status,
@@ -93,7 +93,7 @@ export class Works {
       ...(status === WORK.teacherDraft ? {paintingIntro: '', paintingIntroDuration: 0} : INTRO),
     };
     if (status === WORK.again) return {...work, ...SENT_BACK};
-    return status === WORK.commented ? {...work, ...this.reviewOf(lesson)} : work;
+    return status === WORK.commented ? {...work, ...this.reviewOf(lesson), answeredAt: endAt + DAY} : work;
   }
 
   /** Where the newest work for a lesson stands, as the service sends it. */
@@ -127,7 +127,8 @@ export class Works {
     if (!this.latest) return false;
     const {childId, roomId} = this.latest;
     const work = this.of(childId, roomId)!;
-    this.changes.set(`${childId} ${roomId}`, {...work, ...say(this.classIn(childId, roomId))});
+    const answeredAt = Math.floor(Date.now() / 1000);
+    this.changes.set(`${childId} ${roomId}`, {...work, ...say(this.classIn(childId, roomId)), answeredAt});
     return true;
   }
 
