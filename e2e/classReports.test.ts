@@ -52,9 +52,14 @@ journey('the report of a unit opens its lessons, and a parent rates the class', 
   await frame.getByText('提交').click();
   await page.locator('iframe').waitFor({state: 'hidden'});
   const ratings = sandbox.world.of<Map<number, ClassRating>>('classRatings');
-  assert.deepEqual(ratings.get(id), {lesson: 4, teacher: 4, praise: [], text: '谢谢！'});
+  const {reward = 0, ...rating} = ratings.get(id)!;
+  assert.deepEqual(rating, {lesson: 4, teacher: 4, praise: [], text: '谢谢！'});
 
   await button(page, '分享微信好友').click();
   await page.getByText('获得奖学金2元').waitFor();
-  await page.getByText('122', {exact: true}).waitFor();
+  await page.getByText(`${122 + reward / 100}`, {exact: true}).waitFor();
+
+  await phone.restart();
+  await phone.open('CommentPage', {appointmentId: id});
+  await frame.getByText(`奖学金 +${reward / 100} 元`).waitFor();
 });

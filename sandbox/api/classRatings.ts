@@ -1,4 +1,5 @@
-import type {Booking} from '../school/bookings.ts';
+import {fields, integer, list, text} from '../fields.ts';
+import {appIdOfClass, type Booking} from '../school/bookings.ts';
 import {uprightCover} from '../school/pictures.ts';
 import type {Service} from '../service.ts';
 import {drawing, escapeHtml, webPage} from '../webPage.ts';
@@ -16,6 +17,7 @@ const chinese = {
   failed: '没有发出去，请再试一次。',
   thanks: '谢谢你的评价',
   read: (name: string) => `${name}老师会看到你的话。`,
+  reward: (yuan: number) => `奖学金 +${yuan} 元`,
 };
 const english: typeof chinese = {
   title: 'Evaluation',
@@ -29,6 +31,7 @@ const english: typeof chinese = {
   failed: 'That didn’t go through. Please try again.',
   thanks: 'Thank you!',
   read: name => `${name} will read what you wrote.`,
+  reward: yuan => `Scholarship +¥${yuan}`,
 };
 
 const style = `
@@ -49,21 +52,28 @@ label:has(:focus-visible){outline:2px solid #32cdff;border-radius:8px}
 .praise{display:flex;flex-wrap:wrap;justify-content:center;gap:8px;margin-top:12px}
 .praise label{height:36px;padding:0 14px;border-radius:18px;box-shadow:inset 0 0 0 1px #dadbde;color:#4b4f57;line-height:36px;cursor:pointer}
 .praise label:has(:checked){background:#32cdff;box-shadow:none;color:#fff;font-weight:bold}
+#thanks~p{margin-top:12px}
 textarea{display:block;width:100%;height:88px;margin-top:16px;padding:12px 16px;border:0;border-radius:8px;background:#f8f8f8;color:#4b4f57;font:inherit;resize:none}
 textarea::placeholder{color:#707683}
 button{width:100%;margin-top:24px}
-#thanks{padding-top:120px}
-#thanks svg{width:180px;height:180px}
-#thanks h2{margin:24px 0 8px;font-size:20px}
+#thanks{margin-bottom:24px}
+#thanks svg{width:140px;height:140px}
+#thanks h2{margin:8px 0;font-size:20px}
+#thanks b{display:block;color:#ff714b;font-size:16px;line-height:24px}
 [hidden]{display:none!important}`;
 
 const star =
   '<svg viewBox="0 0 16 16" stroke-width="2.7" stroke-linejoin="round"><path d="M8 2.4L10 5.8L13.8 6.6L11.2 9.5L11.6 13.4L8 11.8L4.4 13.4L4.8 9.5L2.2 6.6L6 5.8Z"/></svg>';
 
-const question = (name: string, title: string, {hint, grades}: typeof chinese) => `<fieldset class="stars">
-<legend>${title}</legend>
-${grades.map((grade, index) => `<label><input type="radio" required name="${name}" value="${index + 1}" aria-label="${grade}">${star}</label>`).join('')}
-<div data-hint="${name}">${hint}</div></fieldset>`;
+/** Five stars to choose from, or those that were given. */
+const question = (name: string, title: string, {hint, grades}: typeof chinese, given?: number) => {
+  const stars = grades.map((grade, index) => {
+    const state = given ? `disabled${index + 1 === given ? ' checked' : ''}` : 'required';
+    return `<label><input type="radio" ${state} name="${name}" value="${index + 1}" aria-label="${grade}">${star}</label>`;
+  });
+  return `<fieldset class="stars"><legend>${title}</legend>
+${stars.join('')}<div data-hint="${name}">${given ? grades[given - 1] : hint}</div></fieldset>`;
+};
 
 const classRow = ({slot: {lesson, beginAt}}: Booking, lang: string) => {
   const date = new Intl.DateTimeFormat(lang === 'zh' ? 'zh-CN' : 'en-US', {
@@ -92,19 +102,28 @@ form.onsubmit = async event => {
   button.disabled = false;
   form.querySelector('[role=alert]').hidden = Boolean(answer?.ok);
   if (!answer?.ok) return;
-  form.hidden = true;
-  document.querySelector('#thanks').hidden = false;
+  form.outerHTML = await answer.text();
+  scrollTo(0, 0);
   window.postMessage(JSON.stringify({type: 'commentSuccessFeedback', params: {isNavigateBackAfterShare: false}}));
 };
 </script>`;
 
-export type ClassRating = {lesson: number; teacher: number; praise: string[]; text: string};
+const stars = integer({minimum: 1, maximum: 5});
+const ratingFields = fields({lesson: stars, teacher: stars, praise: list(text()), text: text({maxLength: 500})});
+type Rating = NonNullable<(typeof ratingFields)['valueType']>;
+export type ClassRating = Rating & {
+  /** The scholarship that it has earned, in cents. */
+  reward: number;
+};
 
 type Route = {
   Params: {id: string};
   Querystring: {token?: string; lang?: string; topHeight?: string};
-  Body: ClassRating;
+  Body: Rating;
 };
+
+const langOf = ({lang}: Route['Querystring']) => (lang === 'zh' ? 'zh' : 'en');
+const wordsOf = (lang: string) => (lang === 'zh' ? chinese : english);
 
 /** The page on which parents rate a class, and what they said by the class's id. */
 export default function classRatings(service: Service, world: World) {
@@ -112,26 +131,49 @@ export default function classRatings(service: Service, world: World) {
   const find = (token: string | undefined, id: string) =>
     world.school.bookings.find(world.sessionOf(token).child.id, Number(id));
 
-  service.http.get<Route>('/campaigns/feedback/:id', ({query, params}, reply) => {
-    const booking = find(query.token, params.id);
-    const lang = query.lang === 'zh' ? 'zh' : 'en';
-    const words = lang === 'zh' ? chinese : english;
+  /** The form, or what the parent has said in it. */
+  const draw = (booking: Booking, lang: string) => {
+    const words = wordsOf(lang);
     const {nickname: teacher, headerSmall} = booking.slot.teacher;
     const face = `<img src="/resource/${headerSmall.replace(/^\//, '')}" alt="">`;
+    const rating = ratings.get(booking.id);
+    const questions =
+      classRow(booking, lang) +
+      question('lesson', words.lesson, words, rating?.lesson) +
+      question('teacher', face + words.teacher(teacher), words, rating?.teacher);
+    if (rating) {
+      const praise = rating.praise.map(
+        said => `<label><input type="checkbox" disabled checked>${escapeHtml(said)}</label>`,
+      );
+      const reward = rating.reward ? `<b>${words.reward(rating.reward / 100)}</b>` : '';
+      return `<div id="thanks">${drawing('mascot/joy')}<h2>${words.thanks}</h2>${words.read(teacher)}${reward}</div>
+${questions}<div class="praise">${praise.join('')}</div><p>${escapeHtml(rating.text)}</p>`;
+    }
     const praise = words.praise.map(
       text => `<label><input type="checkbox" name="praise" value="${text}">${text}</label>`,
     );
-    const body = `<header style="height:${Number(query.topHeight) || 0}px"></header>
-<form>${classRow(booking, lang)}${question('lesson', words.lesson, words)}${question('teacher', face + words.teacher(teacher), words)}
-<div class="praise" hidden>${praise.join('')}</div>
+    return `<form>${questions}<div class="praise" hidden>${praise.join('')}</div>
 <textarea name="text" maxlength="500" placeholder="${escapeHtml(words.place)}" aria-label="${escapeHtml(words.place)}"></textarea>
-<p role="alert" hidden>${words.failed}</p><button disabled>${words.send}</button></form>
-<div id="thanks" hidden>${drawing('mascot/joy')}<h2>${words.thanks}</h2>${words.read(teacher)}</div>${script(words)}`;
-    return reply.type('text/html; charset=utf-8').send(webPage({lang, title: words.title, style, body}));
+<p role="alert" hidden>${words.failed}</p><button disabled>${words.send}</button></form>${script(words)}`;
+  };
+
+  service.http.get<Route>('/campaigns/feedback/:id', ({query, params}, reply) => {
+    const booking = find(query.token, params.id);
+    const lang = langOf(query);
+    const body = `<header style="height:${Number(query.topHeight) || 0}px"></header>${draw(booking, lang)}`;
+    const page = webPage({lang, title: wordsOf(lang).title, style, body});
+    return reply.type('text/html; charset=utf-8').send(page);
   });
 
-  service.http.post<Route>('/campaigns/feedback/:id', ({query, params, body}) => {
-    ratings.set(find(query.token, params.id).id, body);
-    return {};
+  // The first rating stays, also when its answer was lost and the parent sends it again.
+  const schema = {body: ratingFields.schema};
+  service.http.post<Route>('/campaigns/feedback/:id', {schema}, ({query, params, body}, reply) => {
+    const booking = find(query.token, params.id);
+    if (!ratings.has(booking.id)) {
+      const {account} = world.sessionOf(query.token);
+      const reward = world.school.scholarships.rewardRating(account, booking.id, appIdOfClass(booking.slot.lesson));
+      ratings.set(booking.id, {...body, reward});
+    }
+    return reply.type('text/html; charset=utf-8').send(draw(booking, langOf(query)));
   });
 }

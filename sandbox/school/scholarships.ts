@@ -4,7 +4,7 @@ import type {Learner} from './bookings.ts';
 import type {Credits} from './credits.ts';
 import {isOfChina} from './data.ts';
 import {subjectKeyOf, type SubjectKey} from './subjects.ts';
-import {DAY} from './timetable.ts';
+import {DAY, pick} from './timetable.ts';
 
 /** In cents. */
 type Award = {awardType: number; memo: string; appId?: number; amount: number; createdAt: number};
@@ -94,6 +94,14 @@ export class Scholarships {
     if (this.summary(account).scholarship < consume) throw new Refusal('scholarship.not.enough', 'too little money');
     this.of(account).exchanges.unshift({appId, course, amount, consume, createdAt: nowSeconds()});
     this.credits.add(child.id, bought, {total: amount});
+  }
+
+  /** In China a family gets 1 to 5 yuan for rating a class. */
+  rewardRating(family: Account, appointmentId: number, appId: number) {
+    if (!isOfChina(family)) return 0;
+    const amount = 100 * (1 + pick(5, appointmentId));
+    this.award(family, 1, amount, appId);
+    return amount;
   }
 
   /** Each rated class is rewarded once for being shared. */
