@@ -4,6 +4,7 @@ import {enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const YEAR = 2231;
+const FREE = 2124;
 
 journey(
   'a parent buys lessons on the page that sells them, and is thanked once',
@@ -24,6 +25,12 @@ journey(
     // A coupon is taken off.
     assert.deepEqual([price, sandbox.world.of<Bills>('bills').bills[0]!.amount], ['¥3,180.00', '¥3,180.00']);
     assert.deepEqual(sandbox.refusals, []);
+
+    // What is free asks for no way to pay.
+    await phone.open('PayPage', {url: `${serviceUrl}/campaigns/${FREE}`});
+    await shop.getByText('免费领取').click();
+    await page.getByRole('alertdialog').filter({hasText: '领取成功'}).getByText('确定').click();
+    assert.equal(school.credits.purchases.at(-1)?.package.key, 'english-trial');
   },
 );
 
@@ -69,11 +76,7 @@ journey('a new family claims its free lesson once', {channel: 'huawei'}, async (
   purchases.splice(0);
   sandbox.answer('/s/my/products/main', {});
   await phone.open('ChannelPayPage', {url: `${serviceUrl}/static/wxx/sitePage/free-class-buy.html?purchased=0`});
-  const claim = async () => {
-    const shop = page.frameLocator('iframe');
-    await shop.locator('summary').click();
-    await shop.getByText('freeClassBuy', {exact: true}).dblclick();
-  };
+  const claim = () => page.frameLocator('iframe').getByText('免费领取').dblclick();
   await claim();
   await page.getByText('领取成功').waitFor();
   assert.deepEqual(
