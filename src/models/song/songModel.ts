@@ -10,9 +10,9 @@ export type SongVideoRecord = {
   uri?: string;
   /** Played in place of `uri`. */
   videoUrl?: string;
-  /** For lists. */
+  /** The picture in lists. */
   image?: string;
-  /** For the player. */
+  /** The picture that the player shows until the film is there. */
   coverUrl?: string;
   /** The level that a math song belongs to. */
   courseId?: number;

@@ -44,7 +44,7 @@ function hasFooter(
 const inOrder = (recordings: readonly LessonRoomRecord[] = []) =>
   [...recordings].sort((one, other) => one.videoIndex - other.videoIndex);
 
-/** Plays the course from a row on. What is watched after it counts to the row that was pressed. */
+/** Plays the course from a row on. In the statistics, all that is watched then counts for the row that was pressed. */
 function play(rows: readonly VideoRow[], row: VideoRow) {
   const {courseId, lessonId, idx = 0} = row;
   const isWatched = Number(videoProgressOf(userCourseModel.state[courseId], row)?.isVideoWatched === true);
@@ -58,7 +58,7 @@ function play(rows: readonly VideoRow[], row: VideoRow) {
 
 function LessonsPage({courseId, type, title}: Props) {
   const course = useModel(courseModel, courses => courses[courseId]);
-  // The model holds those that any page has asked for last.
+  // The model holds only what was asked for last, which may be the recordings of another page's course.
   const [recordings, setRecordings] = useState<Recordings>({});
   const {fetchState} = usePageData(
     {

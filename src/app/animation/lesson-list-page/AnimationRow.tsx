@@ -114,6 +114,6 @@ export function AnimationRow(props: Props) {
 }
 
 const styles = createStyle({
-  // Of an upright cover the middle shows, where its hero stands.
+  // A book's upright cover is cut to its middle, where its hero stands.
   bookPicture: {top: -4, height: 'auto', aspectRatio: 291 / 340, transform: [{translateY: '-38%'}]},
 });

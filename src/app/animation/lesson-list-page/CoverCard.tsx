@@ -11,11 +11,11 @@ import {useIsVideoWatched} from '@/app/components/lessons/video-lessons/watched'
 
 type Props = {
   row: VideoRow;
-  /** In the middle of the picture. */
+  /** A sign in the middle of the picture, such as that for playing. */
   mark?: ReactNode;
   imageStyle?: StyleProp<ImageStyle>;
   onPress?: () => void;
-  /** What else the lesson has. */
+  /** The buttons below the picture. */
   footer?: ReactNode;
 };
 

@@ -33,7 +33,7 @@ export function AnimationPage() {
     sections: {ask: () => Promise.all([animationModel.getData(), animationOtherModel.getData()]), on: ['open']},
     textbooks: {ask: async () => isLogin && bookVideoModel.getBookVideoList(), isBeside: true},
   });
-  // The tab opens without them when they fail, and stays while the app runs.
+  // Without the child's courses the tab has only songs. It is mounted once, so each visit asks again for what failed.
   useScreenFocus(
     useCallback(() => {
       const {getBookVideoList} = bookVideoModel;

@@ -26,7 +26,7 @@ function contentOf(course: CourseRecord) {
   return hasVideos(course) ? rowOfVideo : classRow;
 }
 
-/** Of cards, in design units. */
+/** The heights of the cards, in design units. */
 const VIDEO_HEIGHT = 168;
 export const CLASS_HEIGHT = 232;
 const GAP = 16;

@@ -26,7 +26,7 @@ export function BookVideoLevelPage({courseId, changeLevel}: Props) {
     Promise.all([
       courseListModel.getCourseList(APP_IDS.ENGLISH),
       courseListModel.getCourseList(APP_IDS.MATH),
-      // The page that leads here opens without an answer too.
+      // The page that leads here opens even if the child's courses could not be fetched.
       bookVideoModel.state.length === 0 && bookVideoModel.getBookVideoList(),
     ]),
   );

@@ -17,7 +17,7 @@ const SAME_END_MS = 100;
 
 const rowKey = ({id}: SongVideoRecord) => String(id);
 
-/** The player loads only what has another address, and a song may follow itself. */
+/** The player loads a film only for another address than before, but the same film may come twice in a row. */
 const addressAfter = (before: string, next: string) =>
   before.startsWith(next) ? `${next}${getUrlSymbol(next)}t=${deviceMs()}` : next;
 
@@ -75,7 +75,7 @@ export function SongPager({songs, first, height, onBack}: PagerProps) {
     list.current?.scrollToIndex({index: next});
   }, SAME_END_MS);
 
-  // A browser's own bars come and go, and a phone may be turned.
+  // The height changes when a browser's own bars come or go, and when the phone is turned.
   const keepPlace = useEffectEvent(() => {
     place.setValue(current.index * height);
     list.current?.scrollToOffset({offset: current.index * height, animated: false});
@@ -99,7 +99,7 @@ export function SongPager({songs, first, height, onBack}: PagerProps) {
       forcePause={isPaused}
       onPauseChange={setPaused}
       onLoadSuccess={() => setLoadedAddress(current.address)}
-      // Whoever drags the bar back goes on watching.
+      // After the last song a child may drag the bar back and go on watching.
       onProgress={() => setOver(false)}
       onEnded={goOn}
       onDragStateChange={setSeeking}

@@ -28,9 +28,9 @@ import {findEqual, listTitle, type ItemFields} from './items';
 /** Up to so many rows drop as a bubble; more slide out from under the select. */
 const BUBBLE_ITEMS = 3;
 const ROW_HEIGHT = 52;
-/** A list that has less room below its select moves up over it. Pills take up to so much too. */
+/** A list with less room than this below its select moves up over it. All pills of a survey fit into it. */
 const LEAST_HEIGHT = toSceneScale(4 * ROW_HEIGHT);
-/** Free between the list and the edges of the window. */
+/** The space between the list and the edges of the window. */
 const MARGIN = toSceneScale(8);
 
 export type DropdownLooks = {

@@ -12,10 +12,10 @@ type Lesson = {courseId: number; lessonId: number};
 
 type Props = Lesson & {isSmall?: boolean; /** Passed on to the test's page. */ showPreviewVideo?: boolean};
 
-/** Starters have passed with it. */
+/** The test of a starter lesson is passed with so many percent. */
 const STARTER_PASS_MARK = 75;
 
-/** What was read for the lesson alone is newer than the list of its course. */
+/** What was fetched for the lesson alone is newer than the list of its course. */
 function useLessonProgress({courseId, lessonId}: Lesson) {
   const inCourse = useModel(userCourseModel, courses =>
     courses[courseId]?.find(lesson => lesson.lessonId === lessonId),

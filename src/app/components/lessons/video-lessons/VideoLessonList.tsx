@@ -12,7 +12,7 @@ type Props = {
   rows: readonly VideoRow[];
   /** Units without rows have a tab as well. */
   unitCount: number;
-  /** Of a row with the gap below it, in units of the screen. Keep the same function until heights change. */
+  /** The height of a row with the gap below it, in units of the screen. Keep the same function until heights change. */
   heightOf: (row: VideoRow) => number;
   /** The rows are videos: the list opens after the one that was watched last. */
   opensAfterWatched?: boolean;
@@ -35,7 +35,7 @@ export function VideoLessonList({courseId, rows, unitCount, heightOf, opensAfter
     <FollowingList
       {...opening}
       rows={rows}
-      // Not for each video that was watched.
+      // The list finds its opening place anew for another course, not after each video that was watched.
       opensFor={String(courseId)}
       rowKey={keyOf}
       heightOf={heightOf}

@@ -52,10 +52,10 @@ export function playVideos(rows: readonly VideoRow[], tapped: VideoRow, onSaved?
     },
     onHide: async (episode, length, position) => {
       if (!episode) return;
-      // Closed before it began, or at its end, a video keeps the place that is known.
+      // For a video that is closed before it begins, or at its end, the place that is known holds.
       if (length && position) save(episode, length, position);
       await saving;
-      // Otherwise the service would bring the child back to an earlier place.
+      // After a save that failed, the service's list would bring the child back to an earlier place.
       if (isSameSignIn() && isAllSaved) userCourseModel.course(courseId);
     },
   });

@@ -2,7 +2,7 @@ import type {CourseRecord} from '@/models/course/courseRecords';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';
 import {getLessonName} from '@/utils/lessonNames';
 
-/** A lesson of a course that is watched, or one of its videos. */
+/** A row of a list: a lesson that the child watches, or one of the lesson's videos. */
 export type VideoRow = {
   key: string;
   /** The place of its unit in the course, from 0. */
@@ -17,7 +17,7 @@ export type VideoRow = {
   idx?: number;
   /** The picture book that it is about. */
   bookId?: number;
-  /** Closes its unit. */
+  /** The lesson is the review that closes its unit. */
   isReview: boolean;
 };
 

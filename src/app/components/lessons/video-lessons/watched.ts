@@ -5,7 +5,7 @@ import type {VideoRow} from './videoRows';
 
 type Progress = readonly LessonProgressRecord[];
 
-/** Who stopped so shortly before the end has seen the video, and begins anew. */
+/** A child who stopped so shortly before the end has seen the video: the next time it plays from its beginning. */
 const REST_SECONDS = 5;
 
 const placeOf = ({idx = 0}: Pick<VideoProgress, 'idx'>) => Number(idx);
@@ -21,7 +21,7 @@ export const resumeAt = ({videoTime, watchTime}: VideoProgress = {}) =>
 export const useIsVideoWatched = ({courseId, ...video}: Pick<VideoRow, 'courseId' | 'lessonId' | 'idx'>) =>
   useModel(userCourseModel, courses => videoProgressOf(courses[courseId], video)?.isVideoWatched === true);
 
-/** A list opens after the video that was watched last. The unit of that one stays chosen. */
+/** Where a list opens: at the row after the video that the child watched last, with the unit of that video chosen. */
 export function openingPlace(
   rows: readonly VideoRow[],
   progress: Progress = [],

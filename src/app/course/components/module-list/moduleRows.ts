@@ -3,13 +3,13 @@ import type {ActivityLessonsRecord} from '@/models/course/courseRecords';
 import type {LessonProgressRecord} from '@/models/lesson/lessonRecords';
 import type {ListedLesson} from '../lesson-list/listedLessons';
 
-/** The tabs of what stands above the units. */
+/** An activity and trial lessons stand above the units, and have these in place of a unit's number. */
 export const ACTIVITY = -1;
 export const TRIAL = -2;
 
 type Heading = NonNullable<ListedLesson['heading']>;
 
-/** Stands in a section that has no lessons. */
+/** The heading of an activity that has no lessons yet is a row of its own. */
 export type EmptySection = {unit: number; heading: Heading; lesson?: undefined; status?: undefined};
 
 /** A row of the older lists of math and art. */
@@ -21,7 +21,7 @@ export const isLesson = (row: ModuleRow): row is Exclude<ModuleRow, EmptySection
 export const withHeading = <Row extends ModuleRow>(rows: readonly Row[], heading: Heading): Row[] =>
   rows.map((row, index) => (index === 0 ? {...row, heading} : row));
 
-/** The section of an activity. */
+/** The lessons of an activity, the first one with its heading; the heading alone if there are none. */
 export function activityRows(
   {lessons}: Pick<ActivityLessonsRecord, 'lessons'>,
   progress: readonly LessonProgressRecord[] = [],
@@ -38,5 +38,5 @@ export function activityRows(
   return withHeading(rows, {title, color: SECTION_COLOR});
 }
 
-/** Of the bar before what stands above the course. */
+/** The colour of the bar before the headings of activities and trial lessons. */
 export const SECTION_COLOR = '#FFBF00';

@@ -31,7 +31,7 @@ async function uploadLevel(level: number) {
   try {
     await placementResultModel.uploadResult(level);
   } catch (failure) {
-    // The child has a level, and keeps it.
+    // The child was placed before, and keeps that level.
     if (!hasCode(failure, 'final.level.already.finished')) throw failure;
     await succeeded(placementResultModel.getResult());
   }
@@ -66,7 +66,7 @@ export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
   const sendSurvey = (answers: SurveyAnswers, surveyOf: APP_IDS = appId) =>
     step('survey', answers, async () => {
       const {response} = await surveyModel.upload(surveyOf, answers);
-      // The profile has the level a moment later.
+      // Asked for at once, the profile mostly lacks the level.
       await pause(settleMs);
       return response;
     });

@@ -63,7 +63,7 @@ export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goa
   useOneChild(close);
 
   const encouragement = encouragementOf(set.flag);
-  // No question lies below a page of words: it would speak there.
+  // While a page of words is shown, no question is mounted: it would be heard there.
   const views = {
     warmUp: () => <WarmUpPage onRead={goTo('warmUpQuestion')} />,
     warmUpQuestion: () => <QuestionRow {...set} questions={set.questions.slice(-1)} onFinish={goTo('ready')} />,
