@@ -27,9 +27,11 @@ test('a list that runs out after the phone took a finger from it counts as resti
 });
 
 test.each([
-  ['a tap in it', ['touchstart', 'touchend']],
-  ['a wheel turned at its end, and a press elsewhere', ['wheel', 'pointerdown']],
-])('in browsers the list that is scrolled by a call after %s was not moved by hand', (_, events) => {
+  ['scrolled by a call after a tap in it was not', ['touchstart', 'touchend'], 0],
+  ['scrolled by a call after a wheel at its end and a press elsewhere was not', ['wheel', 'pointerdown'], 0],
+  ['that follows a wheel late, right after a tap, was', ['touchstart', 'touchend', 'wheel'], 1],
+  ['that follows a second turn of the wheel late was', ['wheel', 'scroll', 'scrollend', 'wheel'], 2],
+])('in browsers a list %s moved by hand', (_, events, starts) => {
   jest.useFakeTimers();
   const {useListMoves: inBrowser} = jest.requireActual<{useListMoves: UseListMoves}>('./listMoves.web.ts');
   const node = document.body.appendChild(document.createElement('div'));
@@ -40,8 +42,5 @@ test.each([
   events.forEach(hear);
   jest.runAllTimers();
   hear('scroll');
-  expect(onStart).not.toHaveBeenCalled();
-  hear('wheel');
-  hear('scroll');
-  expect(onStart).toHaveBeenCalledTimes(1);
+  expect(onStart).toHaveBeenCalledTimes(starts);
 });

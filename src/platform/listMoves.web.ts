@@ -18,12 +18,14 @@ export const useListMoves: UseListMoves = (list, {onStart, onRelease, onRest}) =
     const offset = () => ({x: node.scrollLeft, y: node.scrollTop});
     let isHeld = false;
     let isByHand = false;
+    // A wheel or a key was used, and the list has not begun to follow.
+    let isPushed = false;
     let hasMoved = false;
     let stillness: ReturnType<typeof setTimeout>;
 
     const stand = () => {
       if (isHeld) return;
-      isByHand = false;
+      isByHand = isPushed;
       if (!hasMoved) return;
       hasMoved = false;
       rest(offset());
@@ -34,7 +36,7 @@ export const useListMoves: UseListMoves = (list, {onStart, onRelease, onRest}) =
     };
     // A press elsewhere may scroll the list by a call. A wheel turned before, at the list's end, has no part in that.
     const forgetHand = () => {
-      isByHand = false;
+      isByHand = isPushed = false;
     };
     ['pointerdown', 'keydown'].forEach(event =>
       window.addEventListener(event, forgetHand, {signal: listeners.signal, capture: true}),
@@ -44,10 +46,11 @@ export const useListMoves: UseListMoves = (list, {onStart, onRelease, onRest}) =
       clearTimeout(stillness);
     });
     hear(node, PUSHES, () => {
-      isByHand = true;
+      isByHand = isPushed = true;
     });
     hear(node, ['scroll'], () => {
       clearTimeout(stillness);
+      isPushed = false;
       if (isByHand && !hasMoved) {
         hasMoved = true;
         start();
