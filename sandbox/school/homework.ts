@@ -6,14 +6,14 @@ type Comment = {reviewedText?: string; reviewedVoice?: string; reviewedVideo?: s
 
 const TASKS = [
   {
-    content: '听一听老师唱的歌，再用英语唱给爸爸妈妈听，把你的歌声录下来吧！',
-    soundUri: '/sounds/good-night-little-star.mp3',
-    answerType: 'record',
-  },
-  {
     content: '画一画你家里的一种小动物，写上它的英文名字，拍照交给老师。',
     logoUri: '/lessons/on-the-farm.svg',
     answerType: 'photo',
+  },
+  {
+    content: '听一听老师唱的歌，再用英语唱给爸爸妈妈听，把你的歌声录下来吧！',
+    soundUri: '/sounds/good-night-little-star.mp3',
+    answerType: 'record',
   },
   {
     content: '跟着视频数一数小鸭子，再拍一段自己的小视频：Ten little ducks!',
@@ -22,10 +22,9 @@ const TASKS = [
   },
 ] as const;
 
-/** What classes at a school do at home after every second lesson: by voice, photo and video in turn. */
+/** What is done at home after a lesson at a school: by photo, voice and video in turn. */
 export function schoolHomework(number: number, picture: string): Lesson['homework'] {
-  if (number % 2 > 0) return [];
-  const {answerType, ...task} = TASKS[(number / 2 - 1) % TASKS.length]!;
+  const {answerType, ...task} = TASKS[(number - 1) % TASKS.length]!;
   return [{...task, logos: [picture], sections: [{answerType}]}];
 }
 

@@ -53,7 +53,10 @@ export const localTeacher = (id: number) => {
 export const takesPlace = ({scheduleStatus}: {scheduleStatus: number}) =>
   scheduleStatus === STATUS.finished || scheduleStatus === STATUS.appointed;
 
-/** One lesson a week: five were held and one was cancelled, the next one is fixed, the others are planned. */
+/**
+ * One lesson a week: five were held and the third was cancelled, the next one is fixed, the others are planned. The last
+ * lesson of a unit takes place, since the app reminds of its practice.
+ */
 export function schoolTimetable(classId: number) {
   const klass = klasses.find(({id}) => id === classId);
   const weekDay = klass?.slots[0]?.weekDay;
@@ -62,7 +65,7 @@ export function schoolTimetable(classId: number) {
   const daysToNext = (weekDay - weekdayOf(today) + 7) % 7 || 7;
   const held = 6;
   return lessonsOf(klass.courseId).map(({id, chapter}, index) => {
-    const status = index === 3 ? 'canceled' : index < held ? 'finished' : index === held ? 'appointed' : 'inPlan';
+    const status = index === 2 ? 'canceled' : index < held ? 'finished' : index === held ? 'appointed' : 'inPlan';
     return {
       lessonId: id,
       courseId: chapter.course.id,
