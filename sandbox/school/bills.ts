@@ -62,7 +62,7 @@ export class Bills {
       package: bought,
       productId,
       storeProductId: `tarvo.${bought.key}`,
-      name: inLanguageOf(account, bought.name),
+      name: `${inLanguageOf(account, bought.name)} × ${bought.classes}`,
       payChannel,
       coupon,
       price: toPay,

@@ -14,7 +14,6 @@ type Past = {
   /** Days from now. */
   from: number;
   until: number;
-  isForChild?: boolean;
   isForVip?: boolean;
 };
 
@@ -27,7 +26,6 @@ const PAST: Past[] = [
     left: 8,
     from: 9,
     until: 70,
-    isForChild: true,
   },
   {
     name: {zh: '外教一对一', en: 'One to one'},
@@ -47,7 +45,6 @@ const PAST: Past[] = [
     left: 3,
     from: -560,
     until: -480,
-    isForChild: true,
   },
   {
     name: {zh: '阅读礼包', en: 'Reading Package'},
@@ -84,11 +81,11 @@ export function packagesOf(credits: Credits, {child}: {child: Child}, appIds: nu
         validFinishAt: one.expiresAt,
         createdAt: one.boughtAt,
         useLimitVip: 0,
-        exclusiveForStudentId: 0,
+        exclusiveForStudentId: child.id,
       };
     });
   const isEnglish = appIds.includes(0) || appIds.includes(-1);
-  const past = PAST.map(({name, count, from, until, isForChild, isForVip, ...usual}, index) => {
+  const past = PAST.map(({name, count, from, until, isForVip, ...usual}, index) => {
     // VIPs have unlocked what is theirs, and used it.
     const {status, left} = isForVip && child.vip ? {status: STATUS.normal, left: 0} : usual;
     return {
@@ -106,7 +103,7 @@ export function packagesOf(credits: Credits, {child}: {child: Child}, appIds: nu
       validFinishAt: now + until * DAY,
       createdAt: now + Math.min(from, -1) * DAY,
       useLimitVip: Number(isForVip ?? false),
-      exclusiveForStudentId: isForChild ? child.id : 0,
+      exclusiveForStudentId: child.id,
     };
   });
   // A family that has bought nothing has no past either.

@@ -16,6 +16,7 @@ export type Package = {
   trial: boolean;
   /** The gift that is sent to whoever buys it, by its picture. */
   present?: string;
+  /** Without the number of lessons: whoever bought twice has more. */
   name: Text;
   price: Partial<Record<Currency, number>>;
 };

@@ -58,8 +58,15 @@ const holidayThemes = (say: (text: Text) => string) => ({
   })),
 });
 
-/** Cards tell the number of lessons on a line of its own. */
-const withoutNumbers = (name: string) => name.replace(/[,，]?\s*\d+\s*\D*$/, '');
+/** What is said of a subject wherever its lessons are sold. */
+export function headlineOf(subject: SubjectKey) {
+  const {
+    picture,
+    title,
+    about = title,
+  } = promotions().find(one => one.place === 'purchase' && one.subject === subject)!;
+  return {picture, title, about};
+}
 
 /** What the home page offers in a region, in its language and money. */
 export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
@@ -72,9 +79,9 @@ export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
       const price = product?.price[currencyOf(region)];
       if (!product || price === undefined) return [];
       const page = productPage(serviceUrl, key);
-      const target = {...Object.fromEntries(REGIONS.map(name => [name, page])), pageTitle: say(product.name)};
+      const name = say(product.name);
+      const target = {...Object.fromEntries(REGIONS.map(region => [region, page])), pageTitle: name};
       const {id: productId, trial: isTrail, classes: lessonCount} = product;
-      const name = withoutNumbers(say(product.name));
       return [{productId, order, name, price, isTrail, lessonCount, redirection: {type: WEB, target}}];
     });
   return promotions()
