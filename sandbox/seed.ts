@@ -57,7 +57,7 @@ export const LEARNING: Record<number, Learning | undefined> = {
   10001: {
     courses: [
       {id: 15, skipped: 12, isPast: true},
-      {id: 16, held: 12, since: 710, until: 430, isPast: true},
+      {id: 16, held: 12, since: 710, until: 430, isPast: true, isPaidInCash: true},
       {id: 1, skipped: 72, isPast: true, tested: 91},
       {id: 2, held: 7, since: 95},
       {id: 171, held: 9, since: 420},
@@ -146,6 +146,9 @@ export const LEARNING: Record<number, Learning | undefined> = {
   10041: {courses: [{id: 351}], credits: {'piano-20': 20}},
   10042: {courses: [{id: 351, held: 7, since: 90}], booked: [351, 351, 351], credits: {'piano-20': 20}},
 };
+
+/** Whether a child was here before the sandbox began. Who comes later has no past: no coins, coupons or old orders. */
+export const hasPast = ({id}: {id: number}) => LEARNING[id] !== undefined;
 
 export function newChild(id: number, child: Partial<Child> = {}): Child {
   const header = `avatar/${child.gender === 1 ? 'boy' : child.gender === 2 ? 'girl' : 'child'}.svg`;

@@ -1,23 +1,23 @@
 import type {Account} from '../world.ts';
-import {inLanguageOf, type Text} from './data.ts';
-import {ROOM} from './subjects.ts';
-import {DAY} from './timetable.ts';
+import type {Booking, Bookings} from './bookings.ts';
+import {inLanguageOf, inWordsOf} from './data.ts';
+import {DAY, STARTED_AT} from './timetable.ts';
 
-const CARD = {name: {zh: '澜朵年卡', en: 'Annual Card'}, fee: 299};
-const ENGLISH: Text = {zh: '英语基础课程', en: 'General English'};
+/** What a class costs those who had the card. */
+export const MEMBER_PRICE = 28;
+const CARD = {name: {zh: '澜朵年卡', en: 'Annual Card'}, fee: 288, days: 711};
 
 /** What was paid in and what came with it, how many days ago, and the state that it is in. */
 const REFILLS: [amount: number, present: number, days: number, status: number][] = [
-  [500, 50, 3, 20],
   [1000, 120, 3.1, 10],
-  [300, 0, 76, 20],
   [100, 0, 113, 80],
-  [1000, 120, 364, 20],
-  [500, 0, 407, 30],
-  [200, 0, 420, 70],
+  [200, 0, 500, 20],
+  [500, 0, 507, 30],
+  [200, 0, 520, 70],
+  [500, 50, 712, 20],
 ];
 
-const nowSeconds = () => Math.floor(Date.now() / 1000);
+const daysAgo = (days: number) => STARTED_AT - Math.round(days * DAY);
 
 /** A wallet holds whole presents and the rest of what was paid in. */
 export function balanceOf({cash = 0}: Account) {
@@ -25,42 +25,44 @@ export function balanceOf({cash = 0}: Account) {
   return {totalBalance: cash, cashRecharge: String(cash - cashReturn), cashReturn: String(cashReturn)};
 }
 
+/** Only who has a wallet has ever filled it. */
 export const refillsOf = ({cash}: Account) =>
-  (cash ? REFILLS : []).map(([cashAmount, cashReturn, days, status], index) => ({
+  (cash === undefined ? [] : REFILLS).map(([cashAmount, cashReturn, days, status], index) => ({
     id: 5001 + index,
     cashAmount: String(cashAmount),
     cashReturn: String(cashReturn),
-    paidAt: nowSeconds() - Math.round(days * DAY),
+    paidAt: daysAgo(days),
     status,
   }));
 
-/** Twelve classes and the card that made them cheaper. */
-export function paymentsOf(account: Account) {
-  if (!account.cash) return [];
-  const now = nowSeconds();
+const classRecord = ({id, slot, cash = 0, bookedAt = slot.beginAt - DAY}: Booking) => {
+  const {name, nameEn, chapter} = slot.lesson;
+  return {
+    id,
+    type: 0,
+    roomType: slot.roomType,
+    scheduleBeginAt: slot.beginAt,
+    createdAt: bookedAt,
+    course: chapter.course,
+    lesson: {name, nameEn},
+    studentVipCardId: cash === MEMBER_PRICE ? 1 : undefined,
+    deduction: String(cash),
+    actualPrice: cash,
+  };
+};
+
+/** The classes that the family's children had from the wallet, the last one first, and the card that made some cheaper. */
+export function paymentsOf(account: Account, bookings: Bookings) {
+  const classes = account.children
+    .flatMap(({id}) => bookings.of(id).filter(({cash}) => cash))
+    .map(classRecord)
+    .sort((one, other) => other.createdAt - one.createdAt);
   const card = {
     id: 5120,
     type: 1,
-    createdAt: now - 30 * DAY,
+    createdAt: daysAgo(CARD.days),
     actualPrice: CARD.fee,
     vipCard: {name: inLanguageOf(account, CARD.name)},
   };
-  const classes = Array.from({length: 12}, (_, index) => {
-    const isAlone = index % 3 === 2;
-    const isMember = index < 6 && !isAlone;
-    const price = isAlone ? 125 : isMember ? 28 : 35;
-    return {
-      id: 5119 - index,
-      type: 0,
-      roomType: isAlone ? ROOM.one : ROOM.four,
-      scheduleBeginAt: now - (1 + index * 5) * DAY,
-      createdAt: now - (2 + index * 5) * DAY,
-      course: {name: inLanguageOf(account, ENGLISH), seriesId: 1},
-      lesson: {name: String(13 - index)},
-      studentVipCardId: isMember ? 1 : undefined,
-      deduction: String(price),
-      actualPrice: price,
-    };
-  });
-  return [...classes.slice(0, 6), card, ...classes.slice(6)];
+  return [...inWordsOf(account, classes), ...(account.cash === undefined ? [] : [card])];
 }

@@ -1,8 +1,9 @@
+import {hasPast} from '../seed.ts';
 import type {Account} from '../world.ts';
 import {inLanguageOf, isOfChina, type Text} from './data.ts';
 import {currencyOf, type Currency, type Package} from './products.ts';
 import {ROOM, SUBJECTS, type SubjectKey} from './subjects.ts';
-import {DAY} from './timetable.ts';
+import {DAY, STARTED_AT} from './timetable.ts';
 
 type Source = {
   name: Text;
@@ -112,7 +113,7 @@ export class Coupons {
 
   /** The coupons of a family, around their end and after it. */
   of(family: Account): Coupon[] {
-    const now = Math.floor(Date.now() / 1000);
+    if (!family.children.some(hasPast)) return [];
     const isChina = isOfChina(family);
     return COUPONS.map(({name, subject, discount: [yuan, dollars], num, from, until, status}, index) => {
       const id = FIRST_ID + index;
@@ -124,8 +125,8 @@ export class Coupons {
         name: inLanguageOf(family, name),
         discount: isChina ? yuan : dollars,
         currencyCode: isChina ? 'CNY' : 'USD',
-        validityStart: Math.round(now + from * DAY),
-        validityFinish: Math.round(now + until * DAY),
+        validityStart: Math.round(STARTED_AT + from * DAY),
+        validityFinish: Math.round(STARTED_AT + until * DAY),
         status: status ?? (isUsedUp ? STATUS.used : STATUS.unused),
         product: {roomTypeId: SUBJECTS[subject].roomType},
       };

@@ -1,4 +1,5 @@
 import type {Child} from '../world.ts';
+import {MEMBER_PRICE} from './cash.ts';
 import {findLesson, lessonsOf, subjectOfCourse} from './catalogue.ts';
 import {pastAnswers} from './pastAnswers.ts';
 import {scoresOf} from './pianoLibrary.ts';
@@ -23,6 +24,8 @@ export type Learning = {
     /** What the child reached in its final test, in percent. */
     tested?: number;
     isOneToOne?: boolean;
+    /** From the family's wallet, at the price of members. Others are paid with credits. */
+    isPaidInCash?: boolean;
   }[];
   /**
    * The courses of the classes that come: one opens for entry in two minutes, one is tomorrow, one next week. Of several
@@ -64,10 +67,12 @@ export function beginLearning(school: School, child: Child, {courses, booked = [
     const teacher = subject === 'english' && beginAt > now ? teachers()[0] : undefined;
     const slot = school.timetable.slot({lesson, beginAt, roomType, duration: usual.duration, entity, teacher});
     const question = {appIds: [appId], entities: [entity], roomType};
-    const purchaseId = school.credits.matching(child.id, question)[0]?.id;
+    const payment = course.isPaidInCash
+      ? {cost: 0, cash: MEMBER_PRICE}
+      : {purchaseId: school.credits.matching(child.id, question)[0]?.id};
     const attendance =
       beginAt < now ? {isAbsent: !course.isPast && pick(9, lesson.id) === 0} : {bookedAt: now - 2 * DAY};
-    const booking = school.bookings.add(child.id, slot, {...attendance, purchaseId});
+    const booking = school.bookings.add(child.id, slot, {...attendance, ...payment});
     if (subject === 'piano') booking.scores = scoresOf(booking.id, lessonIndex);
     return booking;
   };

@@ -4,7 +4,7 @@ import type {Credits} from './credits.ts';
 import {inLanguageOf, once, readData, type Text} from './data.ts';
 import {linkTo} from './links.ts';
 import {reportAt} from './reports.ts';
-import {DAY} from './timetable.ts';
+import {DAY, STARTED_AT} from './timetable.ts';
 import {WORK, type Works} from './works.ts';
 
 type Source = {
@@ -32,7 +32,6 @@ const notices = once(() => readData<Source[]>('notices'));
 
 /** What the school tells parents: of their child, and what all have heard since they came. */
 export class Notices {
-  private readonly startedAt = Math.floor(Date.now() / 1000);
   private readonly readAt = new Map<string, number>();
   private readonly school: School;
 
@@ -74,7 +73,7 @@ export class Notices {
       .flatMap(({id, title, text, button, picture, leadsTo, ...cause}) => {
         const all: News[] =
           cause.about === undefined
-            ? [{at: this.startedAt - cause.hoursAgo * 3600}].filter(({at}) => at >= child.registeredAt)
+            ? [{at: STARTED_AT - cause.hoursAgo * 3600}].filter(({at}) => at >= child.registeredAt)
             : this.news[cause.about](child);
         const [newest] = all.filter(({at}) => at <= now).sort((one, other) => other.at - one.at);
         if (!newest) return [];
@@ -94,7 +93,7 @@ export class Notices {
 
   /** What came in the last days is new, until it is read. */
   unread(target: number, family: Family) {
-    const since = Math.max(this.startedAt - 3 * DAY, this.readAt.get(`${family.child.id} ${target}`) ?? 0);
+    const since = Math.max(STARTED_AT - 3 * DAY, this.readAt.get(`${family.child.id} ${target}`) ?? 0);
     return this.of(target, family, '').filter(({notifyAt}) => notifyAt > since).length;
   }
 

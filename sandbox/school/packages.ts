@@ -1,8 +1,9 @@
+import {hasPast} from '../seed.ts';
 import type {Child} from '../world.ts';
 import type {Learner} from './bookings.ts';
 import type {Credits} from './credits.ts';
 import type {Text} from './data.ts';
-import {DAY} from './timetable.ts';
+import {DAY, STARTED_AT} from './timetable.ts';
 
 const STATUS = {normal: 0, refunded: 1, refunding: 2, locked: 4, disabled: 5};
 
@@ -61,7 +62,6 @@ const namesOf = ({zh, en, ko = en, ja = en}: Text) =>
 
 /** The lesson packages of a child, as the service sends them: those in use first. */
 export function packagesOf(credits: Credits, {child}: {child: Child}, appIds: number[]) {
-  const now = Math.floor(Date.now() / 1000);
   const bought = credits.purchases
     .filter(one => one.childId === child.id && (appIds.includes(-1) || appIds.includes(one.package.appId)))
     .map(one => {
@@ -99,18 +99,17 @@ export function packagesOf(credits: Credits, {child}: {child: Child}, appIds: nu
       lessonCountLeft: left,
       lessonCountFrozen: 0,
       lessonCountUsed: count - left,
-      validStartAt: now + from * DAY,
-      validFinishAt: now + until * DAY,
-      createdAt: now + Math.min(from, -1) * DAY,
+      validStartAt: STARTED_AT + from * DAY,
+      validFinishAt: STARTED_AT + until * DAY,
+      createdAt: STARTED_AT + Math.min(from, -1) * DAY,
       useLimitVip: Number(isForVip ?? false),
       exclusiveForStudentId: child.id,
     };
   });
-  // A family that has bought nothing has no past either.
-  return isEnglish && bought.some(one => one.lessonCount > 1) ? [...bought, ...past] : bought;
+  return isEnglish && hasPast(child) ? [...bought, ...past] : bought;
 }
 
-/** What came with a package: a present in some, nothing in others. */
+/** What came with a package: a present in some of old, nothing in others. */
 export function packageWithChildren(credits: Credits, learner: Learner, id: number) {
   const found = packagesOf(credits, learner, [-1]).find(one => one.id === id);
   if (!found) return undefined;
@@ -125,5 +124,5 @@ export function packageWithChildren(credits: Credits, learner: Learner, id: numb
     lessonCountFrozen: 0,
     lessonCountUsed: 0,
   };
-  return {...found, childStudentProducts: found.lessonCount > 20 ? [child] : []};
+  return {...found, childStudentProducts: found.lessonCount > 20 && found.createdAt < STARTED_AT ? [child] : []};
 }

@@ -3,6 +3,7 @@ import {after, before, test} from 'node:test';
 
 import {createSandbox, type Sandbox} from '../createSandbox.ts';
 import {newChild} from '../seed.ts';
+import {paymentsOf} from './cash.ts';
 import {commentsAbout} from './comments.ts';
 import {coursesOf, findCourse, findLesson, lessonsOf} from './catalogue.ts';
 import type {Bills} from './bills.ts';
@@ -107,6 +108,7 @@ test('a full class and a class that cannot be paid are refused', () => {
   me.account.cash = 130;
   const {id} = school.bookings.book(me, free.id, {byWallet: true});
   assert.equal(me.account.cash, 5);
+  assert.equal(paymentsOf(me.account, school.bookings)[0]?.actualPrice, 125);
   school.bookings.cancel(me, id, {urgent: true});
   assert.equal(me.account.cash, 130);
 });
@@ -149,19 +151,30 @@ test('the first child has a class that opens in two minutes, and two years behin
   for (const {review} of result) assert.doesNotMatch(JSON.stringify(review ?? ''), /\{\w+\}/);
 });
 
-test('a newcomer is only welcomed, and other children are told of what they have', () => {
+test('a newcomer is only welcomed and has no past, and other children are told of what they have', () => {
   const {world} = sandbox;
+  const {school} = world;
   const linksOf = (family: ReturnType<typeof learner>) =>
-    Object.values(NOTICES).flatMap(kind => world.school.notices.of(kind, family, '').map(({action}) => action));
+    Object.values(NOTICES).flatMap(kind => school.notices.of(kind, family, '').map(({action}) => action));
   const child = newChild(world.newId());
   const account = {...world.accounts[0]!, children: [child]};
   world.accounts.push(account);
   world.startSession(account);
   assert.deepEqual(linksOf({account, child}), ['app://StarterGuidePage']);
+  school.credits.add(child.id, 'english-group-24');
+  const packages = packagesOf(school.credits, {child}, [-1]);
+  assert.deepEqual(
+    packages.map(({lessonCount}) => lessonCount),
+    [1, 24],
+  );
+  const {totalLeft: coins} = school.mall.balance(child.id);
+  const {scholarship} = school.scholarships.summary(account);
+  const orders = [school.coupons.of(account), school.addresses.of(account), school.parcels.list({account, child})];
+  assert.deepEqual([coins, scholarship, ...orders], [0, 0, [], [], []]);
 
   const isComment = (link: string) => link.includes('CommentsPage');
   const [comment] = linksOf(learner(10001)).filter(isComment);
-  assert.equal(world.school.works.of(10001, Number(comment!.split('=')[1]))?.status, WORK.commented);
+  assert.equal(school.works.of(10001, Number(comment!.split('=')[1]))?.status, WORK.commented);
   assert.ok(!linksOf(learner(10011)).some(isComment), 'Maya learns no art');
 });
 

@@ -4,6 +4,8 @@ import {ENTITY, MINUTES, ROOM_TYPES} from './subjects.ts';
 import {type Teacher, teachersOf} from './teachers.ts';
 
 export const DAY = 24 * 3600;
+/** When the sandbox began, in unix seconds. What it tells of the time before keeps its dates. */
+export const STARTED_AT = Math.floor(Date.now() / 1000);
 /** The school's clock is that of Beijing. */
 const ZONE = 8 * 3600;
 
