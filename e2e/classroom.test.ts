@@ -10,13 +10,17 @@ const wayOut = (page: Page) => button(page, 'Leave the classroom');
 journey('a child is called to class, enters it and comes back', abroad, async ({page, sandbox, phone}) => {
   await enterAbroad(page);
   const [next] = sandbox.world.school.bookings.incoming(CHILD);
-  next!.slot.beginAt = Math.floor(Date.now() / 1000) + 300;
+  Object.assign(next!.slot, {beginAt: Math.floor(Date.now() / 1000) + 300, taken: 3});
   await phone.restart();
 
   await page.getByText("Class will begin soon. Let's enter the classroom.").waitFor();
   await button(page, 'Enter Classroom').click();
   await page.getByRole('main', {name: next!.slot.lesson.nameEn}).waitFor();
   await page.getByText(next!.slot.teacher.nickname).waitFor();
+  const {school} = sandbox.world;
+  const [child] = sandbox.world.accountOfChild(CHILD).children;
+  for (const {nickname} of school.appointment(next!, child!).room.students)
+    await page.getByText(nickname, {exact: true}).waitFor();
   await wayOut(page).click();
   await wayOut(page).waitFor({state: 'detached'});
   await page.getByRole('tab', {name: 'Me', exact: true}).click();

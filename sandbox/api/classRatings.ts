@@ -1,5 +1,6 @@
 import {fields, integer, list, text} from '../fields.ts';
 import {appIdOfClass, type Booking} from '../school/bookings.ts';
+import {titleOf} from '../school/catalogue.ts';
 import {uprightCover} from '../school/pictures.ts';
 import type {Service} from '../service.ts';
 import {drawing, escapeHtml, webPage} from '../webPage.ts';
@@ -81,7 +82,7 @@ const classRow = ({slot: {lesson, beginAt}}: Booking, lang: string) => {
     timeZone: 'Asia/Shanghai',
   } as const).format(beginAt * 1000);
   return `<div class="class"><img src="${uprightCover(lesson)}" alt="">
-<div><b class="latin">${lesson.name}</b>${date}</div></div>`;
+<div><b class="latin">${titleOf(lesson).name}</b>${date}</div></div>`;
 };
 
 const script = (words: typeof chinese) => `<script>

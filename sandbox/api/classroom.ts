@@ -1,13 +1,15 @@
 import {fields, integer, oneOf, optional, text} from '../fields.ts';
 import {appointmentRecord} from '../school/bookings.ts';
-import {findLesson, findUnit, subjectOfCourse} from '../school/catalogue.ts';
+import {findLesson, findUnit, subjectOfCourse, titleOf} from '../school/catalogue.ts';
 import {films} from '../school/films.ts';
+import type {SubjectKey} from '../school/subjects.ts';
 import {teachersOf} from '../school/teachers.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
 
 const GIRL = 2;
 const CHINA = 0;
+const TAUGHT_IN_ENGLISH: readonly SubjectKey[] = ['english', 'picture-books'];
 
 /** What the classroom itself asks for: who is there and what is taught, and where a finished exercise is noted. */
 export default function classroom(service: Service, {school}: World) {
@@ -30,12 +32,19 @@ export default function classroom(service: Service, {school}: World) {
     const teachers = lesson ? teachersOf(subjectOfCourse(lesson.chapter.course.id)) : [];
     const recorded = teachers.find(({countryId}) => (countryId === CHINA) === (videoIndex === 1));
     const teacher = booking?.slot.teacher ?? recorded ?? teachers[0];
-    const nameOf = (one: {localNickname: string; nickname: string}) => one.localNickname || one.nickname;
+    // Only the pages of English lessons call children by their English names.
+    const isEnglish = lesson && TAUGHT_IN_ENGLISH.includes(subjectOfCourse(lesson.chapter.course.id));
+    const nameOf = ({localNickname, nickname}: {localNickname: string; nickname: string}) =>
+      (!isEnglish && localNickname) || nickname;
     return {
       child: {id: child.id, name: nameOf(child), isGirl: child.gender === GIRL},
       classmates: seats.filter(({id}) => id !== child.id).map(one => ({id: one.id, name: nameOf(one)})),
       teacher: teacher && {name: teacher.nickname, picture: teacher.headerSmall},
-      lesson: lesson && {name: inWords(lesson), course: inWords(lesson.chapter.course), picture: lesson.coverUri},
+      lesson: lesson && {
+        name: inWords(titleOf(lesson)),
+        course: inWords(lesson.chapter.course),
+        picture: lesson.coverUri,
+      },
       film: films().find(({kind}) => kind === 'replay')?.uri,
     };
   });

@@ -569,4 +569,7 @@ export const isOneToOneReading = ({chapter: {course}}: Lesson) => ONE_TO_ONE_REA
 /** What a lesson's classes count to. Reading with one teacher is sold with English, and held like picture books. */
 export const subjectOfClass = (lesson: Lesson): SubjectKey =>
   isOneToOneReading(lesson) ? 'picture-books' : subjectOfCourse(lesson.chapter.course.id);
+/** What its classes are called. Thinking lessons are listed by their theme, which several share. */
+export const titleOf = ({name, nameEn, description, descriptionEn, chapter}: Lesson) =>
+  subjectOfCourse(chapter.course.id) === 'thinking' ? {name: description, nameEn: descriptionEn!} : {name, nameEn};
 export const subjectOfCourse = (courseId: number): SubjectKey => catalogue().byId.get(courseId)?.subject ?? 'english';

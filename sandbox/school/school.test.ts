@@ -148,6 +148,9 @@ test('the first child has a class that opens in two minutes, and two years behin
   assert.ok(total >= 60 && result.at(-1)!.beginAt < now - 600 * DAY);
   const art = school.history(child, {appIds: [SUBJECTS.art.appId], page: 2, pageSize: 5});
   assert.ok(art.result.length > 0 && art.result.every(({appId}) => appId === SUBJECTS.art.appId));
+  // Two of them with one theme are told apart.
+  const thinking = school.history(child, {appIds: [SUBJECTS.thinking.appId]}).result.map(({lesson}) => lesson.name);
+  assert.equal(new Set(thinking).size, 8);
   for (const {review} of result) assert.doesNotMatch(JSON.stringify(review ?? ''), /\{\w+\}/);
 });
 
