@@ -27,7 +27,10 @@ export function ServiceQrCode() {
   };
   return (
     <View style={styles.block}>
-      <TouchableOpacity aria-label={setting.service} onLongPress={() => checkPhotoLibraryPermission(save)}>
+      <TouchableOpacity
+        aria-label={setting.service}
+        style={styles.code}
+        onLongPress={() => checkPhotoLibraryPermission(save)}>
         <View ref={picture} collapsable={false}>
           <QrCode text={SERVICE_ACCOUNT_URL} size={toSceneScale(140)} />
         </View>
@@ -40,6 +43,7 @@ export function ServiceQrCode() {
 
 const styles = createStyle({
   block: {alignItems: 'center', marginTop: 24},
+  code: {borderRadius: 8, overflow: 'hidden'},
   title: {marginTop: 8, fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
   tip: {fontSize: 12, lineHeight: 18, color: theme.text_color_weak},
 });

@@ -1,24 +1,32 @@
 import type {ReactNode} from 'react';
 import {ScrollView} from 'react-native';
-import {BasePage} from '@/app/components/kit/base-page/BasePage';
+import {BasePage, type FetchState} from '@/app/components/kit/base-page/BasePage';
 import {theme} from '@/app/components/kit/theme/theme';
 import {useSea} from './useSea';
 
-type Props = {
+type Props = FetchState & {
   title: string;
   /** The page's name in the statistics. */
-  firebaseScreen: string;
-  showLoading?: boolean;
+  firebaseScreen?: string;
+  /** Goes back one page unless given. */
+  onLeftPress?: () => void;
+  /** Stands below the rows in place of the sea. */
+  foot?: ReactNode;
   children: ReactNode;
 };
 
 /** A page of settings: its `RowGroup`s are white cards on grey. */
-export function AccountPage({title, children, ...pageProps}: Props) {
+export function AccountPage({title, onLeftPress, foot, showContent = true, children, ...pageProps}: Props) {
   const {sea, measures} = useSea();
   return (
-    <BasePage showContent loadingType="system" navBarProps={{title, backgroundColor: theme.fill_page}} {...pageProps}>
-      {sea}
+    <BasePage
+      showContent={showContent}
+      loadingType={showContent ? 'system' : 'custom'}
+      navBarProps={{title, onLeftPress, backgroundColor: theme.fill_page}}
+      {...pageProps}>
+      {!foot && sea}
       <ScrollView {...measures}>{children}</ScrollView>
+      {foot}
     </BasePage>
   );
 }

@@ -1,11 +1,8 @@
 import {useState} from 'react';
-import {ScrollView} from 'react-native';
-import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {Button} from '@/app/components/kit/button/Button';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
-import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {STORAGE_LANGUAGE} from '@/constants/storageKeys';
@@ -13,7 +10,9 @@ import {chain, useText} from '@/localization/catalogue';
 import {getLanguage, getWantedLanguage, LANGUAGE_LIST, setLanguage} from '@/localization/language';
 import {pause} from '@/utils/pacing';
 import {storage} from '@/utils/storage';
+import {AccountPage} from '../account-page/AccountPage';
 import {LineButtonRadio} from '../link-row/LineButtonRadio';
+import {RowGroup} from '../link-row/RowGroup';
 
 const TOAST_MS = 500;
 
@@ -42,24 +41,22 @@ export function LanguagePage() {
   });
 
   return (
-    <BasePage showContent navBarProps={{title: text.setting.selectLanguage}} contentContainerStyle={styles.page}>
-      <ScrollView>
+    <AccountPage
+      title={text.setting.selectLanguage}
+      foot={<Button title={text.common.save} style={styles.save} onPress={save} />}>
+      <RowGroup>
         <LineButtonRadio
           options={LANGUAGE_LIST}
           valueKey="lang"
           value={chosen}
           translate={false}
-          style={styles.list}
           onChange={setChosen}
         />
-      </ScrollView>
-      <Button title={text.common.save} style={styles.save} onPress={save} />
-    </BasePage>
+      </RowGroup>
+    </AccountPage>
   );
 }
 
 const styles = createStyle({
-  page: {backgroundColor: theme.fill_page},
-  list: {marginTop: 8},
   save: {marginHorizontal: 40, marginVertical: 24, borderRadius: 24},
 });

@@ -1,11 +1,6 @@
 import {useRef, useState} from 'react';
-import {ScrollView} from 'react-native';
-import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useBackHandler} from '@/app/components/kit/hooks/useBackHandler';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {createStyle} from '@/app/components/kit/style/createStyle';
-import {Text} from '@/app/components/kit/text/Text';
-import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
@@ -17,6 +12,7 @@ import {watchSignIn} from '@/models/core/signIn';
 import {succeeded} from '@/models/core/succeeded';
 import {useIsLogin} from '@/models/passport/tokenModel';
 import {reminderModel, ReminderType} from '@/models/reminder/reminderModel';
+import {AccountPage} from '../account-page/AccountPage';
 import {LineButtonRadio} from '../link-row/LineButtonRadio';
 import {ReminderSection} from './ReminderSection';
 import {useCalendarChoice} from './useCalendarChoice';
@@ -55,9 +51,9 @@ function CallReminder({onChanged}: {onChanged: () => void}) {
     <ReminderSection
       title={reminder.others}
       isOn={type !== ReminderType.None}
-      onTurn={isOn => choose(isOn ? ReminderType.Message : ReminderType.None)}>
+      onTurn={isOn => choose(isOn ? ReminderType.Message : ReminderType.None)}
+      tip={type === ReminderType.Message ? reminder.messageTips : reminder.phoneTips}>
       <LineButtonRadio options={CALL_REMINDERS} valueKey="type" value={type} onChange={choose} />
-      <Text style={styles.tip}>{type === ReminderType.Message ? reminder.messageTips : reminder.phoneTips}</Text>
     </ReminderSection>
   );
 }
@@ -84,20 +80,15 @@ function Reminders() {
   });
 
   return (
-    <BasePage
-      {...fetchState}
-      navBarProps={{title: text.setting.calendar, onLeftPress: leave}}
-      contentContainerStyle={styles.page}>
-      <ScrollView>
-        <ReminderSection
-          title={text.reminder.calendar}
-          isOn={minutes !== DEFAULT_VALUE_NO_PERMISSION}
-          onTurn={isOn => choose(isOn ? DEFAULT_VALUE_HAS_PERMISSION : DEFAULT_VALUE_NO_PERMISSION)}>
-          <LineButtonRadio options={REMINDER_LIST} valueKey="value" value={minutes} onChange={choose} />
-        </ReminderSection>
-        {countryIsChinaMainland() && <CallReminder onChanged={() => setCallChanged(true)} />}
-      </ScrollView>
-    </BasePage>
+    <AccountPage {...fetchState} title={text.setting.calendar} onLeftPress={leave}>
+      <ReminderSection
+        title={text.reminder.calendar}
+        isOn={minutes !== DEFAULT_VALUE_NO_PERMISSION}
+        onTurn={isOn => choose(isOn ? DEFAULT_VALUE_HAS_PERMISSION : DEFAULT_VALUE_NO_PERMISSION)}>
+        <LineButtonRadio options={REMINDER_LIST} valueKey="value" value={minutes} onChange={choose} />
+      </ReminderSection>
+      {countryIsChinaMainland() && <CallReminder onChanged={() => setCallChanged(true)} />}
+    </AccountPage>
   );
 }
 
@@ -106,8 +97,3 @@ export function LessonReminderPage() {
   const {setting} = useText();
   return useIsLogin() ? <Reminders /> : <GuestPage title={setting.calendar} />;
 }
-
-const styles = createStyle({
-  page: {backgroundColor: theme.fill_page},
-  tip: {marginTop: 8, marginHorizontal: 16, fontSize: 12, lineHeight: 18, color: theme.text_color_weak},
-});
