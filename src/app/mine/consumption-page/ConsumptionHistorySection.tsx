@@ -3,6 +3,7 @@ import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePagedList} from '@/app/components/kit/hooks/usePagedList';
 import {ListLoadMore} from '@/app/components/kit/list-load-more/ListLoadMore';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {I18nText} from '@/app/components/kit/text/I18nText';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import type {APP_IDS} from '@/constants/subjects';
@@ -25,7 +26,9 @@ function ConsumptionHistoryItem({record, appId}: {record: ConsumptionRecord; app
         <Text style={[styles.text, record.statusText !== 'settled' && styles.booked]}>{state}</Text>
       </View>
       <View style={styles.row}>
-        <Text style={[styles.title, styles.grows]}>{title}</Text>
+        <I18nText isBold style={[styles.title, styles.grows]}>
+          {title}
+        </I18nText>
         <Text style={styles.title}>
           - {count} {credit.credit1}
         </Text>

@@ -10,6 +10,7 @@ import {LineIcon, type LucideIcon} from '../icon/LineIcon';
 import {signName} from '../icon/signNames';
 import {createStyle, toSceneScale} from '../style/createStyle';
 import {Text} from '../text/Text';
+import {titleFont} from '../theme/fonts';
 import {theme} from '../theme/theme';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
@@ -196,7 +197,7 @@ export function NavBar({
             isPageTitle
             role="heading"
             numberOfLines={1}
-            style={[styles.title, color && {color}, titleStyle]}>
+            style={[styles.title, titleFont(title), color && {color}, titleStyle]}>
             {title}
           </AnimatedText>
         ) : null}

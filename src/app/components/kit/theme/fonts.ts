@@ -63,6 +63,9 @@ export const isChineseString = (text?: string) => /[\u4E00-\u9FA5]/.test(text ??
 export const zhOrEnFont = (text: string, isBold: boolean = false) =>
   (isChineseString(text) ? HYZhengYuanFont : GothamFont)[weightOf(isBold)];
 
+/** The face for a title in the language in use. In Chinese, some are the English names of lessons or skills. */
+export const titleFont = (title: string) => (isZh() ? zhOrEnFont(title, true) : autoFont(true));
+
 /** The face for a text of unknown language: Chinese letters take the system's, others that of the language in use. */
 export const contentFont = (text: string, isBold: boolean) =>
   isZh() || isChineseString(text) ? zhOrEnFont(text, isBold) : autoFont(isBold);

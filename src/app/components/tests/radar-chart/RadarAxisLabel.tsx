@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {createStyle, sceneScale} from '../../kit/style/createStyle';
 import {Text} from '../../kit/text/Text';
-import {GothamFont} from '../../kit/theme/fonts';
+import {GothamFont, titleFont} from '../../kit/theme/fonts';
 import {theme} from '../../kit/theme/theme';
 
 const ROOM = 160 * sceneScale;
@@ -41,7 +41,7 @@ export function RadarAxisLabel({title = '', percent, angle, position, scale, wid
       <View
         style={[styles.label, {transform: [{translateX: angle < 180 ? -inwards : inwards}, {scale}]}]}
         onLayout={({nativeEvent: {layout}}) => onWidth(layout.width)}>
-        <Text style={[styles.text, {color}]}>{title}</Text>
+        <Text style={[styles.text, titleFont(title), {color}]}>{title}</Text>
         {hasValue && <Text style={[styles.text, GothamFont.bold, {color}]}>{percent}%</Text>}
       </View>
     </View>

@@ -9,7 +9,9 @@ import type {CommentTeacherRecord} from '@/models/art/artRecords';
 export const CommentsHeader = ({headerSmall, nickname}: CommentTeacherRecord) => (
   <View style={styles.row}>
     <Avatar isTeacher avatarUri={headerSmall?.replace(/^\//, '')} imageStyle={styles.face} />
-    <I18nText style={styles.name}>{nickname}</I18nText>
+    <I18nText isBold style={styles.name}>
+      {nickname}
+    </I18nText>
   </View>
 );
 
