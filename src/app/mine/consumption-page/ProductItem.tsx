@@ -26,9 +26,12 @@ type Props = {
   hasSubAccount?: boolean;
 };
 
+/** With its times, each end has a line of its own. */
 function periodOf({createdAt, validStartAt, validFinishAt}: UserProduct, isExact: boolean) {
-  const pattern = isExact ? 'YYYY-MM-DD HH:mm' : 'YYYY.MM.DD';
-  return [isExact ? createdAt : validStartAt, validFinishAt].map(time => dayjs.unix(time).format(pattern)).join(' - ');
+  const [start, pattern, dash] = isExact
+    ? [createdAt, 'YYYY-MM-DD HH:mm', ' -\n']
+    : [validStartAt, 'YYYY.MM.DD', ' - '];
+  return [start, validFinishAt].map(time => dayjs.unix(time).format(pattern)).join(dash);
 }
 
 /** A lesson package: what is left of it, what was used, and how long it lasts. */
