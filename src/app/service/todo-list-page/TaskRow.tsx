@@ -15,7 +15,7 @@ import taskComplete from '@/art/placement-tasks-videos/task-complete.svg';
 import {APP_IDS} from '@/constants/subjects';
 import {TASK_LIST, TaskId, TaskStatus} from '@/constants/tasks';
 import {t, useText} from '@/localization/catalogue';
-import {checkLanguage, LANGUAGE_JA, LANGUAGE_KO, LANGUAGE_ZH} from '@/localization/language';
+import {isZh} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
 import {formatTaskSubtitle} from '@/models/task/taskList';
 import type {TaskItem} from '@/models/task/taskRecords';
@@ -26,9 +26,6 @@ import {subjectName} from '@/utils/subjects';
 import {openTask} from './openTask';
 
 const ROW_HEIGHT = 100;
-
-/** Other languages need smaller letters, or a task's deadline would be cut. */
-const hasShortTexts = () => [LANGUAGE_ZH, LANGUAGE_JA, LANGUAGE_KO].some(checkLanguage);
 
 function SubjectTag({appId}: {appId: APP_IDS}) {
   const mathType = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.MATH]?.version);
@@ -98,7 +95,7 @@ export const TaskRow = memo(function TaskRow({task, progress, isLast, onCollect,
           </Text>
           <SubjectTag appId={params.appId} />
         </View>
-        <Text numberOfLines={1} style={[styles.subtitle, !hasShortTexts() && styles.longSubtitle]}>
+        <Text numberOfLines={1} style={[styles.subtitle, !isZh() && styles.longSubtitle]}>
           {formatTaskSubtitle(subtitleParams, t(subtitle))}
         </Text>
         <View style={styles.foot}>
@@ -139,6 +136,7 @@ const styles = createStyle({
   head: {flexDirection: 'row', alignItems: 'center', gap: 8},
   title: {flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: theme.text_color_strong},
   subtitle: {fontSize: 14, lineHeight: 20, color: theme.text_color_normal},
+  // Only Chinese says in few letters what is to be done until when.
   longSubtitle: {fontSize: 12},
   foot: {flexDirection: 'row', alignItems: 'center', height: 28, marginTop: 2},
   coins: {flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 6},
