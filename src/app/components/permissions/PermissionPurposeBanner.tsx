@@ -3,6 +3,7 @@ import {Animated, Easing, View} from 'react-native';
 import {t, useText, type TextKey} from '@/localization/catalogue';
 import {mountOverlay, type Overlay} from '../kit/overlay/overlays';
 import {nativeDriver} from '../kit/overlay/useEntrance';
+import {AboveStage} from '../kit/stage/Stage';
 import {createStyle, toSceneScale} from '../kit/style/createStyle';
 import {Text} from '../kit/text/Text';
 import {theme} from '../kit/theme/theme';
@@ -40,7 +41,11 @@ export const hidePurpose = () => banner?.destroy();
 export const showPurpose = (purpose: Purpose) =>
   new Promise<void>(resolve => {
     hidePurpose();
-    banner = mountOverlay(<PermissionPurposeBanner {...purpose} onShown={resolve} />);
+    banner = mountOverlay(
+      <AboveStage>
+        <PermissionPurposeBanner {...purpose} onShown={resolve} />
+      </AboveStage>,
+    );
     setTimeout(banner.destroy, SHOWN_MS);
   });
 

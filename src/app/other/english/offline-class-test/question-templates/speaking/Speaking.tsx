@@ -98,7 +98,7 @@ export function Speaking({question, filesList, isPause, goNextQuestion, onSaid}:
       <View style={styles.row}>
         <SoundButton
           tone="yellow"
-          size={42}
+          size={44}
           soundUri={getLocalFilePath(filesList, soundUri)}
           replay={isSaying && !isBusy && !isPause}
           disabled={isBusy || !soundUri}
@@ -137,7 +137,7 @@ const styles = createStyle(
     longSentence: {fontSize: 18, lineHeight: 22},
     stars: {height: 42},
     row: {flexDirection: 'row', alignItems: 'center', gap: 26},
-    balance: {width: 42},
+    balance: {width: 44},
   },
   hSceneScale,
 );
