@@ -47,7 +47,9 @@ const styles = createStyle({
     alignItems: 'center',
     alignSelf: 'stretch',
     minHeight: 48,
-    paddingHorizontal: 36,
+    paddingVertical: 4,
+    // The arrow takes 36 of them.
+    paddingHorizontal: 40,
     borderRadius: 24,
     backgroundColor: theme.fill_normal,
   },
