@@ -120,7 +120,7 @@ journey(
 
     await page.getByText('120 厘米').waitFor();
     const [account] = sandbox.world.accounts;
-    const [parcel] = sandbox.world.school.parcels.list({account: account!, child: account!.children[0]!});
+    const [parcel] = sandbox.world.school.parcels.list(account!);
     assert.equal(sandbox.world.school.addresses.of(account!).length, 4);
     assert.deepEqual([parcel!.name, parcel!.expressGifts[0]!.properties[0]!.value], ['王小明', '120 厘米']);
   },

@@ -126,10 +126,10 @@ export class Parcels {
     this.addresses = addresses;
   }
 
-  /** As the service sends them, the newest first. */
-  list = ({account, child}: Learner) => {
+  /** Those of all children, as the service sends them, the newest first. */
+  list = (account: Account) => {
     const exchanged = this.mall.orders
-      .filter(({childId}) => childId === child.id)
+      .filter(({childId}) => account.children.some(({id}) => id === childId))
       .map(({id, gift, option, skuId, amount, address, orderedAt, isPaidInCoins}): Parcel => ({
         id,
         status: STATUS.toDeliver,
@@ -149,7 +149,8 @@ export class Parcels {
           },
         ],
       }));
-    return [...exchanged, ...this.of(account)].map(({address, items, ...parcel}) => ({
+    const all = [...exchanged, ...this.of(account)].sort((one, other) => other.createdAt - one.createdAt);
+    return all.map(({address, items, ...parcel}) => ({
       ...parcel,
       name: address?.name ?? '',
       mobile: address?.mobile ?? '',

@@ -172,7 +172,7 @@ test('a newcomer is only welcomed and has no past, and other children are told o
   );
   const {totalLeft: coins} = school.mall.balance(child.id);
   const {scholarship} = school.scholarships.summary(account);
-  const orders = [school.coupons.of(account), school.addresses.of(account), school.parcels.list({account, child})];
+  const orders = [school.coupons.of(account), school.addresses.of(account), school.parcels.list(account)];
   assert.deepEqual([coins, scholarship, ...orders], [0, 0, [], [], []]);
 
   const isComment = (link: string) => link.includes('CommentsPage');
@@ -204,7 +204,7 @@ test('whoever buys art lessons is sent the paints that come with them', () => {
   const me = learner(10001);
   const bills = sandbox.world.of<Bills>('bills');
   bills.book(bills.make(me.account, me.child, findPackage('art-48')!.id, 'edu'));
-  const [parcel] = sandbox.world.school.parcels.list(me);
+  const [parcel] = sandbox.world.school.parcels.list(me.account);
   assert.equal(parcel!.expressGifts[0]!.name, '水彩颜料盒');
 });
 
