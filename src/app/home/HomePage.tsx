@@ -27,7 +27,7 @@ import {HomeFooter} from './HomeFooter';
 import {HomeShapes} from './HomeShapes';
 import {HomeTitle} from './HomeTitle';
 import {HybridActivityList} from './HybridActivityList';
-import {loadHome, refreshHome} from './loadHome';
+import {followChild, loadHome, refreshHome} from './loadHome';
 import {ContactFooter} from './purchase/ContactFooter';
 import {CoursePurchaseSection} from './purchase/CoursePurchaseSection';
 import {FixedCourseTabBar} from './purchase/FixedCourseTabBar';
@@ -63,6 +63,7 @@ export function HomePage() {
   useEffect(() => {
     if (childId !== undefined) setSentryUserId(childId);
   }, [childId]);
+  useEffect(followChild, []);
   useEvent(JUMP_TO_MESSAGE, () => navigate('CustomerServiceChatPage'));
 
   const page = useRef<ScrollView>(null);

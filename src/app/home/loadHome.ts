@@ -27,6 +27,13 @@ async function loadForChild() {
   await loadPromotions();
 }
 
+/** For a child who has become older or reached a level there are other offers. Returns what ends it. */
+export const followChild = () =>
+  userModel.slice.subscribe((child, before) => {
+    const hasChanged = child.birthday !== before.birthday || child.level !== before.level;
+    if (hasChanged && child.id !== undefined && child.id === before.id) loadPromotions().catch(tell);
+  });
+
 /** Loads everything on the tab anew. What fails stays as it was. */
 export const refreshHome = () => (tokenModel.isLogin() ? loadForChild() : loadOffers()).catch(tell);
 
