@@ -1,10 +1,13 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {abroad, button, enterAbroad} from './family.ts';
+import {SIGN_INS} from '../sandbox/seed.ts';
+import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
 const CHILD = 10011;
+const THEO = 10042;
+const TABLET = {width: 1024, height: 768};
 const wayOut = (page: Page) => button(page, 'Leave the classroom');
 
 journey('a child is called to class, enters it and comes back', abroad, async ({page, sandbox, phone}) => {
@@ -25,6 +28,17 @@ journey('a child is called to class, enters it and comes back', abroad, async ({
   await wayOut(page).waitFor({state: 'detached'});
   await page.getByRole('tab', {name: 'Me', exact: true}).click();
   assert.deepEqual(sandbox.refusals, []);
+});
+
+journey('on a tablet a piano class is upright, and about its own pieces', TABLET, async ({page, sandbox, phone}) => {
+  await enterChina(page, SIGN_INS.piano, '周小虎');
+  const [next] = sandbox.world.school.bookings.incoming(THEO);
+  next!.slot.beginAt = Math.floor(Date.now() / 1000) + 300;
+  await phone.restart();
+  await button(page, '进入教室').click();
+  const [first, second] = next!.scores.map(({scoreName}) => scoreName);
+  const title = await page.getByText(`${first}、${second}`).boundingBox();
+  assert.ok(title!.width > title!.height);
 });
 
 journey('an exercise that was finished in the classroom is done', abroad, async ({page, sandbox}) => {

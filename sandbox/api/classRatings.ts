@@ -1,6 +1,5 @@
 import {fields, integer, list, text} from '../fields.ts';
-import {appIdOfClass, type Booking} from '../school/bookings.ts';
-import {titleOf} from '../school/catalogue.ts';
+import {appIdOfClass, topicOf, type Booking} from '../school/bookings.ts';
 import {uprightCover} from '../school/pictures.ts';
 import type {Service} from '../service.ts';
 import {drawing, escapeHtml, webPage} from '../webPage.ts';
@@ -76,13 +75,14 @@ const question = (name: string, title: string, {hint, grades}: typeof chinese, g
 ${stars.join('')}<div data-hint="${name}">${given ? grades[given - 1] : hint}</div></fieldset>`;
 };
 
-const classRow = ({slot: {lesson, beginAt}}: Booking, lang: string) => {
+const classRow = (booking: Booking, lang: string) => {
+  const {lesson, beginAt} = booking.slot;
   const date = new Intl.DateTimeFormat(lang === 'zh' ? 'zh-CN' : 'en-US', {
     ...{month: 'short', day: 'numeric', weekday: 'short', hour: '2-digit', minute: '2-digit', hour12: false},
     timeZone: 'Asia/Shanghai',
   } as const).format(beginAt * 1000);
   return `<div class="class"><img src="${uprightCover(lesson)}" alt="">
-<div><b class="latin">${titleOf(lesson).name}</b>${date}</div></div>`;
+<div><b class="latin">${escapeHtml(topicOf(booking).name)}</b>${date}</div></div>`;
 };
 
 const script = (words: typeof chinese) => `<script>

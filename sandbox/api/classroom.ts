@@ -1,5 +1,5 @@
 import {fields, integer, oneOf, optional, text} from '../fields.ts';
-import {appointmentRecord} from '../school/bookings.ts';
+import {appointmentRecord, topicOf} from '../school/bookings.ts';
 import {findLesson, findUnit, subjectOfCourse, titleOf} from '../school/catalogue.ts';
 import {films} from '../school/films.ts';
 import type {SubjectKey} from '../school/subjects.ts';
@@ -41,7 +41,7 @@ export default function classroom(service: Service, {school}: World) {
       classmates: seats.filter(({id}) => id !== child.id).map(one => ({id: one.id, name: nameOf(one)})),
       teacher: teacher && {name: teacher.nickname, picture: teacher.headerSmall},
       lesson: lesson && {
-        name: inWords(titleOf(lesson)),
+        name: inWords(booking ? topicOf(booking) : titleOf(lesson)),
         course: inWords(lesson.chapter.course),
         picture: lesson.coverUri,
       },

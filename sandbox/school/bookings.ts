@@ -213,6 +213,14 @@ export class Bookings {
 export const appIdOf = (lesson: Lesson) => SUBJECTS[subjectOfCourse(lesson.chapter.course.id)].appId;
 export const appIdOfClass = (lesson: Lesson) => SUBJECTS[subjectOfClass(lesson)].appId;
 
+/** What a class is about. Those for the piano have no lessons, only the pieces that the family chose. */
+export function topicOf({slot: {lesson}, scores}: Booking) {
+  if (subjectOfCourse(lesson.chapter.course.id) !== 'piano') return titleOf(lesson);
+  if (!scores.length) return {name: '自由练习', nameEn: 'Free practice'};
+  const pieces = scores.map(({scoreName}) => scoreName);
+  return {name: pieces.join('、'), nameEn: pieces.join(', ')};
+}
+
 const titled = (lesson: Lesson) => {
   const {id, logoUri, logoHDUri, listLogoUri, coverUri, review, trial} = lesson;
   return {id, ...titleOf(lesson), logoUri, logoHDUri, listLogoUri, coverUri, review, trial};

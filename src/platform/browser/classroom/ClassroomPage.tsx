@@ -11,7 +11,7 @@ import {Disc, Sign} from './parts';
 import {Stage} from './Stage';
 
 const SIDEWAYS = {width: 812, height: 375, deskTop: 322, margin: 400, room};
-const UPRIGHT = {width: 375, height: 812, deskTop: 600, margin: 200, room: uprightRoom};
+const UPRIGHT = {width: 375, height: 812, deskTop: 600, margin: 600, room: uprightRoom};
 
 /** The classroom as a browser shows it, for what the engine was started with. */
 export function ClassroomPage({values, onLeave}: {values: ClassValues; onLeave: () => void}) {

@@ -14,15 +14,14 @@ type Props = {
   children: ReactNode;
 };
 
-const PHONE = 600;
-/** Phones and tablets are turned to the class. */
-const isHandheld = (shorterSide: number) => shorterSide < PHONE || matchMedia('(pointer: coarse)').matches;
+/** Phones are turned to the class. A tablet stays as it stands, which for a piano class is on the piano. */
+const isPhone = (shorterSide: number) => shorterSide < 600;
 const BEYOND = -2000;
 
 /** The room at the size it was drawn for, scaled as a whole, and turned on a phone that is held the other way. */
 export function Stage({width, height, deskTop, margin, room, label, children}: Props) {
   const window = useWindowDimensions();
-  const isTurned = isHandheld(Math.min(window.width, window.height)) && window.width > window.height !== width > height;
+  const isTurned = isPhone(Math.min(window.width, window.height)) && window.width > window.height !== width > height;
   const [across, down] = isTurned ? [window.height, window.width] : [window.width, window.height];
   const scale = Math.min(across / width, down / height);
   const wall = {left: -margin, top: -margin, width: width + 2 * margin, height: height + margin};
