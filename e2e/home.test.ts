@@ -5,14 +5,14 @@ import {abroad, button, enterAbroad, holdBack, signIn} from './family.ts';
 import {journey} from './journey.ts';
 
 const offers = '/promotions/public';
-/** A small child with few lessons left: there are pictures for both. */
+/** A small child with few lessons left: there are pictures for both, and the one that is ready first comes first. */
 const SMALL_CHILD = 'Lucas';
 
 /** They come a moment after the tab, sooner than any family can sign in. */
 const waitForPopups = (page: Page) =>
   page.waitForFunction(() => performance.getEntriesByType('resource').some(({name}) => name.includes('HomePopups')));
 
-const picture = (page: Page, name: string) => page.getByRole('dialog').locator(`img[src*="/home/popup-${name}"]`);
+const picture = (page: Page) => page.getByRole('dialog').locator('img[src*="/home/popup-"]');
 
 journey(
   'whoever is signed out sees the offers, however slow the service is',
@@ -31,7 +31,7 @@ journey(
     await phone.restart();
     await button(page, 'Network error. Please try again.').click();
     await button(page, 'Level check').waitFor();
-    assert.equal(await button(page, 'Invite').count(), 0);
+    assert.equal(await button(page, 'Books').count(), 0);
   },
 );
 
@@ -50,25 +50,26 @@ journey('a child sees one picture a start, each of them once a day', abroad, asy
   await waitForPopups(page);
   await enterAbroad(page, SMALL_CHILD);
   // Nobody had to choose between two while the family was signed out.
-  await picture(page, 'stories').waitFor();
+  const first = await picture(page).getAttribute('src');
   // A tapped message opens another page, which the picture doesn't cover.
   await phone.open('CustomerServiceChatPage');
-  await picture(page, 'stories').waitFor({state: 'detached'});
+  await picture(page).waitFor({state: 'detached'});
   await phone.back();
   // Below the button lies a course to buy.
   await button(page, 'Close').dblclick();
   await page.getByRole('tab', {name: 'Me', exact: true}).click();
 
   await phone.restart();
-  await picture(page, 'lessons').locator('..').click();
+  assert.notEqual(await picture(page).getAttribute('src'), first);
+  await picture(page).locator('..').click();
   await page.locator('iframe').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
 
   const asked = page.waitForResponse(response => response.url().includes('/privilege'));
   await phone.restart();
   await asked;
-  await button(page, 'Invite').click();
-  await page.getByRole('heading', {name: '赚奖学金'}).waitFor();
+  await button(page, 'Books').click();
+  await button(page, 'Word Book').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
   assert.deepEqual(sandbox.refusals, []);
 });
@@ -83,11 +84,11 @@ journey('no offer comes between a family and the question who learns', abroad, a
   await question.waitFor();
   assert.equal(await page.getByRole('dialog').count(), 1);
   await question.getByText(SMALL_CHILD).click();
-  await picture(page, 'stories').waitFor();
+  await picture(page).waitFor();
 });
 
 journey('a family finds its own icons after signing in', abroad, async ({page}) => {
   await enterAbroad(page);
-  await button(page, 'Gifts').click();
-  await page.getByRole('heading', {name: '金币商城'}).waitFor();
+  await button(page, 'Books').click();
+  await button(page, 'Word Book').waitFor();
 });

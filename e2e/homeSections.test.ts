@@ -48,7 +48,7 @@ journey(
 );
 
 journey(
-  'a pupil finds both its classes at school, and what it has bought comes last',
+  'a pupil finds both its classes at school, and what it has bought comes last or no longer',
   {},
   async ({page, sandbox, phone}) => {
     sandbox.world.school.credits.add(10024, 'english-trial');
@@ -60,6 +60,7 @@ journey(
     const products = page.getByRole('button', {name: /学习次数/});
     const smallClass = products.first().and(page.getByRole('button', {name: /^英语小班课/}));
     await smallClass.waitFor();
+    assert.equal(await page.getByText('免费试课').count(), 0);
 
     // The classes and icons that came with the sign-in have pushed the tabs down, which stay in reach all the same.
     await page.mouse.move(180, 400);

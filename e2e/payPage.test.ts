@@ -76,14 +76,16 @@ journey('a new family claims its free lesson once', {channel: 'huawei'}, async (
   purchases.splice(0);
   sandbox.answer('/s/my/products/main', {});
   await phone.open('ChannelPayPage', {url: `${serviceUrl}/static/wxx/sitePage/free-class-buy.html?purchased=0`});
-  const claim = () => page.frameLocator('iframe').getByText('免费领取').dblclick();
-  await claim();
+  const shop = page.frameLocator('iframe');
+  await shop.getByText('免费领取').dblclick();
   await page.getByText('领取成功').waitFor();
   assert.deepEqual(
     purchases.map(({package: {key}}) => key),
     ['english-trial'],
   );
   await page.locator('iframe[src*="purchased=1"]').waitFor();
-  await claim();
+  await shop.getByText('已拥有').waitFor();
+  await shop.locator('summary').click();
+  await shop.getByText('freeClassBuy', {exact: true}).click();
   await page.getByText('您已领取过啦~').waitFor();
 });

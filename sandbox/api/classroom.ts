@@ -1,6 +1,7 @@
 import {fields, integer, oneOf, optional, text} from '../fields.ts';
 import {appointmentRecord, topicOf} from '../school/bookings.ts';
 import {findLesson, findUnit, subjectOfCourse, titleOf} from '../school/catalogue.ts';
+import {CHINA} from '../school/data.ts';
 import {films} from '../school/films.ts';
 import type {SubjectKey} from '../school/subjects.ts';
 import {teachersOf} from '../school/teachers.ts';
@@ -8,7 +9,6 @@ import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
 
 const GIRL = 2;
-const CHINA = 0;
 const TAUGHT_IN_ENGLISH: readonly SubjectKey[] = ['english', 'picture-books'];
 
 /** What the classroom itself asks for: who is there and what is taught, and where a finished exercise is noted. */

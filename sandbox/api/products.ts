@@ -1,4 +1,5 @@
 import {fields, integer, number, oneOf, optional, text} from '../fields.ts';
+import {hasAlready} from '../school/bills.ts';
 import {findPackage} from '../school/products.ts';
 import {subjectKeyOf, subjectOf} from '../school/subjects.ts';
 import {Refusal, type Service} from '../service.ts';
@@ -40,11 +41,11 @@ export default function products(service: Service, {school}: World) {
     return subject ? {[roomType]: [subjectOf(subject).duration]} : {};
   });
 
-  // Trial lessons are sold once to each child.
-  service.get('/s/products/:id/validity', {}, ({child, params}) => {
-    const isBought = school.credits.purchases.some(
-      ({childId, package: bought}) => childId === child.id && bought.trial && bought === findPackage(Number(params.id)),
-    );
-    if (isBought) throw new Refusal('product.rejected.by.bought.products');
+  // The app asks by it what it may still offer: what the child has is an answer, and no fault to be told.
+  service.get('/s/products/:id/validity', {}, ({child, params, reply}) => {
+    const product = findPackage(Number(params.id));
+    if (!product || !hasAlready(child, product, school.credits)) return {};
+    reply.code(400);
+    return new Refusal('product.rejected.by.bought.products').reply;
   });
 }

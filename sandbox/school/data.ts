@@ -21,7 +21,9 @@ const languages: Record<number, 'zh' | 'ko' | 'ja' | undefined> = {
   ...{82: 'ko', 81: 'ja'},
 };
 
-export const isOfChina = ({countryId}: Pick<Account, 'countryId'>) => countryId === 0 || countryId === 86;
+/** The number by which the app knows mainland China. */
+export const CHINA = 0;
+export const isOfChina = ({countryId}: Pick<Account, 'countryId'>) => countryId === CHINA || countryId === 86;
 
 /** The service writes to a family in the language of its region. */
 export const languageOf = ({countryId}: Pick<Account, 'countryId'>) => languages[countryId] ?? 'en';

@@ -1,4 +1,5 @@
-import {findPackage} from './products.ts';
+import {isOfChina} from './data.ts';
+import {currencyOf, findPackage} from './products.ts';
 
 /** Where the messages and promotions of `data/` lead: a page of the app. */
 const pages: Record<string, string | undefined> = {
@@ -17,12 +18,30 @@ const pages: Record<string, string | undefined> = {
   'activity lesson': 'LessonListPage?appId=2&seriesId=17',
 };
 
+/** What a message or a promotion of `data/` offers. */
+export type Offer = {
+  /** A name of `pages`, or "product" and the key of one. */
+  leadsTo?: string;
+  /** Its page speaks Chinese, or the lessons there are sold in China alone. */
+  isOnlyInChina?: boolean;
+};
+
+/** The product that an offer leads to. */
+export const productOf = ({leadsTo = ''}: Offer) =>
+  leadsTo.startsWith('product ') ? findPackage(leadsTo.slice('product '.length)) : undefined;
+
+/** Whether families of a region can have what is offered. */
+export function isToBeHad(offer: Offer, region: {countryId: number}) {
+  const product = productOf(offer);
+  return (isOfChina(region) || !offer.isOnlyInChina) && (!product || product.price[currencyOf(region)] !== undefined);
+}
+
 /** The page where a product is sold. */
 export const productPage = (serviceUrl: string, key: string) => `${serviceUrl}/campaigns/${findPackage(key)?.id}?cid=3`;
 
 /** The link of a message; a product is sold on a page of the service's web site. */
-export function linkTo(target: string | undefined, serviceUrl: string) {
-  if (!target) return '';
-  if (target.startsWith('product ')) return productPage(serviceUrl, target.slice('product '.length));
-  return `app://${pages[target] ?? 'HomePage'}`;
+export function linkTo({leadsTo}: Offer, serviceUrl: string) {
+  if (!leadsTo) return '';
+  const product = productOf({leadsTo});
+  return product ? productPage(serviceUrl, product.key) : `app://${pages[leadsTo] ?? 'HomePage'}`;
 }

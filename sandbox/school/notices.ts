@@ -2,22 +2,21 @@ import type {Account, Child} from '../world.ts';
 import type {Bookings} from './bookings.ts';
 import type {Credits} from './credits.ts';
 import {inLanguageOf, once, readData, type Text} from './data.ts';
-import {linkTo} from './links.ts';
+import {isToBeHad, linkTo, type Offer} from './links.ts';
 import {reportAt} from './reports.ts';
 import {DAY, STARTED_AT} from './timetable.ts';
 import {WORK, type Works} from './works.ts';
 
-type Source = {
+type Source = Offer & {
   kind: 'system' | 'welfare';
   title: Text;
   text: Text;
   button?: Text;
   picture?: string;
-  leadsTo?: string;
 } & (
-  | {/** Sent to everybody, before the sandbox began. */ hoursAgo: number; about?: undefined}
-  | {/** Tells of the child, once there is such a thing. */ about: keyof Notices['news']}
-);
+    | {/** Sent to everybody, before the sandbox began. */ hoursAgo: number; about?: undefined}
+    | {/** Tells of the child, once there is such a thing. */ about: keyof Notices['news']}
+  );
 /** When something came about, and what the notice's page is opened with. */
 type News = {at: number; query?: string};
 type Family = {account: Account; child: Child};
@@ -69,7 +68,7 @@ export class Notices {
     const now = Date.now() / 1000;
     return notices()
       .map((notice, index) => ({...notice, id: 8001 + index}))
-      .filter(({kind}) => NOTICES[kind] === target)
+      .filter(notice => NOTICES[notice.kind] === target && isToBeHad(notice, account))
       .flatMap(({id, title, text, button, picture, leadsTo, ...cause}) => {
         const all: News[] =
           cause.about === undefined
@@ -77,7 +76,7 @@ export class Notices {
             : this.news[cause.about](child);
         const [newest] = all.filter(({at}) => at <= now).sort((one, other) => other.at - one.at);
         if (!newest) return [];
-        const link = linkTo(leadsTo, serviceUrl);
+        const link = linkTo({leadsTo}, serviceUrl);
         return {
           id,
           title: inLanguageOf(account, title),

@@ -1,17 +1,16 @@
-import {inLanguageOf, once, readData, type Text} from './data.ts';
-import {linkTo, productPage} from './links.ts';
+import {CHINA, inLanguageOf, once, readData, type Text} from './data.ts';
+import {isToBeHad, linkTo, productOf, productPage, type Offer} from './links.ts';
 import {currencyOf, findPackage} from './products.ts';
 import {SUBJECTS, type SubjectKey} from './subjects.ts';
 import {DAY, dayOf} from './timetable.ts';
 
-type Source = {
+type Source = Offer & {
   place: keyof typeof POSITIONS;
   title: Text;
   about?: Text;
   picture: string;
   /** For cards without a link above them, as abroad. */
   tallPicture?: string;
-  leadsTo?: string;
   subject?: SubjectKey;
   isRecommended?: boolean;
   products?: string[];
@@ -101,9 +100,10 @@ export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
         const local = localPages[leadsTo ?? ''];
         if (local) return {jumpType: LOCAL, jump: {local}};
         if (leadsTo === 'holiday themes') return {jumpType: SERIES, jump: holidayThemes(say)};
-        return {jumpType: WEB, jump: {app: linkTo(leadsTo, serviceUrl), pageTitle: say(title)}};
+        return {jumpType: WEB, jump: {app: linkTo(promotion, serviceUrl), pageTitle: say(title)}};
       };
       const bornSince = promotion.for?.bornSince;
+      const product = productOf(promotion);
       return {
         id: 9501 + index,
         title: say(title),
@@ -118,11 +118,12 @@ export function promotionsFor(region: {countryId: number}, serviceUrl: string) {
         endAt: now + 30 * DAY,
         logoutVisible: !promotion.for,
         youngest: bornSince && Date.parse(bornSince) / 1000,
-        isSold: products(keys).length === keys.length,
+        exceptUserProducts: product && [product.id],
+        isOffered: isToBeHad(promotion, region) && products(keys).length === keys.length,
       };
     })
-    .filter(({isSold}) => isSold)
-    .map(({isSold: _, ...promotion}) => promotion);
+    .filter(({isOffered}) => isOffered)
+    .map(({isOffered: _, ...promotion}) => promotion);
 }
 
 /** Lessons of a new subject, more lessons for a child who has few left, and a poster with which families invite their friends. */
@@ -144,6 +145,11 @@ export function popupActivities(serviceUrl: string) {
   return [
     {...open, type: 1, showCount: 2, appCid: '22', appChannel: 'app-new-subject', data: firstLessons},
     {...open, type: 2, creditRange: [[0, 10]], showCount: 3, appCid: '21', appChannel: 'app-recharge', data: [offer]},
-    {...open, type: 3, bannerData: {banner: '/home/banner-friends.svg', position: 1, appId: 0, posterData: poster}},
+    {
+      ...open,
+      type: 3,
+      countryIds: [CHINA],
+      bannerData: {banner: '/home/banner-friends.svg', position: 1, appId: 0, posterData: poster},
+    },
   ];
 }

@@ -208,6 +208,14 @@ test('whoever buys art lessons is sent the paints that come with them', () => {
   assert.equal(parcel!.expressGifts[0]!.name, '水彩颜料盒');
 });
 
+test('abroad nobody is told of what is only to be had in China', () => {
+  const links = (childId: number) => sandbox.world.school.notices.of(NOTICES.welfare, learner(childId), '');
+  const paints = `/campaigns/${findPackage('art-48')!.id}?cid=3`;
+  const [china, abroad] = [10001, 10011].map(id => links(id).map(({action}) => action));
+  assert.ok(china!.includes(paints) && china!.includes('app://MallPage'));
+  assert.ok(!abroad!.includes(paints) && !abroad!.includes('app://MallPage') && abroad!.length > 0);
+});
+
 test('every picture, sound and film that the school speaks of is there', async () => {
   const files = new Set<string>();
   const collect = (value: unknown): void => {

@@ -6,16 +6,19 @@ import {promotionActivityModel} from './promotionActivityModel';
 const signIn = (name: string) => tokenModel.setToken({access_token: name, refresh_token: name, expires_in: 9000});
 const ids = () => promotionActivityModel.state.homeFixedActivities.map(({id}) => id);
 
-/** The service as it is for a child who has bought product 7. */
+const bought = [7];
+
+/** The service as it is for a child who has bought those products. */
 function answer({url}: {url: string}): transport.Reply {
   const refusal = {code: 'product.rejected.by.bought.products'};
-  if (url.endsWith('/s/products/7/validity')) return {kind: 'reply', status: 400, body: refusal};
+  if (bought.some(id => url.endsWith(`/s/products/${id}/validity`))) return {kind: 'reply', status: 400, body: refusal};
   if (url.endsWith('/s/user')) return {kind: 'reply', status: 200, body: {id: 1}};
   if (!url.endsWith('/promotions/public')) return {kind: 'reply', status: 200, body: {}};
   const promotions = [
     {id: 1, logoutVisible: true},
     {id: 2, userProducts: [7]},
     {id: 3, exceptUserProducts: ['7', 8]},
+    {id: 4, exceptUserProducts: [9]},
   ];
   return {kind: 'reply', status: 200, body: promotions.map(promotion => ({position: 1, ...promotion}))};
 }
@@ -25,6 +28,12 @@ test('a child sees what its purchases open, and nobody after it does', async () 
   signIn('first');
   await userModel.getUserInfo();
   await promotionActivityModel.getActivities(2);
+  expect(ids()).toEqual([1, 2, 4]);
+
+  bought.push(9);
+  // The cards that are sold below ask for other products meanwhile.
+  await promotionActivityModel.fetchProductBoughtList([10]);
+  await promotionActivityModel.checkProductBought(9);
   expect(ids()).toEqual([1, 2]);
 
   signIn('second');

@@ -97,19 +97,22 @@ class PromotionActivityModel extends Model<State> {
   /** Chooses anew from what is known, for whoever uses the app now. */
   refreshData = () => this.change(state => this.split(state));
 
-  /** Asks about each product; the answers take the place of all earlier ones. */
+  /** Asks about each product. What is known of others stays: offers that the child has taken depend on it. */
   async fetchProductBoughtList(productIds?: readonly number[]) {
     if (!productIds) return undefined;
     const isSameSignIn = watchSignIn();
     const bought = await askWhatIsBought(productIds);
-    if (isSameSignIn()) this.setProductBoughtList(bought);
+    if (isSameSignIn()) this.setProductBoughtList({...this.state.productBoughtList, ...bought});
     return bought;
   }
 
+  /** After a purchase: what the child has now is no longer offered to it. */
   async checkProductBought(productId: number) {
     const isSameSignIn = watchSignIn();
     const bought = await productModel.checkProductBuyValidity(productId);
-    if (isSameSignIn()) this.changeProductBought(productId, bought);
+    if (!isSameSignIn()) return;
+    this.changeProductBought(productId, bought);
+    if (bought) this.refreshData();
   }
 
   changeProductBought = (productId: number, bought: boolean) =>
