@@ -56,7 +56,7 @@ export class School {
   readonly tasks = new Tasks(this);
   readonly parcels = new Parcels(this.mall, this.addresses);
   readonly coupons = new Coupons();
-  readonly scholarships = new Scholarships(this.credits);
+  readonly scholarships = new Scholarships(this.credits, this.progress);
 
   private readonly followed = new Map<number, number[]>();
   private readonly known = new Set<number>();

@@ -6,6 +6,7 @@ import {membershipOf} from './camps.ts';
 import type {Coupon} from './coupons.ts';
 import type {Credits} from './credits.ts';
 import {inLanguageOf} from './data.ts';
+import {beginSubject} from './placement.ts';
 import {currencyOf, findPackage, formatMoney, type Package} from './products.ts';
 import type {School} from './School.ts';
 import {dateOf} from './timetable.ts';
@@ -95,6 +96,7 @@ export class Bills {
     if (bill.coupon) this.school.coupons.use(bill.family, bill.coupon);
     if (bill.package.present) this.school.parcels.sendPresent(bill.family, bill.package.present);
     this.school.credits.add(bill.childId, bill.productId);
+    beginSubject(bill.childId, bill.package.subject, this.school.progress);
   }
 
   isOwned = ({payChannel, storeProductId}: Bill) =>

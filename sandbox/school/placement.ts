@@ -1,5 +1,5 @@
 import type {Child} from '../world.ts';
-import {coursesOf} from './catalogue.ts';
+import {coursesOf, subjectOfCourse, type Course} from './catalogue.ts';
 import type {Progress} from './progress.ts';
 import {SUBJECTS, subjectKeyOf, subjectOf, type SubjectKey} from './subjects.ts';
 
@@ -16,19 +16,35 @@ const FIRST_SERIES: Record<SubjectKey, number> = {
 };
 const OLD_THINKING = 24;
 
+/** The courses that a child may be placed in, from the lowest level on. */
+const coursesToBegin = (key: SubjectKey, version = 1) => {
+  const seriesId = key === 'thinking' && !version ? OLD_THINKING : FIRST_SERIES[key];
+  return coursesOf(subjectOf(key).businessType).filter(one => one.seriesId === seriesId && one.published);
+};
+
+/** Of a level, or the nearest below that is taught. */
+const courseAt = (level: number, courses: Course[]) => courses.findLast(one => one.level <= level) ?? courses[0]!;
+
 /**
- * A child gets the course of its level, or the nearest below that is taught. English also keeps the level with the child.
- * A child who has a level keeps it.
+ * Lessons may be bought before anybody knows the child's level. With the first course the subject has its card in the
+ * app, which leads to the placement.
+ */
+export function beginSubject(childId: number, key: SubjectKey, progress: Progress) {
+  if (progress.enrolmentsOf(childId).some(({courseId}) => subjectOfCourse(courseId) === key)) return;
+  progress.enrol(childId, {courseId: courseAt(1, coursesToBegin(key)).id, enabled: true, active: true});
+}
+
+/**
+ * A child gets the course of its level, in the place of one that it had without a level. English also keeps the level with
+ * the child. A child who has a level keeps it.
  */
 export function placeChild(child: Child, appId: number, level: number, progress: Progress) {
   const entry = (child.userApps[appId] ??= {level: 0, version: 1});
   if (!entry.level) {
-    const key = subjectKeyOf(appId)!;
-    const seriesId = key === 'thinking' && !entry.version ? OLD_THINKING : FIRST_SERIES[key];
-    const courses = coursesOf(subjectOf(key).businessType).filter(one => one.seriesId === seriesId && one.published);
-    const course = courses.findLast(one => one.level <= level) ?? courses[0]!;
+    const courses = coursesToBegin(subjectKeyOf(appId)!, entry.version);
+    const course = courseAt(level, courses);
     entry.level = course.level;
-    progress.enrol(child.id, {courseId: course.id, enabled: true, active: true});
+    progress.enrol(child.id, {courseId: course.id, enabled: true, active: true}, courseAt(1, courses).id);
   }
   if (appId === SUBJECTS.english.appId) child.level = entry.level;
 }

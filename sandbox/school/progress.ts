@@ -61,8 +61,9 @@ export class Progress {
     this.bookings = bookings;
   }
 
-  enrol(childId: number, enrolment: Enrolment) {
-    const others = this.enrolmentsOf(childId).filter(({courseId}) => courseId !== enrolment.courseId);
+  enrol(childId: number, enrolment: Enrolment, insteadOf = enrolment.courseId) {
+    const left = [enrolment.courseId, insteadOf];
+    const others = this.enrolmentsOf(childId).filter(({courseId}) => !left.includes(courseId));
     this.enrolments.set(childId, [...others, enrolment]);
   }
   enrolmentsOf = (childId: number) => this.enrolments.get(childId) ?? [];

@@ -4,6 +4,8 @@ import type {Account} from '../world.ts';
 import type {Learner} from './bookings.ts';
 import type {Credits} from './credits.ts';
 import {isOfChina} from './data.ts';
+import {beginSubject} from './placement.ts';
+import type {Progress} from './progress.ts';
 import {subjectKeyOf, type SubjectKey} from './subjects.ts';
 import {DAY, pick} from './timetable.ts';
 
@@ -57,9 +59,11 @@ const firstExchanges = (): Exchange[] => {
 export class Scholarships {
   private readonly families = new Map<Account, {awards: Award[]; exchanges: Exchange[]; shared: Set<number>}>();
   private readonly credits: Credits;
+  private readonly progress: Progress;
 
-  constructor(credits: Credits) {
+  constructor(credits: Credits, progress: Progress) {
     this.credits = credits;
+    this.progress = progress;
   }
 
   of(family: Account) {
@@ -95,6 +99,7 @@ export class Scholarships {
     if (this.summary(account).scholarship < consume) throw new Refusal('scholarship.not.enough', 'too little money');
     this.of(account).exchanges.unshift({appId, course, amount, consume, createdAt: nowSeconds()});
     this.credits.add(child.id, bought, {total: amount});
+    beginSubject(child.id, subject, this.progress);
   }
 
   /** In China a family gets 1 to 5 yuan for rating a class. */

@@ -10,6 +10,7 @@ import type {Bills} from './bills.ts';
 import {packagesOf} from './packages.ts';
 import {NOTICES} from './notices.ts';
 import {questionsOf, solve} from './pastAnswers.ts';
+import {placeChild} from './placement.ts';
 import {placementStep} from './placementTest.ts';
 import {findPackage} from './products.ts';
 import {promotionsFor} from './promotions.ts';
@@ -206,6 +207,19 @@ test('whoever buys art lessons is sent the paints that come with them', () => {
   bills.book(bills.make(me.account, me.child, findPackage('art-48')!.id, 'edu'));
   const [parcel] = sandbox.world.school.parcels.list(me.account);
   assert.equal(parcel!.expressGifts[0]!.name, '水彩颜料盒');
+});
+
+test('lessons of a new subject come with its first course, which gives way to that of the child’s level', () => {
+  const {school, accountOfChild} = sandbox.world;
+  const account = accountOfChild(10002);
+  const child = newChild(19002, {userApps: {}});
+  const bills = sandbox.world.of<Bills>('bills');
+  for (const key of ['math-36', 'picture-books-20'])
+    bills.book(bills.make(account, child, findPackage(key)!.id, 'edu'));
+  const courses = () => school.progress.courses(child.id).map(({id}) => id);
+  assert.deepEqual(courses(), [381, 302]);
+  placeChild(child, SUBJECTS.math.appId, 3, school.progress);
+  assert.deepEqual(courses(), [302, 383]);
 });
 
 test('abroad nobody is told of what is only to be had in China', () => {
