@@ -7,16 +7,17 @@ type Line = {by: 'parent' | 'staff'} & ({text: Text} | {kind: Exclude<SpokenKind
 const talks = once(() => readData<{hoursAgo: number; messages: Line[]}[]>('talks'));
 
 /** What a family and the customer service have said to each other, the oldest first. New families were only greeted. */
-export const talksOf = (family: Account, {vip}: Child, resourceUrl: string) =>
-  talks().flatMap(({hoursAgo, messages}, talk) =>
-    messages.slice(0, vip ? undefined : talk === 0 ? 1 : 0).map((line, index) => ({
+export const talksOf = (family: Account, {vip, registeredAt}: Child, resourceUrl: string) =>
+  talks().flatMap(({hoursAgo, messages}, talk) => {
+    const beganAt = Math.max(Date.now() - hoursAgo * 3_600_000, registeredAt * 1000);
+    return messages.slice(0, vip ? undefined : talk === 0 ? 1 : 0).map((line, index) => ({
       messageFromCustomer: line.by === 'parent',
-      createdAt: new Date(Date.now() - hoursAgo * 3_600_000 + index * 40_000).toISOString(),
+      createdAt: new Date(beganAt + index * 40_000).toISOString(),
       ...('text' in line
         ? {subType: 'text' as const, body: inLanguageOf(family, line.text)}
         : {subType: line.kind, body: resourceUrl + line.file}),
-    })),
-  );
+    }));
+  });
 
 const ANSWERS: Record<SpokenKind, Text[]> = {
   text: [
