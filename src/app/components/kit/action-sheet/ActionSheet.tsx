@@ -102,7 +102,14 @@ export function ActionSheet({
         <Mask style={StyleSheet.absoluteFill} onPress={onMaskPress} />
         <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>
           {renderHeaderLeftView?.() ?? <View />}
-          <RoundSign icon={X} label={signName('close')} tone="picture" size={32} onPress={() => onLeave(close)} />
+          <RoundSign
+            icon={X}
+            label={signName('close')}
+            tone="picture"
+            size={32}
+            style={styles.sign}
+            onPress={() => onLeave(close)}
+          />
         </Animated.View>
         <Animated.View style={[styles.panel, containerViewStyle, {transform: [{translateY}]}]}>
           {children}
@@ -123,6 +130,8 @@ const styles = createStyle({
     paddingHorizontal: theme.spacing_md,
     paddingBottom: theme.spacing_md,
   },
+  // Without a graphics card, Chromium may leave a dark strip beside what shines through while it fades.
+  sign: {willChange: 'transform'},
   panel: {
     flexShrink: 1,
     overflow: 'hidden',

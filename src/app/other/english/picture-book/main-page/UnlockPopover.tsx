@@ -63,6 +63,8 @@ const styles = createStyle({
   fading: {ext: ['center'], flex: 1},
   backdrop: {...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)'},
   card: {
+    // Without a graphics card, Chromium leaves a dark strip above what has grown.
+    willChange: 'transform',
     alignItems: 'center',
     width: 315,
     minHeight: 357,
