@@ -23,6 +23,7 @@ let paid: number[];
 let sent: unknown[];
 let newestBill = 100;
 let canRead = true;
+let isOpen = true;
 let product = '';
 
 const tell = (event: HuaWeiPayEvent) => DeviceEventEmitter.emit('HuaWeiPayEvent', event);
@@ -42,7 +43,7 @@ beforeEach(() => {
   changeSignIn();
   [told, consumed, confirmations, paid, sent] = [[], [], [], [], []];
   product = `product-${newestBill}`;
-  canRead = true;
+  [canRead, isOpen] = [true, true];
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(Toast, 'show').mockImplementation(text => told.push(text) as never);
   jest.spyOn(HuaWeiPay, 'isEnvReady').mockImplementation(() => tell({eventType: 'isEnvReady', ret: 'success'}));
@@ -64,7 +65,7 @@ afterEach(() => jest.useRealTimers());
 const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 async function openStore() {
   const page = {
-    isOpen: () => true,
+    isOpen: () => isOpen,
     isInFront: () => true,
     onPaid: (productId?: number) => told.push(`paid ${productId}`),
     onFailed: () => told.push('failed'),
@@ -172,6 +173,26 @@ test('what comes late for a sibling is delivered to it in silence, and the store
   tell(result('own'));
   await wait(0);
   expect([told, consumed]).toEqual([['paid 7'], ['late', 'own']]);
+});
+
+test.each([
+  ['another child is chosen', () => changeSignIn()],
+  ['the page has closed', () => void (isOpen = false)],
+])('no store opens after a sibling got its purchase, if %s meanwhile', async (_, leave) => {
+  storage.save(STORAGE_CHILD_ID, 1, null);
+  await openStore();
+  changeSignIn();
+  storage.save(STORAGE_CHILD_ID, 2, null);
+  await openStore();
+  tell({eventType: 'payResult', ret: 'fail', code: 60051});
+  confirmations.push(LOST, BOOKED);
+  tell(unconsumed('late'));
+  await wait(0);
+  jest.mocked(HuaWeiPay.pay).mockClear();
+  leave();
+  await wait(10_000);
+  expect([told, consumed]).toEqual([[], ['late']]);
+  expect(HuaWeiPay.pay).not.toHaveBeenCalled();
 });
 
 test('a cancelled payment ends without a word', async () => {

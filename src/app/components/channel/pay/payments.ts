@@ -72,6 +72,7 @@ const CHANGES: Record<Stage, Partial<Record<News, Stage>>> = {
   billing: {opened: 'open', paid: 'over', ended: 'over', signedOut: 'over'},
   open: {returned: 'asked', paid: 'over', unpaid: 'left', replaced: 'left', ended: 'over', signedOut: 'over'},
   asked: {
+    opened: 'open',
     returned: 'asked',
     paid: 'over',
     unpaid: 'left',
@@ -173,6 +174,17 @@ export class Payment {
     payments.forEach(other => other !== this && other.take('replaced'));
     this.take('opened');
     wallet();
+  }
+
+  /** Opens it once `work` is done, unless the parent has gone by then. `work` gives what went wrong, if anything. */
+  async openAfter(work: () => Promise<unknown>, wallet: () => void) {
+    this.take('returned');
+    const {stage} = this;
+    const failure = await work();
+    if (this.stage !== stage) return;
+    if (!failure && this.page.isOpen()) return this.open(wallet);
+    if (this.page.isOpen()) Toast.show(chain.pay.error);
+    this.end();
   }
 
   /** What the wallet or the store says itself. A store names the purchase, which counts for one payment only. */

@@ -47,14 +47,6 @@ export const huaWei: PayHandler = {
       openBills.add(outProductId, billId);
       nativeModule('HuaWeiPay')?.pay?.(outProductId, 0, String(billId));
     };
-    /** A sibling gets what was paid for it in silence; then this child's own payment opens. */
-    const deliverToSibling = async (event: HuaWeiPayEvent, purchaseToken: string) => {
-      isOwned = false;
-      bookedBefore = purchaseToken;
-      if (!(await deliverPurchase(event))) return openStore();
-      payment.end();
-      Toast.show(chain.pay.error);
-    };
     const hear = (event: HuaWeiPayEvent) => {
       const {eventType, ret, code, inAppPurchaseData} = event;
       const isResult = eventType === 'payResult';
@@ -74,9 +66,12 @@ export const huaWei: PayHandler = {
         void deliverPurchase(event);
         if (isOwned) payment.end();
         if (isOwned) Toast.show(chain.pay.error);
-      } else if (purchase && isOwn && isOwned && openBills.areOfSiblings(outProductId))
-        void deliverToSibling(event, purchase.purchaseToken);
-      else if (purchase && isOwn) void payment.deliver(purchase.purchaseToken, () => deliverPurchase(event));
+      } else if (purchase && isOwn && isOwned && openBills.areOfSiblings(outProductId)) {
+        // A sibling gets what was paid for it in silence; then this child's own payment opens.
+        isOwned = false;
+        bookedBefore = purchase.purchaseToken;
+        void payment.openAfter(() => deliverPurchase(event), openStore);
+      } else if (purchase && isOwn) void payment.deliver(purchase.purchaseToken, () => deliverPurchase(event));
       else if (isResult) payment.answer(false);
     };
     return () => {
