@@ -69,7 +69,8 @@ export class ClassWorks {
         ...own,
         studentId: childId,
         ...(homeworkVideo && {homeworkVideoSnapshot: homeworkVideo + STILL}),
-        ...likesOf(childId, 3),
+        // The others see it by and by.
+        ...likesOf(childId, Math.min(3, Math.floor((Date.now() / 1000 - own.createdAt) / 3600))),
       },
       friendsHomework,
       totalSubmitted: friendsHomework.length + Number(Boolean(own)),

@@ -2,6 +2,7 @@ import {withAdvice, type Advice} from './advice.ts';
 import type {Booking, Bookings} from './bookings.ts';
 import {findCourse, findLesson, lessonsOf, type Lesson} from './catalogue.ts';
 import {pastAnswers} from './pastAnswers.ts';
+import {ENTITY} from './subjects.ts';
 import {summaryOf, withPart, type PartResult, type Summary} from './testResults.ts';
 import type {TestKind} from './tests.ts';
 import {pick} from './timetable.ts';
@@ -111,8 +112,8 @@ export class Progress {
   /** Who did poorly in a test of long ago shall do the exercises of its unit again. */
   adviceOf(childId: number, lessonId: number): Advice {
     const lesson = findLesson(lessonId);
-    const isPoor = (this.ofLesson(childId, lessonId).testSummary?.overall ?? 100) < 80;
-    const ofUnit = isPoor && lesson?.review ? lessonsOf(lesson.chapter.course.id).filter(one => !one.review) : [];
+    const shallRedo = lesson?.review && isPoor(this.ofLesson(childId, lessonId).testSummary);
+    const ofUnit = shallRedo ? lessonsOf(lesson.chapter.course.id).filter(one => !one.review) : [];
     return (
       this.advice.get(`${childId} ${lessonId}`) ?? {
         redo: ofUnit.filter(({chapter}) => chapter.id === lesson?.chapter.id).map(({id}) => id),
@@ -146,19 +147,16 @@ export class Progress {
     const held = own.find(({slot, isAbsent}) => slot.endAt <= now && !isAbsent);
     const isBooked = own.some(({slot}) => slot.endAt > now);
     const lesson = findLesson(lessonId);
-    const status = isBooked
-      ? 'booked'
-      : (changed?.status ?? (held ? statusAfter(lessonId) : this.openStatus(childId, lesson)));
-    return {
-      lessonId,
-      roomId: held?.slot.id,
+    const tests = {
       preTestProgress: 0,
       testProgress: 0,
       reviewTestProgress: 0,
       ...(held && lesson && testsAfter(lesson, held)),
       ...changed,
-      status,
     };
+    const statusNow = () => (held ? statusAfter(held, tests.testSummary) : this.openStatus(childId, lesson));
+    const status = isBooked ? 'booked' : (changed?.status ?? statusNow());
+    return {lessonId, roomId: held?.slot.id, ...tests, status};
   }
 
   /** One entry for each published lesson of the course. */
@@ -187,8 +185,11 @@ export class Progress {
   }
 }
 
-/** The service advises to take some lessons again. */
-const statusAfter = (lessonId: number) => (pick(12, lessonId, 1) === 0 ? 'reset' : 'done');
+const isPoor = (result?: Summary) => (result?.overall ?? 100) < 80;
+
+/** The service advises to take some lessons again that went poorly. Nobody can book those of a school. */
+const statusAfter = ({slot: {lesson, entity}}: Booking, result?: Summary) =>
+  isPoor(result) && entity !== ENTITY.school && pick(12, lesson.id, 1) === 0 ? 'reset' : 'done';
 
 export const isFinished = (status: LessonStatus) => ['done', 'skipped', 'reset'].includes(status);
 

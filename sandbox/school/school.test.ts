@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
 import {createSandbox, type Sandbox} from '../createSandbox.ts';
-import {newChild} from '../seed.ts';
+import {LEARNING, newChild} from '../seed.ts';
 import {paymentsOf} from './cash.ts';
 import {commentsAbout} from './comments.ts';
 import {coursesOf, findCourse, findLesson, lessonsOf} from './catalogue.ts';
@@ -92,6 +92,21 @@ test('a finished exercise brings its own coins, and then the next one is due', (
   assert.deepEqual([exercise().id, exercise().progress], [first.id, 100]);
   tasks.collect(id, first.id);
   assert.notEqual(exercise()?.id, first.id);
+});
+
+test('a child prepares for a class once, and is sent back only to what went poorly', () => {
+  const {tasks, progress} = sandbox.world.school;
+  const faults = Object.keys(LEARNING).flatMap(key => {
+    const {id} = learner(Number(key)).child;
+    const prepared = tasks.records(id).filter(({taskId}) => [5, 8].includes(taskId));
+    const twice = prepared.filter(
+      ({params}, index) => prepared.findIndex(one => one.params.lessonId === params.lessonId) < index,
+    );
+    const lessons = progress.enrolmentsOf(id).flatMap(({courseId}) => progress.ofCourse(id, courseId));
+    const sentBack = lessons.filter(({status, testSummary}) => status === 'reset' && (testSummary?.overall ?? 0) >= 80);
+    return [...twice.map(({params}) => params.lessonId), ...sentBack.map(({lessonId}) => lessonId)];
+  });
+  assert.deepEqual(faults, []);
 });
 
 test('a full class and a class that cannot be paid are refused', () => {

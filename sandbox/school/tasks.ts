@@ -105,10 +105,15 @@ export class Tasks {
     const incoming = this.school.bookings.incoming(childId);
     const next = (subject: SubjectKey) => incoming.find(({slot: {lesson}}) => subjectOf(lesson) === subject);
     const progressOf = ({slot}: Booking) => this.school.progress.ofLesson(childId, slot.lesson.id);
-    const review = incoming.find(({slot: {lesson}}) => subjectOf(lesson) === 'english' && lesson.review);
+    const english = incoming.filter(({slot: {lesson}}) => subjectOf(lesson) === 'english');
+    // A lesson that closes a unit is prepared by the unit's review.
+    const [nextIsReview, review] = [english[0]?.slot.lesson.review, english.find(({slot}) => slot.lesson.review)];
     return [
-      ...ofClass(6, next('english'), () => ({coins: 50})),
-      ...ofClass(5, next('english'), one => ({coins: 10, progress: progressOf(one).preTestProgress})),
+      ...ofClass(6, english[0], () => ({coins: 50})),
+      ...ofClass(5, nextIsReview ? undefined : english[0], one => ({
+        coins: 10,
+        progress: progressOf(one).preTestProgress,
+      })),
       ...ofClass(8, review, one => ({coins: 20, progress: progressOf(one).reviewTestProgress})),
       ...ofClass(13, next('art'), () => ({coins: 50})),
       ...ofClass(26, next('math'), one => ({coins: 10, progress: progressOf(one).preTestProgress})),
@@ -124,7 +129,8 @@ export class Tasks {
     const testOf = ({slot}: Booking) => progress.ofLesson(childId, slot.lesson.id);
     /** Once it is done, an exercise stays until its coins are collected. Only then the child is asked for the next. */
     const exercise = (kind: number, subject: SubjectKey) => {
-      const classes = held(subject);
+      // In English a unit ends with a test in its place.
+      const classes = held(subject).filter(({slot: {lesson}}) => subject !== 'english' || !lesson.review);
       const done = classes.find(
         ({slot: {lesson}}) =>
           progress.hasPractised(childId, lesson.id) && !this.isNoted(childId, 'collected', idOf(kind, lesson.id)),
@@ -190,8 +196,8 @@ function ofClass(
   const {id: roomId, lesson, beginAt, endAt} = booking.slot;
   const {id: courseId, name: courseName, nameEn: courseNameEn} = lesson.chapter.course;
   const {coins, progress = 0} = facts(booking);
-  // What is still to be done after an old class is due in two days.
-  const due = progress < 100 ? Math.max(endAt, dayOf(Date.now() / 1000)) : endAt;
+  // What follows an old class is due in two days. Once it is done it keeps that day, or it would look late.
+  const due = Math.max(endAt, dayOf(Date.now() / 1000));
   const {name: lessonName, nameEn: lessonNameEn} = titleOf(lesson);
   const about = {courseId, courseName, courseNameEn, lessonId: lesson.id, lessonName, lessonNameEn};
   return [
