@@ -955,6 +955,7 @@ export const en = {
     testLostDesc1: "All the progress in this session will be lost if you quit now. Don't give up and continue!",
     testLostDesc2: "All the progress in this session will be lost if you quit now. Don't give up and continue!",
     saveFail: 'Submission failed. Please try again!',
+    stillSending: 'Something is still being handed in and would be lost. Go on all the same?',
     confirmSaveResult: 'Sure to submit the test result?',
     quit: 'Quit',
     continue: 'Continue',

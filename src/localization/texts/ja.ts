@@ -956,6 +956,7 @@ export const ja: OwnTexts = {
     testLostDesc1: '今やめると、この練習の進み具合が失われます。もう少しがんばりましょう！',
     testLostDesc2: '今やめると、このテストの進み具合が失われます。もう少しがんばりましょう！',
     saveFail: '提出できませんでした。もう一度お試しください',
+    stillSending: '提出中のものがあります。このまま続けると提出されません。続けますか？',
     confirmSaveResult: 'テストの結果を提出しますか？',
     quit: 'やめる',
     continue: '続ける',

@@ -946,6 +946,7 @@ export const ko: OwnTexts = {
     testLostDesc1: '지금 나가면 이번 연습 내용이 사라집니다. 조금만 더 힘내 볼까요?',
     testLostDesc2: '지금 나가면 이번 테스트 내용이 사라집니다. 조금만 더 힘내 볼까요?',
     saveFail: '제출하지 못했습니다. 다시 시도해 주세요.',
+    stillSending: '아직 제출 중인 내용이 있습니다. 지금 계속하면 제출되지 않습니다. 계속할까요?',
     confirmSaveResult: '테스트 결과를 제출하시겠습니까?',
     quit: '나가기',
     continue: '계속하기',

@@ -925,6 +925,7 @@ export const zh: OwnTexts = {
     testLostDesc1: '现在退出未做完的模块，练习进度会丢失，坚持一下继续做题？',
     testLostDesc2: '现在退出未做完的模块，测试进度会丢失，坚持一下继续做题？',
     saveFail: '提交失败，请重试！',
+    stillSending: '有内容还在提交，现在继续就交不上去了，确定继续吗？',
     confirmSaveResult: '确定提交测试结果吗？',
     quit: '退出',
     continue: '继续',

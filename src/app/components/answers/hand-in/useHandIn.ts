@@ -11,6 +11,7 @@ import {useWhenInFront} from '../../kit/hooks/useScreenFocus';
 import {Loading} from '../../kit/loading/Loading';
 import type {OverlayHandle} from '../../kit/overlay/showOverlay';
 import {keptWork, type WorkPlace} from './keptWork';
+import {noteHandIn} from './underWay';
 
 type Question = {content: string; again: string; cancel: string; onCancel?: () => void};
 
@@ -53,7 +54,7 @@ function ask(sendAgain: () => void, question?: Question, onRefuse?: () => void) 
 }
 
 async function deliver<Outcome>({place, send, release}: HandIn<Outcome>) {
-  const outcome = await send();
+  const outcome = await noteHandIn(send());
   if (place) keptWork.remove(place);
   release?.();
   return outcome;

@@ -17,7 +17,7 @@ import {Text} from '../../kit/text/Text';
 import {theme} from '../../kit/theme/theme';
 import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
 import {Avatar} from '../avatar/Avatar';
-import {addChild, rememberChild, switchChild} from './childChoice';
+import {addChild, askToSwitchChild, rememberChild} from './childChoice';
 
 /** How a Chinese family counts its further children. */
 const ORDINALS = ['', '二', '三', '四'];
@@ -53,7 +53,7 @@ function PopoverView({title, isInFront = () => true, onClosed, onHide}: Props & 
       if (current.id) rememberChild(current.id, current);
     });
   const choose = (child: SubAccountRecord) =>
-    child.id === current.id ? keepCurrent() : leaveWith(() => switchChild(child.id, current));
+    child.id === current.id ? keepCurrent() : leaveWith(() => askToSwitchChild(child.id, current));
   useBackHandler(() => {
     keepCurrent();
     return true;

@@ -1,4 +1,5 @@
 import {createStore} from 'zustand/vanilla';
+import {isHandingIn} from '@/app/components/answers/hand-in/underWay';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Loading} from '@/app/components/kit/loading/Loading';
 import {toastFailure} from '@/app/components/kit/toast/toastFailure';
@@ -34,6 +35,14 @@ export function enterChild(signIn: TokenRecord) {
   // At once: whoever closes the app now finds the new child, and nobody waits for the old sign-in's end.
   signOut();
   tokenModel.setToken(signIn);
+}
+
+/** What a tap on another child does. The parent is asked first if work of the present one would be lost. */
+export function askToSwitchChild(childId: number, current: UserRecord) {
+  const change = () => void switchChild(childId, current);
+  if (!isHandingIn()) return change();
+  const buttons = [{text: chain.common.confirm, onPress: change}, {text: chain.common.cancel}];
+  return void Alert.show({content: chain.test.stillSending, buttons});
 }
 
 /** Changes to another child of the family. `current` is the record of the child from before. */

@@ -1,0 +1,14 @@
+import {watchSignIn} from '@/models/core/signIn';
+
+/** For each piece of work on its way, whether the child who made it still learns. */
+const works = new Set<() => boolean>();
+
+/** Notes that work is on its way until `sending` has ended. */
+export function noteHandIn<Outcome>(sending: Promise<Outcome>) {
+  const isSameSignIn = watchSignIn();
+  works.add(isSameSignIn);
+  return sending.finally(() => works.delete(isSameSignIn));
+}
+
+/** Whether work would be lost if the sign-in ended now: it may still be sent when its page has been left. */
+export const isHandingIn = () => [...works].some(isSameSignIn => isSameSignIn());
