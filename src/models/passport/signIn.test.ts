@@ -72,8 +72,9 @@ test('a window follows the sign-in of the window beside it, and keeps nothing of
   store('other', 7200);
   tell(null);
   expect([tokenModel.isLogin(), userModel.state.id]).toEqual([false, undefined]);
+  const isStillNobody = watchSignIn();
   tell('a record');
-  expect([tokenModel.state.access_token, storedToken()]).toEqual(['other', 'other']);
+  expect([tokenModel.state.access_token, storedToken(), isStillNobody()]).toEqual(['other', 'other', false]);
 });
 
 test('one renewal serves everybody who asks meanwhile', async () => {

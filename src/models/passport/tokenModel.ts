@@ -66,7 +66,11 @@ class TokenModel extends Model<TokenRecord> {
     storage.onChangeElsewhere(STORAGE_TOKEN, isThere => {
       const stored = storage.load(STORAGE_TOKEN);
       if (!isThere) this.end();
-      else if (stored) this.hold(stored);
+      else if (stored) {
+        // What pages have asked for meanwhile was asked for nobody.
+        if (!this.isLogin()) changeSignIn();
+        this.hold(stored);
+      }
     });
   }
 
