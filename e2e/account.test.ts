@@ -1,6 +1,7 @@
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {button, chooseChild} from './family.ts';
 import {journey} from './journey.ts';
+import {phoneOf} from './phone.ts';
 
 const {mobile, password, child} = SIGN_INS.china;
 const sibling = '林小树';
@@ -31,8 +32,14 @@ journey('a family in China signs in by SMS code and changes to another child', {
   await chooseChild(page, child);
   await page.getByText('我的', {exact: true}).click();
   await page.getByText('剩余72次学习').waitFor();
+  const beside = await page.context().newPage();
+  await beside.goto(sandbox.appUrl);
+  await phoneOf(beside).open('EditProfilePage');
+  await beside.getByText('编辑资料').waitFor();
   await button(page, '切换宝贝').click();
   await chooseChild(page, sibling);
+  // What was begun there for the first child can't be finished for this one.
+  await beside.getByText('编辑资料').waitFor({state: 'detached'});
   await page.getByText('剩余8次学习').waitFor();
   await page.getByRole('button', {name: new RegExp(`^${sibling} \\d岁`)}).waitFor();
 });
