@@ -88,6 +88,11 @@ test('a record that may be of another colour proves nothing, and the next press 
   // Pressed together, each has its own record.
   const ends = [cup('pink', {answer: lost, isDone: false}), cup('blue')];
   expect(await Promise.all(ends.map(endOf))).toEqual(['unproven', 'to Hangzhou']);
+  // Of two that got lost one arrives late: nobody knows which.
+  await endOf(cup('pink'));
+  for (const colour of ['pink', 'blue']) await endOf(cup(colour, {answer: lost, isDone: false}));
+  records.push('blue cup');
+  expect(await endOf(cup('pink'))).toBe('unproven');
 });
 
 test('no child pays for what was asked before it was chosen', async () => {

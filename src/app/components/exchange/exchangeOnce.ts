@@ -31,7 +31,7 @@ type OpenTry = {
   address?: AddressRecord;
   before: Records;
   recordedAs: string;
-  /** Another exchange with such records has gone through since, so a new record may be of either. */
+  /** Another exchange with such records has gone through since, or got lost too: a new record may be of either. */
   isUnclear?: boolean;
 };
 
@@ -93,8 +93,8 @@ export function exchangeOnce(exchange: Exchange) {
   const isSameSignIn = watchSignIn();
   const unlessLeft = (end: ExchangeEnd): ExchangeEnd => (isSameSignIn() ? end : {is: 'left'});
   const settle = (end: ExchangeEnd) => {
-    if (end.is === 'done')
-      for (const other of open.values()) if (other.recordedAs === recordedAs) other.isUnclear = true;
+    const alike = [...open.values()].filter(one => one.recordedAs === recordedAs);
+    if (end.is === 'done' || alike.length > 1) for (const one of alike) one.isUnclear = true;
     return unlessLeft(end);
   };
   const end = Promise.resolve(last.get(recordedAs))
