@@ -3,6 +3,8 @@ import type {SourcePart} from './tests.ts';
 import {thingWords} from './words.ts';
 
 const ASKED = 4;
+/** Their drawings are like one another, so they are asked for only where a unit is about them. */
+const ALIKE = ['bear', 'teddy', 'cloud', 'rain'];
 const optionOf = (word: string) => ({text: word, picture: `things/${word}`, say: word});
 
 /** What the lesson's unit is about, from the lesson's own thing on. Units with few things that have a sound get others. */
@@ -10,8 +12,9 @@ function wordsOf({id, chapter}: Lesson) {
   const {things = [], lessons = []} = findUnit(chapter.id) ?? {};
   const place = lessons.findIndex(lesson => lesson.id === id);
   const own = [...things.slice(place), ...things.slice(0, place)].filter(thing => thingWords().includes(thing));
-  const from = chapter.id % thingWords().length;
-  return [...new Set([...own, ...thingWords().slice(from), ...thingWords()])].slice(0, ASKED);
+  const others = thingWords().filter(thing => !ALIKE.includes(thing));
+  const from = chapter.id % others.length;
+  return [...new Set([...own, ...others.slice(from), ...others])].slice(0, ASKED);
 }
 
 /** What is asked before an English class: single words, which the child hears, sees and reads. */

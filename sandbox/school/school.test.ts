@@ -324,6 +324,8 @@ test('a preview asks for what its unit is about, in words that can be heard', ()
   const wordsOf = (lessonId: number) => [...new Set(asked(lessonId).map(({name}) => name))].filter(Boolean).sort();
   assert.deepEqual(wordsOf(1013), ['apple', 'crayon', 'egg', 'snail']);
   assert.notDeepEqual(wordsOf(1019), wordsOf(1013));
+  // Nobody can tell the drawings of a cloud and of rain apart.
+  assert.ok(!wordsOf(7009).includes('cloud') || !wordsOf(7009).includes('rain'));
   for (const {id} of lessonsOf(4)) assert.ok(asked(id).every(({soundUri}) => soundUri));
 });
 
