@@ -7,7 +7,8 @@ import {journey} from './journey.ts';
 journey(
   'a child is added once, though the answer is lost, and comes to its first survey',
   {},
-  async ({page, sandbox}) => {
+  async ({page, phone, sandbox}) => {
+    sandbox.fail('/popup-activity/', {body: [], times: 9});
     await enterChina(page);
     await meetChild(page, SIGN_INS.china.child);
     await button(page, '切换宝贝').click();
@@ -42,11 +43,18 @@ journey(
       ['Mandy', 'Leo', 'Hazel'],
     );
 
+    // Math has no course yet; English has the one of the free lesson.
+    const form = page.getByRole('heading', {name: '孩子资料'});
     await page.getByRole('tab').nth(1).click();
     await page.getByText('全部科目').click();
-    await page.getByRole('radio', {name: '英语', exact: true}).click();
+    await page.getByRole('radio', {name: '数学', exact: true}).click();
     await page.getByText('去做水平测试').click();
-    await page.getByRole('heading', {name: '孩子资料'}).waitFor();
+    await form.waitFor();
+    await phone.back();
+    await button(page, '数学').click();
+    await page.getByRole('radio', {name: '英语', exact: true}).click();
+    await page.getByText('英语基础课程').click();
+    await form.waitFor();
     assert.equal(await name.last().inputValue(), 'Hazel');
     await button(page, '下一步').click();
     await page.getByRole('heading', {name: '孩子学习英语多久了？'}).waitFor();

@@ -14,6 +14,7 @@ import {Mall} from './mall.ts';
 import {Notices} from './notices.ts';
 import {OwnScores} from './ownScores.ts';
 import {Parcels} from './parcels.ts';
+import {beginSubject} from './placement.ts';
 import {Progress} from './progress.ts';
 import {reviewOf} from './reports.ts';
 import {Schedules} from './schedules.ts';
@@ -72,7 +73,13 @@ export class School {
     this.known.add(child.id);
     // Families with lessons of their own have found teachers that they like.
     if (child.vip) this.followed.set(child.id, [501, 504, 503]);
-    beginLearning(this, child, LEARNING[child.id] ?? {courses: [], credits: {'english-trial': 1}});
+    const learning = LEARNING[child.id];
+    if (learning) beginLearning(this, child, learning);
+    else {
+      // A newcomer is given a lesson to try.
+      this.credits.add(child.id, 'english-trial');
+      beginSubject(child.id, 'english', this.progress);
+    }
     beginWatching(this.progress, child.id);
   }
 

@@ -182,6 +182,8 @@ test('a newcomer is only welcomed and has no past, and other children are told o
   assert.deepEqual(linksOf({account, child}), ['app://StarterGuidePage']);
   school.credits.add(child.id, 'english-group-24');
   const packages = packagesOf(school.credits, {child}, [-1]);
+  assert.ok(packages.every(({createdAt}) => createdAt >= child.registeredAt));
+  assert.equal(school.progress.courses(child.id).length, 1, 'The free lesson has its course.');
   assert.deepEqual(
     packages.map(({lessonCount}) => lessonCount),
     [1, 24],
