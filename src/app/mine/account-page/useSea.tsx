@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import type {LayoutChangeEvent} from 'react-native';
-import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
+import {createStyle} from '@/app/components/kit/style/createStyle';
 import shore from '@/art/account/shore.svg';
 import {Picture} from '@/platform/Picture';
 
-/** So much is free below the last row of a page with a sea. */
-const FREE_HEIGHT = toSceneScale(160);
+/** So much is free below the last row of a page with a sea, as a part of its width: wide windows have a higher sea. */
+const FREE_SHARE = 160 / 375;
 
 /**
  * A quiet sea at the foot of a page, where its rows leave room for one. It lies behind the list and takes no touches.
@@ -14,12 +14,12 @@ const FREE_HEIGHT = toSceneScale(160);
  * <BasePage showContent>{sea}<ScrollView {...measures}>…</ScrollView></BasePage>
  */
 export function useSea() {
-  const [height, setHeight] = useState(0);
+  const [{width, height}, setSize] = useState({width: 0, height: 0});
   const [rowsHeight, setRowsHeight] = useState(Infinity);
   return {
-    sea: height - rowsHeight >= FREE_HEIGHT && <Picture source={shore} style={styles.sea} />,
+    sea: height - rowsHeight >= width * FREE_SHARE && <Picture source={shore} style={styles.sea} />,
     measures: {
-      onLayout: ({nativeEvent}: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+      onLayout: ({nativeEvent}: LayoutChangeEvent) => setSize(nativeEvent.layout),
       onContentSizeChange: (_: number, rows: number) => setRowsHeight(rows),
     },
   };
