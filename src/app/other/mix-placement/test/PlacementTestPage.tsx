@@ -33,11 +33,21 @@ export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goa
   });
   const goTo = (next: Stage) => () => setPlace(place => ({...place, stage: next}));
 
+  /** Stands while a parent is asked whether to quit. What has to wait for the answer goes on by `onAnswered`. */
+  const question = useRef<{onAnswered?: () => void}>(undefined);
+  const answer = (leave?: () => void) => () => {
+    leave?.();
+    question.current?.onAnswered?.();
+    question.current = undefined;
+  };
+
   const level = useRef<number>(undefined);
   const {run: finishSet, isRunning} = useSingleRun(async (allCorrect: 0 | 1) => {
     if (level.current === undefined) {
       const step = await loadStep(set.id, allCorrect);
-      // A stored level stays for good, so nobody gets one from a test that was given up.
+      // A stored level stays for good, so nobody gets one from a test that is given up.
+      const asked = question.current;
+      if (asked) await new Promise<void>(goOn => void (asked.onAnswered = goOn));
       if (isClosed()) return;
       if (!step) return tellFailure();
       if ('set' in step) {
@@ -50,15 +60,19 @@ export function PlacementTestPage({gradeTestData, showWarmUpPage = false, ...goa
   });
 
   const showOwn = useOwnOverlay();
-  const close = useLeaveGuard(true, leave =>
+  const close = useLeaveGuard(true, leave => {
+    question.current ??= {};
     showOwn(() =>
       Alert.show({
         content: text.placement.closeTips,
         dismissOnHardwareBackPress: false,
-        buttons: [{text: text.common.cancel}, {text: text.common.confirm, onPress: leave}],
+        buttons: [
+          {text: text.common.cancel, onPress: answer()},
+          {text: text.common.confirm, onPress: answer(leave)},
+        ],
       }),
-    ),
-  );
+    );
+  });
 
   useOneChild(close);
 
