@@ -102,7 +102,10 @@ export function useHomeworkAnswer({courseId, lessonId, answerType}: Options) {
   });
 
   const {run: submit, isRunning: isSubmitting} = useSingleRun(async () => {
+    const {isRecording} = recorder.button;
     const voice = await recorder.stop();
+    // It was too short, as the child has just read. Nothing older is handed in for it.
+    if (isRecording && !voice) return undefined;
     const file = voice ? fileOfVoice(voice) : chosen;
     if (!file) return tell('请上传文件');
     if (byteToMb(await bytesOf(file)) > MOST_MB) return tell('文件大于100MB,请重新上传');
