@@ -26,7 +26,8 @@ journey(
     assert.deepEqual([price, sandbox.world.of<Bills>('bills').bills[0]!.amount], ['¥3,180.00', '¥3,180.00']);
     assert.deepEqual(sandbox.refusals, []);
 
-    // What is free asks for no way to pay.
+    // What is free asks for no way to pay. The thanks fade for a moment after their page has closed, and take presses.
+    await thanks.waitFor({state: 'detached'});
     await phone.open('PayPage', {url: `${serviceUrl}/campaigns/${FREE}`});
     await shop.getByText('免费领取').click();
     await page.getByRole('alertdialog').filter({hasText: '领取成功'}).getByText('确定').click();
