@@ -135,8 +135,10 @@ journey('after the first piano class is booked its family chooses a piece and re
     pages.evaluate(view => [...view.querySelectorAll('*')].some(({scrollTop}) => scrollTop > 100));
   // The first touches belong to the double tap that may have opened it.
   while (!(await isScrolled())) await swipe(page, {x: 100, y: 400}, {x: 340, y: 400});
-  // A page that is missing says so, and a press brings it.
-  await pages.getByRole('button', {name: '网络异常，请点击重试'}).click();
+  // A page that is missing says so where it begins, not below the edge of the screen, and a press brings it.
+  const missing = pages.getByRole('button', {name: '网络异常，请点击重试'});
+  assert.equal((await missing.boundingBox())?.width, 375);
+  await missing.click();
   await pages.locator('img[src$="/5.svg"]').waitFor();
   await button(page, '关闭').click();
   await pages.waitFor({state: 'detached'});

@@ -47,7 +47,11 @@ export function ScoreDetailPage({
   const openOverlay = useOwnOverlay();
 
   const {name, scoreUris: pages} = piece ?? {name: undefined, scoreUris: []};
-  const enlarge = (index: number) => openOverlay(() => ScoreViewer.show({name: name ?? '', pages, index}));
+  const [looks, setLooks] = useState(0);
+  const enlarge = (index: number) => {
+    setLooks(looks + 1);
+    openOverlay(() => ScoreViewer.show({name: name ?? '', pages, index}));
+  };
   const hasFoot = appointmentId !== undefined;
   // On a low screen first the room above the page gives way.
   const bars = toSceneScale(NAV_BAR_HEIGHT + COUNTER_HEIGHT + (hasFoot ? FOOT_HEIGHT : 0));
@@ -80,7 +84,8 @@ export function ScoreDetailPage({
                   aria-label={`${name} ${index + 1}`}
                   style={styles.card}
                   onPress={() => enlarge(index)}>
-                  <DefaultImage url={uri} resizeMode="contain" style={styles.page} />
+                  {/* The press that shows a page large also loads it again, if it has failed here. */}
+                  <DefaultImage key={looks} url={uri} resizeMode="contain" style={styles.page} />
                 </TouchableOpacity>
               )}
             />

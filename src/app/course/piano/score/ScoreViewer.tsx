@@ -28,15 +28,25 @@ const PAGE_RATIO = 462 / 327;
 
 type PageProps = {uri: string; width: number; height: number};
 
-/** One that isn't there must not look like the end of the piece. */
+/**
+ * One that isn't there must not look like the end of the piece. A page is higher than the screen, so what stands for it
+ * fills only the part that is seen first.
+ */
 function Page({uri, ...size}: PageProps) {
   const [hasFailed, setFailed] = useState(false);
+  const seen = {maxHeight: useStageSize().height};
   return (
     <View style={size}>
       {hasFailed ? (
-        <NetworkErrorPage onFetchData={() => setFailed(false)} />
+        <NetworkErrorPage style={seen} onFetchData={() => setFailed(false)} />
       ) : (
-        <DefaultImage url={uri} resizeMode="contain" style={size} onError={() => setFailed(true)} />
+        <DefaultImage
+          url={uri}
+          resizeMode="contain"
+          style={size}
+          defaultViewStyle={seen}
+          onError={() => setFailed(true)}
+        />
       )}
     </View>
   );
