@@ -3,6 +3,7 @@ import {ScrollView} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
+import {LoadingLayer} from '@/app/components/kit/loading/LoadingLayer';
 import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
 import {RefreshControl} from '@/app/components/kit/refresh-control/RefreshControl';
 import {TabTitle} from '@/app/components/kit/section-heading/TabTitle';
@@ -44,9 +45,16 @@ export function AnimationPage() {
   const [first, ...further] = sections;
   const hasCourses = isLogin && countryIsCn() && sections.some(({isFree}) => !isFree);
   const isOwned = ({courseId}: AnimationCourseEntry) => isOwnedCourse(textbooks, courseId);
+  const title = <TabTitle title={myVideo} style={styles.title} />;
   return (
     <BasePage
       {...fetchState}
+      shapes={
+        <>
+          {title}
+          <LoadingLayer animating />
+        </>
+      }
       showEmpty={sections.length === 0}
       statusBarProps={{notListenScroll: true}}
       navBarProps={{title: myVideo, hideLeftIcon: true, fixedData: {pageName: PAGE}}}>
@@ -54,7 +62,7 @@ export function AnimationPage() {
         refreshControl={<RefreshControl {...refresh} />}
         {...pageScroll(PAGE)}
         contentContainerStyle={styles.content}>
-        <TabTitle title={myVideo} style={styles.title} />
+        {title}
         {hasCourses ? <FreeCard section={first} /> : <FixedCovers section={first} />}
         {countryIsCn() &&
           further.map(section => <CourseCovers key={section.nameEn} section={section} isOwned={isOwned} />)}
