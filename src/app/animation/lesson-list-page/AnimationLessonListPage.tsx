@@ -22,20 +22,19 @@ import {useEvent} from '@/utils/events';
 import {animationRows} from './animationRows';
 import {AnimationRow} from './AnimationRow';
 
-/** Stands for the rows until they are known. */
-const ANY_ROW = {isReview: false, lessonId: 0};
-
 type Props = {courseId: number; type: AnimationType; title?: string};
 type Recordings = Record<number, readonly LessonRoomRecord[] | undefined>;
 
+/** The heights of the cards, in design units. */
+const PICTURE_HEIGHT = 152;
+const HEIGHT_WITH_FOOTER = 200;
 const GAP = 16;
 
+/** In courses of these kinds, most rows have more than their picture. */
+const WITH_FOOTERS = [AnimationType.Classroom, AnimationType.Book, AnimationType.Video];
+
 /** Whether there is more to a row than its picture. */
-function hasFooter(
-  type: AnimationType,
-  {isReview, lessonId}: Pick<VideoRow, 'isReview' | 'lessonId'>,
-  recordings: Recordings,
-) {
+function hasFooter(type: AnimationType, {isReview, lessonId}: VideoRow, recordings: Recordings) {
   if (type === AnimationType.Classroom) return true;
   if (type === AnimationType.Book) return Boolean(recordings[lessonId]?.length);
   return type === AnimationType.Video && !isReview;
@@ -75,15 +74,14 @@ function LessonsPage({courseId, type, title}: Props) {
     () => (course ? animationRows(course, type) : {rows: [], unitCount: 0}),
     [course, type],
   );
-  const cardHeight = useCallback(
-    (row: Pick<VideoRow, 'isReview' | 'lessonId'>) => (hasFooter(type, row, recordings) ? 200 : 152),
+  const heightOf = useCallback(
+    (row: VideoRow) => toSceneScale((hasFooter(type, row, recordings) ? HEIGHT_WITH_FOOTER : PICTURE_HEIGHT) + GAP),
     [type, recordings],
   );
-  const heightOf = useCallback((row: VideoRow) => toSceneScale(cardHeight(row) + GAP), [cardHeight]);
   return (
     <BasePage
       {...fetchState}
-      shapes={<VideoLessonShapes height={cardHeight(ANY_ROW)} />}
+      shapes={<VideoLessonShapes height={WITH_FOOTERS.includes(type) ? HEIGHT_WITH_FOOTER : PICTURE_HEIGHT} />}
       showEmpty={rows.length === 0}
       navBarProps={{title}}>
       <VideoLessonList
