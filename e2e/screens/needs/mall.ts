@@ -13,20 +13,23 @@ const withParcel = (place: number): Needs[string] => ({
   },
 });
 
+const order: Needs[string] = {
+  params: ({world}, childId) => {
+    const family = world.accountOfChild(childId);
+    const giftDetail = world.school.mall.record(findGift(BOTTLE), family);
+    return {
+      giftDetail,
+      skuId: giftDetail.skuList[1]!.id,
+      optionId: giftDetail.attributes[0]!.options[1]!.id,
+      amount: 2,
+    };
+  },
+};
+
 export const needs: Needs = {
   GiftDetailPage: {params: {id: BOTTLE}},
-  ConfirmOrderPage: {
-    params: ({world}, childId) => {
-      const family = world.accountOfChild(childId);
-      const giftDetail = world.school.mall.record(findGift(BOTTLE), family);
-      return {
-        giftDetail,
-        skuId: giftDetail.skuList[1]!.id,
-        optionId: giftDetail.attributes[0]!.options[1]!.id,
-        amount: 2,
-      };
-    },
-  },
+  ConfirmOrderPage: order,
+  'ConfirmOrderPage, signed out': {...order, isGuest: true},
   'ExchangeResultPage, earlier': {
     isOfChina: true,
     params: ({world}, childId) => ({earlierAddress: world.school.addresses.of(world.accountOfChild(childId))[0]}),

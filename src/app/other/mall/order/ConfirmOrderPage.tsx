@@ -10,6 +10,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {GuestPage} from '@/app/components/sign-in/go-login-page/GuestPage';
 import {navigate} from '@/app/navigation/navigate';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {chain} from '@/localization/catalogue';
@@ -21,12 +22,15 @@ import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import {giftModel} from '@/models/mall/giftModel';
 import {AwardType, type AddressRecord, type GiftRecord} from '@/models/mall/mallRecords';
 import {myCoinModel} from '@/models/mall/myCoinModel';
+import {useIsLogin} from '@/models/passport/tokenModel';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {PAGE_SIZE} from '../express/parcels';
 import {coinsFor} from '../gift/variants';
 import {GiftPrice} from '../GiftPrice';
 import {SmallGiftPicture} from '../SmallGiftPicture';
 import {useAddressChoice, useAddresses, UserAddress} from '../UserAddress';
+
+const TITLE = '确认兑换';
 
 type Props = {giftDetail: GiftRecord; skuId: number; optionId: number; amount: number};
 
@@ -94,11 +98,13 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
     await replace('ExchangeResultPage', {earlierAddress: end.address?.id === chosen.id ? undefined : end.address});
   });
 
+  const isLogin = useIsLogin();
+  if (!isLogin) return <GuestPage title={TITLE} />;
   const sku = gift.skuList.find(({id}) => id === skuId);
   const option = gift.attributes[0]?.options.find(({id}) => id === optionId);
   const coins = coinsFor(gift, sku);
   return (
-    <BasePage {...fetchState} navBarProps={{title: '确认兑换'}}>
+    <BasePage {...fetchState} navBarProps={{title: TITLE}}>
       <ScrollView style={styles.page}>
         <UserAddress address={address} isFixed={isRunning} setAddressId={setAddressId} />
         <View style={styles.gift}>
@@ -129,7 +135,7 @@ export function ConfirmOrderPage({giftDetail: gift, skuId, optionId, amount}: Pr
         <Button
           isRound
           kind="now"
-          title="确认兑换"
+          title={TITLE}
           isWaiting={isRunning}
           disabled={!address || !hasPrice}
           style={styles.button}
