@@ -10,7 +10,7 @@ const site = location.origin.replace('localhost', '127.0.0.1');
 const examples = {
   Lesson: {text: 'Your next lesson is ready.', link: 'app://LessonDetailPage?lessonId=3006&courseId=3'},
   Gifts: {text: 'New gifts for your coins.', link: 'app://MallPage'},
-  Offer: {text: 'Summer classes are open.', link: `${site}/campaigns/1`},
+  Offer: {text: 'English lessons for a year.', link: `${site}/campaigns/1`},
   Help: {text: 'What to prepare for the first class.', link: `${site}/pages/all/howto?topBar=1`},
 };
 

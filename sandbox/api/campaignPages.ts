@@ -168,13 +168,7 @@ export default function campaignPages(service: Service, world: World) {
     // The app tells some pages no sign-in, only whether the child has what they are about.
     const isHad = (one: Package) =>
       child ? hasAlready(child, one, world.school.credits) : one === shown && query.purchased === '1';
-    const open = sold.filter(one => !isHad(one));
-    const chosen =
-      open.find(({id}) => id === Number(query.chosen)) ??
-      open.find(({id}) => id === shown.id) ??
-      open.find(({trial}) => trial === shown.trial) ??
-      open[0] ??
-      shown;
+    const wanted = sold.find(({id}) => id === Number(query.chosen)) ?? shown;
     const rows = sold.map(one => {
       const price = one.price[currency]!;
       const classes = say(one.classes === 1 ? texts.lesson : texts.lessons);
@@ -187,7 +181,7 @@ export default function campaignPages(service: Service, world: World) {
       const coupon = account && !isStore ? world.school.coupons.bestFor(account, one) : undefined;
       const toPay = formatMoney(price - (coupon?.discount ?? 0), currency);
       const cost = `<b>${sum}</b>${formatMoney(price / one.classes, currency)} ${say(texts.each)}`;
-      const state = isHad(one) ? ' disabled' : one === chosen ? ' checked' : '';
+      const state = isHad(one) ? ' disabled' : one === wanted ? ' checked' : '';
       const saving = coupon ? `${coupon.name} −${formatMoney(coupon.discount, currency)}` : '';
       return `<label class="pack"><input type="radio" name="pack" value="${one.id}" data-price="${toPay}" data-coupon="${saving}" data-classes="${lessons}" data-content="${lessons}${say(texts.and)}${time}" data-go="${say(price > 0 ? texts.go : texts.take)}"${price > 0 ? '' : ' data-free'}${state}>
 <span><b>${lessons}</b>${kind}${time}${present ? ` + ${say(present.name)}` : ''}</span>
@@ -200,12 +194,12 @@ export default function campaignPages(service: Service, world: World) {
     );
     const offer = offerOf(shown.subject);
     const facts = Object.entries(query).map(([name, value]) => `${name}=${name === 'token' ? '…' : value}`);
-    const tries = Object.entries(messages(chosen.id, world.serviceUrl)).map(
+    const tries = Object.entries(messages(wanted.id, world.serviceUrl)).map(
       ([name, message]) => `<a role="button" ${tells(message)}>${name}</a>`,
     );
     return webPage({
       lang: say({zh: 'zh', en: 'en', ko: 'ko', ja: 'ja'}),
-      title: say(chosen.name),
+      title: say(wanted.name),
       style,
       body: `<header><div>${offer.picture}</div><h1>${say(offer.title)}</h1>${say(offer.about)}</header>
 <form><section><h2>${say(texts.choose)}</h2>${rows.join('')}</section></form>
