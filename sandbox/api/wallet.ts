@@ -8,6 +8,8 @@ export default function wallet(service: Service, {school}: World) {
   const query = fields(pageFields);
   service.get('/s/cashBilling/my/wallet/balance', {}, ({account}) => balanceOf(account));
   service.get('/s/cashBilling/my/bills', {query}, call => pageOf(refillsOf(call.account), call.query));
-  service.get('/s/cashBilling/my/consumptions', {query}, call => pageOf(paymentsOf(call.account, school.bookings), call.query));
+  service.get('/s/cashBilling/my/consumptions', {query}, call =>
+    pageOf(paymentsOf(call.account, school.bookings), call.query),
+  );
   service.get('/s/my/products/coupons', {query}, call => pageOf(school.coupons.of(call.account), call.query));
 }

@@ -188,7 +188,7 @@ test.each([
   confirmations.push(LOST, BOOKED);
   tell(unconsumed('late'));
   await wait(0);
-  jest.mocked(HuaWeiPay.pay).mockClear();
+  jest.mocked(HuaWeiPay.pay!).mockClear();
   leave();
   await wait(10_000);
   expect([told, consumed]).toEqual([[], ['late']]);
