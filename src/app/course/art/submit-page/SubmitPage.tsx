@@ -53,20 +53,23 @@ function WorkForm(props: Parameters<typeof useWorkForm>[0]) {
   );
 }
 
-function Work({roomId = NO_ROOM, ...route}: Routes['SubmitPage']) {
+/** Hands in the picture that a child has made for an art class, with what it says about it. */
+export function SubmitPage({roomId = NO_ROOM, ...route}: Routes['SubmitPage']) {
   const {lessonId} = route;
+  const isLogin = useIsLogin();
   const [stored, setStored] = useState<PaintingRecord>();
-  const {fetchState} = useFetch(() => loadWork(lessonId, roomId), [lessonId, roomId], {onSuccess: setStored});
+  const {fetchState} = useFetch(isLogin ? () => loadWork(lessonId, roomId) : undefined, [lessonId, roomId], {
+    onSuccess: setStored,
+    hasContent: stored !== undefined,
+  });
+  // When the sign-in runs out, what the child has made stays.
+  if (!isLogin && !stored) return <GuestPage title={TITLE} />;
   return (
     <BasePage {...fetchState} loadingType="system" navBarProps={{title: TITLE}}>
       {stored && <WorkForm {...route} roomId={roomId} stored={stored} />}
     </BasePage>
   );
 }
-
-/** Hands in the picture that a child has made for an art class, with what it says about it. */
-export const SubmitPage = (route: Routes['SubmitPage']) =>
-  useIsLogin() ? <Work {...route} /> : <GuestPage title={TITLE} />;
 
 const styles = createStyle({
   form: {
