@@ -12,16 +12,16 @@ import {
 } from 'react-native';
 import {AnimationPlayer} from '@/platform/AnimationPlayer';
 import type {AnimationControls, AnimationData, AnimationOptions} from '@/platform/animationPlayer.types';
-import {files} from '@/platform/files';
 import {Picture} from '@/platform/Picture';
 import type {PictureProps} from '@/platform/picture.types';
 import {createStyle} from '../style/createStyle';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
+import {readAnimation} from './readAnimation';
 
 type Props = {
   /** Animation data, or the path of a file that holds it. */
   lottieSource?: AnimationData | string;
-  /** An address or a picture of the app, shown as long as there is no animation. */
+  /** An address or a picture of the app, shown as long as there is no animation, or a damaged one. */
   imageSource?: string | ImageSourcePropType;
   lottieProps?: AnimationOptions;
   lottieViewRef?: Ref<AnimationControls>;
@@ -42,15 +42,6 @@ type Props = {
   toucheViewStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
-
-function parseAnimation(text: string) {
-  try {
-    const data: unknown = JSON.parse(text);
-    return typeof data === 'object' && data ? (data as AnimationData) : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 /** A vector animation, or the still picture that stands in for it. */
 export function LottieView({
@@ -81,10 +72,8 @@ export function LottieView({
       return undefined;
     }
     let isCurrent = true;
-    files.readText(lottieSource).then(
-      text => isCurrent && setAnimation(parseAnimation(text)),
-      () => undefined,
-    );
+    const show = (read?: AnimationData) => isCurrent && setAnimation(read);
+    readAnimation(lottieSource).then(show, () => show());
     return () => {
       isCurrent = false;
     };

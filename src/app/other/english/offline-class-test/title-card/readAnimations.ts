@@ -1,7 +1,6 @@
+import {readAnimation} from '@/app/components/kit/lottie-view/readAnimation';
 import {localPathOf, type FilesList} from '@/models/file/fileLists';
 import type {TestQuestion} from '@/models/test/testRecords';
-import type {AnimationData} from '@/platform/animationPlayer.types';
-import {files} from '@/platform/files';
 import {log} from '@/utils/log';
 
 const urisOf = ({lottieUri, lottie1Uri, options = []}: TestQuestion) =>
@@ -9,14 +8,11 @@ const urisOf = ({lottieUri, lottie1Uri, options = []}: TestQuestion) =>
 
 async function read(filesList: FilesList, uri: string) {
   try {
-    const animation = JSON.parse(await files.readText(localPathOf(filesList, uri) ?? '')) as AnimationData | null;
-    // Without a size nothing of it would be seen.
-    if (animation?.w && animation.h) return animation;
-    log(uri, 'is no animation');
+    return await readAnimation(localPathOf(filesList, uri) ?? '');
   } catch (error) {
     log(uri, 'load fail,error =', error);
+    return undefined;
   }
-  return undefined;
 }
 
 /** The animations of these questions by address, without those that are damaged. */
