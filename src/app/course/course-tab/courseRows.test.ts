@@ -50,9 +50,10 @@ test.each<[string, Partial<CourseFacts>, string[]]>([
   expect(names({courses: [course(Base)], ...child})).toEqual(cards);
 });
 
-test('a region shows its own subjects, and picture books to all children where Chinese is spoken', () => {
+test('a region shows its own subjects, and picture books also to children who don’t learn them where Chinese is spoken', () => {
   const courses = [course(Art), course(Advance1v1, {active: false, enabled: true})];
   expect(names({courses})).toEqual([]);
+  expect(names({courses: [course(ReadTrainingCamp)]})).toEqual(['readTrainingCamp']);
   setCountryByKey('CN');
   expect(names({courses})).toEqual(['readTrainingCamp', 'artCourse']);
   expect(names({courses, appId: ART})).toEqual(['artCourse']);

@@ -83,7 +83,7 @@ const isOffered = ({oneOnOne, appId}: CourseRow, child: CourseFacts['child']) =>
 function isOfSubject({id, currentCourse, campInfo}: CourseRow, appId: APP_IDS) {
   const subject = getSubjects().find(entry => entry.id === appId);
   if (id === CourseSeriesId.PhonicsDaily) return campInfo !== undefined && (!subject || appId === APP_IDS.ENGLISH);
-  if (!subject && id === CourseSeriesId.ReadTrainingCamp) return countryIsCn();
+  if (!subject && id === CourseSeriesId.ReadTrainingCamp && countryIsCn()) return true;
   if (subject && !subject.series.includes(id)) return false;
   return id === CourseSeriesId.Advance1v1 ? currentCourse?.active === true : currentCourse !== undefined;
 }
