@@ -25,7 +25,7 @@ test('an unknown birthday and gender stay open, and tell no grade', () => {
   expect(toChildForm(child, APP_IDS.ENGLISH)).toEqual({...EMPTY_FORM, nickname: 'Leo'});
 });
 
-const {ENGLISH, MATH} = APP_IDS;
+const {ENGLISH, MATH, READ_TRAINING_CAMP} = APP_IDS;
 const child = {localNickname: '林小树', nickname: 'Leo', birthday: '2019-11-08', grade: 3, gender: 1};
 
 test.each([
@@ -41,6 +41,7 @@ test.each([
   ['CN', ENGLISH, {grade: 0}, ''],
   ['CN', ENGLISH, {gender: 0}, 'placement.profileGender'],
   ['US', ENGLISH, {localNickname: '', grade: -1}, ''],
+  ['US', READ_TRAINING_CAMP, {localNickname: '', grade: -1}, ''],
   ['US', MATH, {grade: -1}, ''],
   ['US', MATH, {localNickname: ''}, 'placement.profileName'],
 ] as const)('in %s, subject %d, a form with %j', (region, appId, change, fault) => {

@@ -13,8 +13,10 @@ export type ChildForm = {localNickname: string; nickname: string; birthday: stri
 
 export const EMPTY_FORM: ChildForm = {localNickname: '', nickname: '', birthday: '', grade: NO_GRADE, gender: 0};
 
-/** Families abroad who learn English only need neither a Chinese name nor a grade. */
-export const asksLocalFields = (appId: APP_IDS) => appId !== APP_IDS.ENGLISH || countryIsCn();
+const TAUGHT_IN_ENGLISH: readonly APP_IDS[] = [APP_IDS.ENGLISH, APP_IDS.READ_TRAINING_CAMP];
+
+/** Abroad, only classes in Chinese ask for a Chinese name and a grade. */
+export const asksLocalFields = (appId: APP_IDS) => !TAUGHT_IN_ENGLISH.includes(appId) || countryIsCn();
 
 /** What the profile knows already. */
 export function toChildForm(child: UserRecord, appId: APP_IDS): ChildForm {
