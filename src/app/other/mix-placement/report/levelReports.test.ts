@@ -3,13 +3,14 @@ import {APP_IDS} from '@/constants/subjects';
 import {setLanguage} from '@/localization/language';
 import {reportOf} from './levelReports';
 
-const {ENGLISH, ART, MATH, MATH_K12, READ_SPECULATIVE} = APP_IDS;
+const {ENGLISH, ART, MATH, MATH_K12, READ_SPECULATIVE, READ_TRAINING_CAMP} = APP_IDS;
 
 beforeAll(() => setLanguage('en'));
 
 test.each([
   ['a level abroad', 'US', ENGLISH, 3, false, 'General English L3', 12, 'L3'],
   ['a level where Chinese is spoken', 'HK', ENGLISH, 3, false, 'General English L3', 13, 'L3'],
+  ['picture books abroad', 'US', READ_TRAINING_CAMP, 2, false, 'English pic books L2', 6, 'L2'],
   ['a starter', 'US', ENGLISH, -1, false, 'General English Starter', 13, 'Starter'],
   ['a starter course before the first level', 'US', ENGLISH, 1, true, 'General English L1', 13, 'Starter'],
   ['no level yet', 'CN', MATH, undefined, false, 'Puzzle Level 1', 6, 'L1'],
