@@ -2,6 +2,7 @@ import {FlatList, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {DefaultImage} from '@/app/components/kit/default-image/DefaultImage';
+import {GreyShape} from '@/app/components/kit/grey-shape/GreyShape';
 import {usePageData} from '@/app/components/kit/hooks/usePageData';
 import {NavBarType} from '@/app/components/kit/nav-bar/NavBar';
 import {pageScroll} from '@/app/components/kit/nav-bar/pageScroll';
@@ -50,21 +51,36 @@ function Header({name, logoUri, scoresCount}: Omit<PianoBookDetailRecord, 'score
   );
 }
 
+const PIECES = [96, 72, 120, 84, 96, 72, 120, 84];
+
+/** Keeps the places of a book that is loaded for the first time. */
+const BookShapes = () => (
+  <View role="progressbar" style={styles.shapes}>
+    <Header name="" />
+    {PIECES.map((width, piece) => (
+      <View key={piece} style={styles.piece}>
+        <GreyShape width={width} height={16} />
+      </View>
+    ))}
+  </View>
+);
+
 /** A book of the library with its pieces. Opened for a class, it also adds them there. */
 export function BookDetailPage({id, scoreType, collectionId, ...params}: Routes['BookDetailPage']) {
   const book = useModel(pianoCourseModel, state => state.book[id]);
   const {fetchState} = usePageData({book: () => loadBook(id)}, [id], {hasContent: book !== undefined});
   const place = {scoreType, collectionId, appointmentId: useClassForScores(params.appointmentId)};
-  const isShown = book !== undefined && !fetchState.showNetError;
+  const hasHeader = !fetchState.showNetError;
   return (
     <BasePage
       {...fetchState}
-      statusBarProps={{barStyle: isShown ? 'light-content' : 'dark-content'}}
+      shapes={<BookShapes />}
+      statusBarProps={{barStyle: hasHeader ? 'light-content' : 'dark-content'}}
       navBarProps={{
         title: book?.name,
-        inverse: isShown,
+        inverse: hasHeader,
         navBarType: NavBarType.opacity,
-        fixedData: isShown ? {pageName: PAGE} : undefined,
+        fixedData: hasHeader ? {pageName: PAGE} : undefined,
       }}>
       {book && (
         <FlatList
@@ -84,6 +100,8 @@ const BLUR = toSceneScale(20);
 const SHEET_CORNER = 16;
 
 const styles = createStyle({
+  shapes: {flex: 1, overflow: 'hidden'},
+  piece: {justifyContent: 'center', height: 66, paddingLeft: 16},
   // The first row begins beside the sheet's corners.
   header: {marginBottom: -12, overflow: 'hidden'},
   // The blur fades towards its edges, which lie outside.
