@@ -276,8 +276,8 @@ const SHORT_COURSE = {id: 14, lessons: 3};
 const STEP_SERIES = [26, 27];
 /** Their lessons have songs, films, books and texts to go on with. */
 const MATERIAL_SERIES = [23, 54];
-/** Taught at school, with something to do at home after each lesson, or after every second one. */
-const HOMEWORK_AFTER: Record<number, number | undefined> = {18: 1, 26: 2};
+/** Taught at school, with something to do at home after each lesson. */
+const SCHOOL_SERIES = [18, 26];
 /** Spelling, which is learned from picture books. */
 const SPELLING_SERIES = [92, 96];
 /** Their lessons have picture books to read at home, which make up the library. */
@@ -356,8 +356,7 @@ function makeLesson(
     culture: unit.culture?.zh,
     cultureEn: unit.culture?.en,
     sentence: source.sentences?.join('\n'),
-    homework:
-      number % (HOMEWORK_AFTER[chapter.course.seriesId] ?? Infinity) === 0 ? schoolHomework(number, picture) : [],
+    homework: SCHOOL_SERIES.includes(chapter.course.seriesId) ? schoolHomework(number, picture) : [],
     ...fieldsBySubject[subject]?.(source, number, picture, unit),
   };
 }
