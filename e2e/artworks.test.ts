@@ -132,7 +132,12 @@ journey(
     await sheet.getByRole('button', {name: '录音'}).click();
     await page.getByText('2s').waitFor();
     // Another page, also that of another picture, ends the recording but doesn't cost it.
+    const comment = await holdBack(page, /paintings\/room/);
     await phone.open('CommentsPage', {roomId: roomOf(4)});
+    await page.getByRole('progressbar').waitFor();
+    // Whoever was told of a comment doesn't read meanwhile that there is none.
+    assert.equal(await page.getByRole('main').last().getByText('等待点评').count(), 0);
+    comment();
     await page.getByText('整体评星').waitFor();
     assert.equal(await page.getByRole('dialog').count(), 0);
     await phone.back();

@@ -33,7 +33,7 @@ import {CommentsGallery, type MeasuredPicture} from './CommentsGallery';
 import {FloatCard} from './FloatCard';
 import {ResubmitReasons} from './ResubmitReasons';
 
-const {COMMENT_READY, RESUBMIT, STUDENT_SUBMIT} = WORKS_STATUS;
+const {COMMENT_READY, RESUBMIT} = WORKS_STATUS;
 const ANSWERED = '查看点评';
 const NO_WORK: PaintingRecord = {};
 const NO_TEACHER: CommentTeacherRecord = {};
@@ -62,7 +62,7 @@ function useReadMark(roomId: number, isToBeMarked: boolean) {
   }, [roomId, isToBeMarked]);
 }
 
-function Review({roomId, worksReviewStatus = STUDENT_SUBMIT, refreshTaskList = false}: Routes['CommentsPage']) {
+function Review({roomId, worksReviewStatus, refreshTaskList = false}: Routes['CommentsPage']) {
   const {bottom} = useSafeAreaInsets();
   const {push} = usePageNavigation();
   const [measured, setMeasured] = useState<MeasuredPicture>();
@@ -95,13 +95,16 @@ function Review({roomId, worksReviewStatus = STUDENT_SUBMIT, refreshTaskList = f
   };
   const titleStatus = status || worksReviewStatus;
   const isAnswered = titleStatus === COMMENT_READY || titleStatus === RESUBMIT;
+  // Tasks and notices lead here because a comment has come, and name no status: until it is read there is no title.
+  const hasTitle = ready || titleStatus !== undefined;
+  const title = isAnswered ? ANSWERED : '等待点评';
   return (
     <BasePage
       {...fetchState}
       showEmpty={!painting && status === undefined}
       isOnColour
       navBarProps={{
-        title: isAnswered ? ANSWERED : '等待点评',
+        title: hasTitle ? title : undefined,
         inverse: true,
         backgroundColor: theme.brandPrimary,
       }}
