@@ -17,14 +17,12 @@ journey('scholarship becomes lessons at the price of the service', {}, async ({p
   await button(page, '立即兑换').waitFor({state: 'detached'});
   await page.getByText('40', {exact: true}).waitFor();
   await page.getByRole('tab', {name: '兑换'}).click();
-  await page.getByText('- 80').waitFor();
+  await page.getByText('- 80').first().waitFor();
 
   const {exchanges} = sandbox.world.school.scholarships.of(sandbox.world.accounts[0]!);
+  // One more than before.
   assert.deepEqual(
-    exchanges.slice(0, 2).map(({amount, consume}) => [amount, consume]),
-    [
-      [2, 8000],
-      [2, 10_000],
-    ],
+    exchanges.map(({consume}) => consume),
+    [8000, 8000, 5500, 9000],
   );
 });

@@ -43,15 +43,15 @@ const firstAwards = (): Award[] => {
     {awardType: 1, memo: '', appId: 0, amount: 200, createdAt: now - 5 * DAY},
     {awardType: 9, memo: '', appId: 10, amount: 500, createdAt: now - 12 * DAY},
     {awardType: 3, memo: '', amount: 1000, createdAt: now - 23 * DAY},
-    {awardType: 6, memo: '开学礼物', amount: 26_300, createdAt: now - 364 * DAY},
+    {awardType: 6, memo: '开学礼物', amount: 28_800, createdAt: now - 364 * DAY},
   ];
 };
 const firstExchanges = (): Exchange[] => {
   const now = nowSeconds();
   return [
-    {appId: 0, course: 0, amount: 2, consume: 10_000, createdAt: now - 21 * DAY},
-    {appId: READING_CAMP, course: 3, amount: 1, consume: 6000, createdAt: now - 37 * DAY},
-    {appId: 3, amount: 1, consume: 4000, createdAt: now - 357 * DAY},
+    {appId: 0, course: 0, amount: 2, consume: 8000, createdAt: now - 21 * DAY},
+    {appId: READING_CAMP, course: 3, amount: 1, consume: 5500, createdAt: now - 37 * DAY},
+    {appId: 3, amount: 1, consume: 9000, createdAt: now - 357 * DAY},
   ];
 };
 
