@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {Booking} from '../sandbox/school/bookings.ts';
-import {abroad, button, declineCalendar, enterAbroad, freeTimes, holdBack} from './family.ts';
+import {abroad, button, declineCalendar, endSignIn, enterAbroad, fillSignIn, freeTimes, holdBack} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
@@ -11,6 +11,10 @@ const LESSON = 2010;
 async function chooseClass(page: Page) {
   await enterAbroad(page);
   await openGallery(page, 'Booking sheet');
+  await chooseTime(page);
+}
+
+async function chooseTime(page: Page) {
   await button(page, 'English').click();
   await (await freeTimes(page)).first().click();
   await button(page, 'Confirm').click();
@@ -55,6 +59,15 @@ journey('a class is booked, moved to another time and cancelled', abroad, async 
 journey('a parent learns why a class was not booked, and sees one that was', abroad, async ({page, sandbox, phone}) => {
   const {bookings, credits} = sandbox.world.school;
   await chooseClass(page);
+  await page.getByText('Credit left').waitFor();
+
+  // The sign-in has run out.
+  await endSignIn(page, sandbox);
+  await button(page, 'Confirm').click();
+  await page.getByPlaceholder('Password').waitFor();
+  await page.getByRole('dialog').waitFor({state: 'detached'});
+  await fillSignIn(page);
+  await chooseTime(page);
   await page.getByText('Credit left').waitFor();
 
   // Other families have taken the last seats meanwhile.

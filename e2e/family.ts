@@ -1,4 +1,5 @@
 import type {Page, Route} from 'playwright-core';
+import type {Sandbox} from '../sandbox/createSandbox.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
 
 /** A phone abroad that speaks English. Nobody there has to accept an agreement first. */
@@ -21,6 +22,12 @@ export async function fillSignIn(page: Page) {
   await page.getByPlaceholder('Enter email/phone number').fill(email);
   await page.getByPlaceholder('Password').fill(password);
   await button(page, 'Log in').click();
+}
+
+/** Lets the sign-in run out, as in a night. The app renews none that has only just begun. */
+export async function endSignIn(page: Page, {world}: Sandbox) {
+  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 120_000);
+  world.expireSessions({refreshToo: true});
 }
 
 /** Signs a family of mainland China in, from the sign-in page that a new phone opens with. */

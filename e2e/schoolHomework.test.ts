@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import {fileURLToPath} from 'node:url';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {button, enterChina, holdBack} from './family.ts';
+import {button, endSignIn, enterChina, holdBack, signInChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const FELIX = 10024;
@@ -85,6 +85,12 @@ journey('homework by voice, photo and video, one of them with a lost connection'
   await button(page, '上传照片').waitFor();
   await phone.back();
   await button(page, '删除').waitFor();
+  // Nor does a sign-in that has run out.
+  await endSignIn(page, sandbox);
+  await submit.click();
+  await signInChina(page, SIGN_INS.lists);
+  await button(page, '删除').waitFor();
+  sandbox.refusals.splice(0);
   // What is stored counts, even when it can't be read anew.
   sandbox.fail(/lessons\/881004$/, {status: 500});
   await submit.click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
-import {abroad, button, enterAbroad, holdBack} from './family.ts';
+import {abroad, button, endSignIn, enterAbroad, fillSignIn, holdBack} from './family.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.abroad;
@@ -48,22 +48,29 @@ journey('a language that comes late is not kept when another was chosen since', 
   await page.getByText('Home', {exact: true}).waitFor();
 });
 
-journey('a refused name stays in the form, and the next one is saved', abroad, async ({page, sandbox}) => {
-  await openTabOfChild(page);
-  await page.getByRole('button', {name: new RegExp(`^${child}`)}).click();
-  await page.getByLabel('Nickname').fill('Luna16');
-  sandbox.fail(/\/s\/user$/, {status: 400, body: {code: 'invalid.nickname'}});
-  await button(page, 'Save').click();
-  await page.getByText('Nicknames do not comply with the law.').waitFor();
-  await page.getByRole('radio', {name: 'Boy'}).click();
-  await button(page, 'Save').click();
-  await page.getByText('Save successfully').waitFor();
-  const {nickname, gender, localNickname, birthday} = sandbox.world.sessions[0]!.child;
-  assert.deepEqual(
-    {nickname, gender, localNickname, birthday},
-    {nickname: 'Luna16', gender: 1, localNickname: '', birthday: '2018-03-14'},
-  );
-});
+journey(
+  'a refused name stays in the form, also when the sign-in runs out, and the next one is saved',
+  abroad,
+  async ({page, sandbox}) => {
+    await openTabOfChild(page);
+    await page.getByRole('button', {name: new RegExp(`^${child}`)}).click();
+    await page.getByLabel('Nickname').fill('Luna16');
+    sandbox.fail(/\/s\/user$/, {status: 400, body: {code: 'invalid.nickname'}});
+    await button(page, 'Save').click();
+    await page.getByText('Nicknames do not comply with the law.').waitFor();
+    await page.getByRole('radio', {name: 'Boy'}).click();
+    await endSignIn(page, sandbox);
+    await button(page, 'Save').click();
+    await fillSignIn(page);
+    await button(page, 'Save').click();
+    await page.getByText('Save successfully').waitFor();
+    const {nickname, gender, localNickname, birthday} = sandbox.world.sessions[0]!.child;
+    assert.deepEqual(
+      {nickname, gender, localNickname, birthday},
+      {nickname: 'Luna16', gender: 1, localNickname: '', birthday: '2018-03-14'},
+    );
+  },
+);
 
 journey('a parent may walk away from a slow save, which still counts', abroad, async ({page, sandbox}) => {
   await openTabOfChild(page);

@@ -1,9 +1,19 @@
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import {leadToSignIn} from '@/app/components/sign-in/leadToSignIn';
+import {keyOfOpenPage} from '@/app/navigation/openPage';
 import {ApiShowType, type RequestFailure} from '@/models/core/request';
+import {tokenModel} from '@/models/passport/tokenModel';
 
-/** Tells the parent of a failed request, in a dialog or a short message, as the request asked for. */
-export function showFailure({message, request}: RequestFailure) {
+/**
+ * Tells the parent of a failed request, in a dialog or a short message, as the request asked for. Where the sign-in has run
+ * out, the family is led to the next one instead.
+ */
+export async function showFailure({message, request, httpStatus}: RequestFailure) {
+  const page = keyOfOpenPage();
+  // A guest is refused for another reason, such as a wrong password.
+  const mayHaveRunOut = httpStatus === 401 && tokenModel.isLogin();
+  if (mayHaveRunOut && (await leadToSignIn(() => keyOfOpenPage() === page))) return;
   if (request.showType === ApiShowType.Modal) Alert.show({content: message});
   else Toast.show(message);
 }

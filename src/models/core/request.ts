@@ -233,8 +233,9 @@ export class Client {
         const answer = toAnswer(request, result.body);
         if (isAnswer(request, answer)) return (answer ?? (request.isList ? [] : undefined)) as Response;
       }
-      if (result.kind === 'reply' && result.status === 401) this.settings.onUnauthorized?.(headers);
       if (result.kind === 'reply') await this.settings.prepareToExplain?.();
+      // Last, so that whoever is told of the failure finds the renewal under way.
+      if (result.kind === 'reply' && result.status === 401) this.settings.onUnauthorized?.(headers);
       throw this.toFailure(request, result, signal);
     });
   }

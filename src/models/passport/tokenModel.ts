@@ -78,6 +78,12 @@ class TokenModel extends Model<TokenRecord> {
 
   isLogin = () => this.state.access_token !== '';
 
+  /** For whoever tells of a failure: whether the sign-in has ended, as when the service has refused it just now. */
+  async isOver() {
+    await this.renewal?.running.catch(() => undefined);
+    return !this.isLogin();
+  }
+
   /**
    * Restores the stored sign-in, renews it when it ends within the margin, and answers its access token: an empty one
    * when nobody is signed in. Fails when the renewal does.

@@ -80,17 +80,18 @@ async function askFor<Asked extends Requests>(requests: Asked, occasion: Occasio
  *   </BasePage>
  * );
  *
- * The page loads anew for another child and whenever one of `dependsOn` changes.
+ * The page loads anew for another child and whenever one of `dependsOn` changes. Without requests, as for a guest, it
+ * asks nothing.
  */
 export function usePageData<const Asked extends Requests>(
-  requests: Asked,
+  requests: Asked | undefined,
   dependsOn: DependencyList = [],
   {onOpen, hasContent}: Options<Asked> = {},
 ) {
-  const opening = useFetch(() => askFor(requests, 'open'), dependsOn, {onSuccess: onOpen, hasContent});
-  const refresh = useRefresh(() => askFor(requests, 'pull'));
+  const opening = useFetch(requests && (() => askFor(requests, 'open')), dependsOn, {onSuccess: onOpen, hasContent});
+  const refresh = useRefresh(async () => requests && askFor(requests, 'pull'));
   useForegroundRefresh(() => {
-    if (opening.loading) return;
+    if (!requests || opening.loading) return;
     // A page that could not open tries again by itself.
     if (opening.netError) opening.onRetryFetch();
     else askFor(requests, 'return');

@@ -1,9 +1,7 @@
 import {useIsInFront} from '@/app/components/kit/hooks/useScreenFocus';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {navigate} from '@/app/navigation/navigate';
+import {leadToSignIn} from '@/app/components/sign-in/leadToSignIn';
 import {chain} from '@/localization/catalogue';
-import {signInRenewal} from '@/models/core/api';
-import {tokenModel} from '@/models/passport/tokenModel';
 
 /**
  * Says why a step went no further. Where the sign-in has ended, the family signs in above the page, whose answers stay for
@@ -12,10 +10,6 @@ import {tokenModel} from '@/models/passport/tokenModel';
 export function useTellFailure() {
   const isInFront = useIsInFront();
   return async (message: string = chain.common.netError) => {
-    // The service may have refused the sign-in just now.
-    await signInRenewal();
-    if (!isInFront()) return;
-    if (tokenModel.isLogin()) Toast.show(message);
-    else await navigate('LoginPage');
+    if (!(await leadToSignIn(isInFront)) && isInFront()) Toast.show(message);
   };
 }

@@ -30,20 +30,23 @@ const titleOf = (isEasterEgg: boolean) => (isEasterEgg ? '"澜"打卡' : '课后
 function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['OfflineHomeworkPage']) {
   const {navigate} = usePageNavigation();
   const {bottom} = useSafeAreaInsets();
+  const isLogin = useIsLogin();
   const [homework, setHomework] = useState<LessonHomeworkRecord>();
   const {fetchState} = usePageData(
-    {
-      homework: {ask: () => homeworkModel.getHomework(lessonId), on: ['open']},
-      progress: () => userLessonModel.getLesson(courseId, lessonId, false, true),
-      // Some pages that lead here don't know the class.
-      classes: {
-        ask: async () => isEasterEgg && classId === undefined && classListModel.getClassList(),
-        on: ['open'],
-        isBeside: true,
-      },
-    },
+    isLogin
+      ? {
+          homework: {ask: () => homeworkModel.getHomework(lessonId), on: ['open']},
+          progress: () => userLessonModel.getLesson(courseId, lessonId, false, true),
+          // Some pages that lead here don't know the class.
+          classes: {
+            ask: async () => isEasterEgg && classId === undefined && classListModel.getClassList(),
+            on: ['open'],
+            isBeside: true,
+          },
+        }
+      : undefined,
     [courseId, lessonId],
-    {onOpen: answers => setHomework(answers.homework.response[0])},
+    {onOpen: answers => setHomework(answers.homework.response[0]), hasContent: homework !== undefined},
   );
   const wallId = useModel(
     classListModel,
@@ -51,6 +54,8 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
   );
   const answerType = answerTypeOf(homework);
 
+  // When the sign-in runs out, what the child has made stays.
+  if (!isLogin && !homework) return <GuestPage title={titleOf(isEasterEgg)} />;
   const backgroundColor = isEasterEgg ? theme.brandPrimary : GREEN;
   const wallButton = isEasterEgg && fetchState.showContent && answerType && wallId !== undefined && (
     <WorksWallButton
@@ -89,8 +94,9 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
 }
 
 /** The homework of a lesson that is taught at a school. With `isEasterEgg` it leads to the classmates' works too. */
-export const OfflineHomeworkPage = (props: Routes['OfflineHomeworkPage']) =>
-  useIsLogin() ? <Homework {...props} /> : <GuestPage title={titleOf(props.isEasterEgg ?? false)} />;
+export const OfflineHomeworkPage = (props: Routes['OfflineHomeworkPage']) => (
+  <Homework key={props.lessonId} {...props} />
+);
 
 const styles = createStyle({
   // The white panel goes on below the phone's own bar.
