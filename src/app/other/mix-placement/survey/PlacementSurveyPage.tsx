@@ -1,3 +1,4 @@
+import {useOneChild} from '@/app/components/family/useOneChild';
 import {useState} from 'react';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
@@ -7,7 +8,6 @@ import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {knownChild} from '@/models/user/useChild';
 import {knownSubject} from '@/utils/subjects';
 import {faultOf, toAnswers, toChildForm} from '../components/childForm';
-import {useOneChild} from '../components/useOneChild';
 import type {SurveyProps} from '../routes';
 import {ArtLearnDurationPage} from './ArtLearnDurationPage';
 import {LevelSelectPage} from './LevelSelectPage';

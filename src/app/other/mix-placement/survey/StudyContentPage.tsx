@@ -1,3 +1,4 @@
+import {useOneChild} from '@/app/components/family/useOneChild';
 import {useRef, useState} from 'react';
 import {View, type ScrollView} from 'react-native';
 import {ChoicePill} from '@/app/components/kit/choice-pill/ChoicePill';
@@ -8,7 +9,6 @@ import {Toast} from '@/app/components/kit/toast/Toast';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {t, useText} from '@/localization/catalogue';
 import {PillSelect} from '../components/PillSelect';
-import {useOneChild} from '../components/useOneChild';
 import {usePlacement} from '../components/usePlacement';
 import type {SurveyProps} from '../routes';
 import {SurveyPage} from './SurveyPage';

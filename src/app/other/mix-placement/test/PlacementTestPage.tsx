@@ -1,3 +1,4 @@
+import {useOneChild} from '@/app/components/family/useOneChild';
 import X from 'lucide-react-native/icons/x';
 import {useRef, useState} from 'react';
 import {Alert} from '@/app/components/kit/alert/Alert';
@@ -10,7 +11,6 @@ import type {Routes} from '@/app/navigation/routeTable';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {useText} from '@/localization/catalogue';
-import {useOneChild} from '../components/useOneChild';
 import {usePlacement} from '../components/usePlacement';
 import {useTellFailure} from '../components/useTellFailure';
 import {EncouragePage, encouragementOf} from './EncouragePage';

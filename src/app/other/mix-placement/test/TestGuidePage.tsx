@@ -1,3 +1,4 @@
+import {useOneChild} from '@/app/components/family/useOneChild';
 import {View} from 'react-native';
 import {useLongWait} from '@/app/components/kit/hooks/useLongWait';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
@@ -9,7 +10,6 @@ import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import trumpet from '@/art/placement-tasks-videos/trumpet.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
-import {useOneChild} from '../components/useOneChild';
 import {useTellFailure} from '../components/useTellFailure';
 import {SurveyPage} from '../survey/SurveyPage';
 import {loadStep} from './testSteps';

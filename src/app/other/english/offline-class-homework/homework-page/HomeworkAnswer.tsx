@@ -1,5 +1,6 @@
 import {addressOf} from '@/app/components/answers/answer-files/answerFile';
 import {askToLeave} from '@/app/components/answers/hand-in/askToLeave';
+import {useOneChild} from '@/app/components/family/useOneChild';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -22,7 +23,8 @@ export function HomeworkAnswer(props: Props) {
   const {answer, submission, isCommented, isUnsent, choose, clear, recorder, submit, isSubmitting, progress, cancel} =
     useHomeworkAnswer(props);
   useUploadCard(progress, cancel);
-  useLeaveGuard(!isSubmitting && (isUnsent || recorder.isRecording || recorder.isBusy), askToLeave);
+  const leave = useLeaveGuard(!isSubmitting && (isUnsent || recorder.isRecording || recorder.isBusy), askToLeave);
+  useOneChild(leave);
 
   const common = {isCommented, onDelete: isCommented || isSubmitting ? undefined : clear};
   const file = {...common, answer: addressOf(answer) || undefined, onPicked: choose};

@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {useStore} from 'zustand';
-import {childSwitch} from '@/app/components/family/user-card/childChoice';
-import {childQuestion} from '@/app/components/family/user-card/childQuestion';
 import {useChild} from '@/models/user/useChild';
+import {childSwitch} from './user-card/childChoice';
+import {childQuestion} from './user-card/childQuestion';
 
 /** For a page that asks about one child: it closes once another one learns. Whoever signs in again finds it as it was. */
 export function useOneChild(close: () => void) {
