@@ -21,8 +21,10 @@ async function chooseTime(page: Page) {
 }
 
 journey('a class is booked, moved to another time and cancelled', abroad, async ({page, sandbox}) => {
-  const {bookings} = sandbox.world.school;
+  const {bookings, credits} = sandbox.world.school;
   const booked = () => bookings.incoming(CHILD).filter(({slot}) => slot.lesson.id === LESSON);
+  // The last day may be a holiday, whose classes only those see who can pay for them.
+  credits.add(CHILD, 'english-one-30');
   await chooseClass(page);
   await page.getByText('Credit left').waitFor();
   // Twice by a hasty parent.
