@@ -15,6 +15,8 @@ journey(
     const {bookings} = sandbox.world.school;
     await enterAbroad(page);
     await page.getByRole('tab', {name: 'Classes'}).click();
+    // A first hint lies above the courses.
+    await button(page, 'long press the card to sort').click();
     await page.getByRole('button', {name: /^General English/}).click();
     const time = page.getByText(/^\d\d-\d\d \d\d:\d\d \w+$/);
     await time.waitFor();
