@@ -48,7 +48,7 @@ const styles = createStyle({
     alignSelf: 'stretch',
     minHeight: 48,
     paddingVertical: 4,
-    // The arrow takes 36 of them.
+    // The arrow needs 36.
     paddingHorizontal: 40,
     borderRadius: 24,
     backgroundColor: theme.fill_normal,
