@@ -1,6 +1,6 @@
 import {RequestFailure} from '@/models/core/request';
 import {watchSignIn} from '@/models/core/signIn';
-import {Alert} from '../../kit/alert/Alert';
+import {Alert} from '../kit/alert/Alert';
 
 /**
  * Sends what must not happen twice, such as a booking. When no answer comes, `find` asks the service whether it was done
