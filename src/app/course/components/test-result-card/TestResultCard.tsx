@@ -20,10 +20,10 @@ export const CARD_MARGIN = 12;
 /** A part of a test's result, as wide as the page. */
 export const TestResultCard = ({title, decorator = false, decoratorLeft = false, contentStyle, children}: Props) => (
   <View style={styles.place}>
-    {decorator && <Picture source={peek} style={[styles.decorator, decoratorLeft ? styles.left : styles.right]} />}
     <RibbonCard title={title} contentStyle={[styles.content, contentStyle]}>
       {children}
     </RibbonCard>
+    {decorator && <Picture source={peek} style={[styles.decorator, decoratorLeft ? styles.left : styles.right]} />}
   </View>
 );
 
