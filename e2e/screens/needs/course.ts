@@ -35,6 +35,7 @@ export const needs: Needs = {
   GradeTestResultPage: afterFinalTest(12),
   ClassGradeTestResultPage: afterFinalTest(5),
   SeriesCoursePage: {
+    isOfChina: true,
     params: ({serviceUrl, world}, childId) => {
       const family = world.accountOfChild(childId);
       const [series] = promotionsFor(family, serviceUrl).filter(({info}) => info[0]?.jumpType === 5);
@@ -42,6 +43,7 @@ export const needs: Needs = {
     },
   },
   ThemeCoursePage: {
+    isOfChina: true,
     params: {courseId: 5, pageTitle: 'Under the sea', pageColor: '#12AEE6', background: '/home/page-sea.svg'},
   },
   ReachCourseLevelListPage: {params: {courseId: 231}},
