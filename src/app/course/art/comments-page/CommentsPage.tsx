@@ -115,7 +115,6 @@ function Review({roomId, worksReviewStatus, refreshTaskList = false}: Routes['Co
       <ScrollView contentContainerStyle={styles.page} refreshControl={<RefreshControl isOnColour {...refresh} />}>
         <View style={styles.top}>
           <CommentsGallery
-            key={roomId}
             url={painting}
             measured={measured}
             detailComment={work.detailComment}

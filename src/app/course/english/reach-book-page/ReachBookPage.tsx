@@ -62,6 +62,6 @@ function Material(props: Routes['ReachBookPage']) {
 /** A song, picture book or text of a lesson, played over the whole screen. */
 export const ReachBookPage = (props: Routes['ReachBookPage']) => (
   <Stage>
-    <Material key={`${props.lessonId}/${props.activityId}`} {...props} />
+    <Material {...props} />
   </Stage>
 );

@@ -115,8 +115,7 @@ function Gift({id}: {id: number}) {
 }
 
 /** One gift, with all that tells whether the child would like it. */
-export const GiftDetailPage = ({id}: {id: number}) =>
-  useIsLogin() ? <Gift key={id} id={id} /> : <GuestPage title={TITLE} />;
+export const GiftDetailPage = ({id}: {id: number}) => (useIsLogin() ? <Gift id={id} /> : <GuestPage title={TITLE} />);
 
 const styles = createStyle({
   scroll: {flex: 1},

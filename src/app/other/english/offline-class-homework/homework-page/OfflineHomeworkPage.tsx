@@ -27,7 +27,8 @@ const GREEN = '#69D079';
 
 const titleOf = (isEasterEgg: boolean) => (isEasterEgg ? '"澜"打卡' : '课后作业');
 
-function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['OfflineHomeworkPage']) {
+/** The homework of a lesson that is taught at a school. With `isEasterEgg` it leads to the classmates' works too. */
+export function OfflineHomeworkPage({courseId, lessonId, classId, isEasterEgg = false}: Routes['OfflineHomeworkPage']) {
   const {navigate} = usePageNavigation();
   const {bottom} = useSafeAreaInsets();
   const isLogin = useIsLogin();
@@ -98,11 +99,6 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
     </BasePage>
   );
 }
-
-/** The homework of a lesson that is taught at a school. With `isEasterEgg` it leads to the classmates' works too. */
-export const OfflineHomeworkPage = (props: Routes['OfflineHomeworkPage']) => (
-  <Homework key={props.lessonId} {...props} />
-);
 
 const styles = createStyle({
   // The white panel goes on below the phone's own bar.

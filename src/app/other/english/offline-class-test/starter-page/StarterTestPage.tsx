@@ -63,7 +63,7 @@ export function StarterTestPage(props: Routes['StarterTestPage']) {
   if (!useIsLogin()) return <GuestPage title={text.common.review} />;
   return (
     <Stage>
-      <Starter key={props.lessonId} {...props} />
+      <Starter {...props} />
     </Stage>
   );
 }

@@ -114,7 +114,6 @@ function Reader({
 /** A picture book that is read to the child, by the child, or in its own voice. */
 export const PictureBookContentPage = (props: Routes['PictureBookContentPage']) => (
   <Stage>
-    {/* The finished page comes back to this one with the child's own voice: that is a reading of its own. */}
-    <Reader key={`${props.bookId}/${props.bookMode}`} {...props} />
+    <Reader {...props} />
   </Stage>
 );
