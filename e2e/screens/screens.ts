@@ -2,13 +2,16 @@ import {readdirSync, readFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 import type {Sandbox} from '../../sandbox/createSandbox.ts';
 
-/** How a screen is opened; in Chinese by the family of mainland China, in English by the one abroad. */
-export type Screen = {
+type Page = {
   /** Its name in the route tables. */
   route: string;
   params?: object | ((sandbox: Sandbox, childId: number) => object);
+};
+
+/** How a screen is opened; in Chinese by the family of mainland China, in English by the one abroad. */
+export type Screen = Page & {
   /** What leads to the screen and fetches the files that it shows. */
-  from?: {route: string; params: object};
+  from?: Page;
   /** Nobody has signed in. */
   isGuest?: boolean;
   /** Families abroad don't have the screen. */
