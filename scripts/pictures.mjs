@@ -11,7 +11,7 @@ const SHOWN = {
   LessonListPage: 'en',
   ClassedReportPage: 'en',
   'ScoreDetailPage, to read': 'zh',
-  MallPage: 'en',
+  MallPage: 'zh',
 };
 
 checkNode();
