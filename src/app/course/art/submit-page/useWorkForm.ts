@@ -10,7 +10,6 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {useVoiceRecorder} from '@/app/components/sounds/speech/useVoiceRecorder';
 import type {Routes} from '@/app/navigation/routeTable';
-import {useOneChild} from '@/app/components/family/useOneChild';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {EVENT_UPDATE_WORKS_REVIEW_STATUS} from '@/constants/events';
@@ -96,7 +95,6 @@ export function useWorkForm({stored, roomId = NO_ROOM, refreshTaskList, goBack, 
   const {isRecording, isBusy} = recorder.button;
   const isUnsent = isRecording || isBusy || typeof photo === 'object' || typeof speech === 'object';
   const leave = useLeaveGuard(isUnsent && !isSaving, leaveUnsent => showOwn(() => askToLeave(leaveUnsent, '作品')));
-  useOneChild(leave);
 
   return {
     photo,

@@ -8,7 +8,6 @@ import {Toast} from '@/app/components/kit/toast/Toast';
 import {toastFailure} from '@/app/components/kit/toast/toastFailure';
 import {showImagePicker} from '@/app/components/answers/imagePicker';
 import {ScoreCropEditor} from '@/app/components/answers/photo-editor/ScoreCropEditor';
-import {useOneChild} from '@/app/components/family/useOneChild';
 import {addScores} from '@/app/components/lessons/piano-class/classScores';
 import {useLeaveGuard} from '@/app/navigation/useLeaveGuard';
 import {SCORE_TYPE_PERSONAL} from '@/constants/pianoScores';
@@ -100,7 +99,6 @@ export function useScoreForm({score, appointmentId}: Options) {
       buttons: [{text: '确定', onPress: leaveUnsaved}, {text: '取消'}],
     }),
   );
-  useOneChild(leave);
 
   const ifComplete = (send: () => unknown) => () => {
     const fault = scoreFault(draft);

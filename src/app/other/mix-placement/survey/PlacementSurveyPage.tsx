@@ -1,4 +1,3 @@
-import {useOneChild} from '@/app/components/family/useOneChild';
 import {useState} from 'react';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
@@ -22,8 +21,7 @@ const Survey = ComponentMiddleWare<SurveyProps>({
 
 /** The first page of a subject's survey. */
 export function PlacementSurveyPage({answers: given, ...goal}: NonNullable<Routes['PlacementSurveyPage']>) {
-  const {replace, goBack} = usePageNavigation();
-  useOneChild(goBack);
+  const {replace} = usePageNavigation();
   const [answers, setAnswers] = useState(given);
   const appId = knownSubject(goal.appId);
   // A link says nothing about the child.

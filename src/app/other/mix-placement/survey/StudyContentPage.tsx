@@ -1,4 +1,3 @@
-import {useOneChild} from '@/app/components/family/useOneChild';
 import {useRef, useState} from 'react';
 import {View, type ScrollView} from 'react-native';
 import {ChoicePill} from '@/app/components/kit/choice-pill/ChoicePill';
@@ -6,7 +5,6 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TextInput} from '@/app/components/kit/text/TextInput';
 import {theme} from '@/app/components/kit/theme/theme';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import {t, useText} from '@/localization/catalogue';
 import {PillSelect} from '../components/PillSelect';
 import {usePlacement} from '../components/usePlacement';
@@ -20,7 +18,6 @@ export function StudyContentPage({answers, appId, seriesId, isOneOnOne}: SurveyP
   const scroll = useRef<ScrollView>(null);
   const [known, setKnown] = useState<KnownBooks>({bySeries: []});
   const [otherBooks, setOtherBooks] = useState('');
-  useOneChild(usePageNavigation().goBack);
   const {uploadEnglishSurvey, isRunning} = usePlacement({appId, seriesId, isOneOnOne});
 
   const goOn = () => {

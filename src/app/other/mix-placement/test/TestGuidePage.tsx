@@ -1,4 +1,3 @@
-import {useOneChild} from '@/app/components/family/useOneChild';
 import {View} from 'react-native';
 import {useLongWait} from '@/app/components/kit/hooks/useLongWait';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
@@ -17,9 +16,8 @@ import {loadStep} from './testSteps';
 /** Says what the placement test asks of a family, and fetches its first questions. */
 export function TestGuidePage(goal: Routes['TestGuidePage']) {
   const {placement} = useText();
-  const {replace, goBack} = usePageNavigation();
+  const {replace} = usePageNavigation();
   const tellFailure = useTellFailure();
-  useOneChild(goBack);
   const {run: start, isRunning} = useSingleRun(async () => {
     const step = await loadStep(0, 0);
     if (step && 'set' in step)

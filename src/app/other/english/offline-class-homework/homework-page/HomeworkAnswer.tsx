@@ -1,6 +1,5 @@
 import {addressOf} from '@/app/components/answers/answer-files/answerFile';
 import {askToLeave} from '@/app/components/answers/hand-in/askToLeave';
-import {useOneChild} from '@/app/components/family/useOneChild';
 import {Button} from '@/app/components/kit/button/Button';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -23,8 +22,7 @@ export function HomeworkAnswer(props: Props) {
   const {answer, submission, isCommented, isUnsent, choose, clear, recorder, submit, isSubmitting, progress, cancel} =
     useHomeworkAnswer(props);
   useUploadCard(progress, cancel);
-  const leave = useLeaveGuard(!isSubmitting && (isUnsent || recorder.isRecording || recorder.isBusy), askToLeave);
-  useOneChild(leave);
+  useLeaveGuard(!isSubmitting && (isUnsent || recorder.isRecording || recorder.isBusy), askToLeave);
 
   const common = {isCommented, onDelete: isCommented || isSubmitting ? undefined : clear};
   const file = {...common, answer: addressOf(answer) || undefined, onPicked: choose};
