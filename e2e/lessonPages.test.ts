@@ -33,11 +33,11 @@ journey('the page of a lesson goes along with its class', abroad, async ({page, 
   await phone.open('LessonDetailPage', params);
   await name.waitFor();
   await button(page, 'Enter Classroom').click();
-  const leave = button(page, 'Leave the classroom');
-  await leave.waitFor();
+  // By then the service knows that the child was there.
+  await page.getByRole('main', {name: lesson.nameEn}).waitFor();
   slot.beginAt -= 3600;
   slot.endAt = slot.beginAt + 1500;
-  await leave.click();
+  await button(page, 'Leave the classroom').click();
   await page.getByText(/^(Finished|Relearn)$/).waitFor();
   assert.equal(await button(page, 'Change Time').count(), 0);
   await button(page, 'Preview, Finished').waitFor();
