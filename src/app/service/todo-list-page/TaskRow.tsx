@@ -15,7 +15,7 @@ import taskComplete from '@/art/placement-tasks-videos/task-complete.svg';
 import {APP_IDS} from '@/constants/subjects';
 import {TASK_LIST, TaskId, TaskStatus} from '@/constants/tasks';
 import {t, useText} from '@/localization/catalogue';
-import {isZh} from '@/localization/language';
+import {checkLanguage, isZh, LANGUAGE_JA, LANGUAGE_KO} from '@/localization/language';
 import {useModel} from '@/models/core/Model';
 import {formatTaskSubtitle} from '@/models/task/taskList';
 import type {TaskItem} from '@/models/task/taskRecords';
@@ -26,6 +26,9 @@ import {subjectName} from '@/utils/subjects';
 import {openTask} from './openTask';
 
 const ROW_HEIGHT = 100;
+
+/** In one line, a long lesson's name would hide what is to be done with it. */
+const endsWithVerb = () => [LANGUAGE_JA, LANGUAGE_KO].some(checkLanguage);
 
 function SubjectTag({appId}: {appId: APP_IDS}) {
   const mathType = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.MATH]?.version);
@@ -95,7 +98,9 @@ export const TaskRow = memo(function TaskRow({task, progress, isLast, onCollect,
           </Text>
           <SubjectTag appId={params.appId} />
         </View>
-        <Text numberOfLines={1} style={[styles.subtitle, !isZh() && styles.longSubtitle]}>
+        <Text
+          numberOfLines={endsWithVerb() ? 2 : 1}
+          style={[styles.subtitle, !isZh() && styles.longSubtitle, endsWithVerb() && styles.subtitleLines]}>
           {formatTaskSubtitle(subtitleParams, t(subtitle))}
         </Text>
         <View style={styles.foot}>
@@ -138,6 +143,7 @@ const styles = createStyle({
   subtitle: {fontSize: 14, lineHeight: 20, color: theme.text_color_normal},
   // Only Chinese says in few letters what is to be done until when.
   longSubtitle: {fontSize: 12},
+  subtitleLines: {lineHeight: 16},
   foot: {flexDirection: 'row', alignItems: 'center', height: 28, marginTop: 2},
   coins: {flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 6},
   coin: {width: 18, height: 18},
