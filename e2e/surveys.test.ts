@@ -80,7 +80,8 @@ journey('a sign-in that ends during a survey costs no answer, unless another chi
   await enterChina(page, SIGN_INS.lists, 'Felix');
   const chosen = page.getByRole('radio', {name: '还没开始学习', checked: true});
   const answerLate = async () => {
-    await phone.open('PlacementSurveyPage', {appId: 2, answers});
+    // As a message opens it.
+    await phone.open('PlacementSurveyPage', {appId: 2});
     await option(page, '还没开始学习').click();
     await endSignIn(page, sandbox);
     await next(page).click();

@@ -24,8 +24,8 @@ export function PlacementSurveyPage({answers: given, ...goal}: NonNullable<Route
   const {replace} = usePageNavigation();
   const [answers, setAnswers] = useState(given);
   const appId = knownSubject(goal.appId);
-  // A link says nothing about the child.
-  const {fetchState} = useFetch(given ? undefined : knownChild, [], {
+  // A link says nothing about the child. What was found out once outlasts the sign-in.
+  const {fetchState} = useFetch(answers ? undefined : knownChild, [], {
     onSuccess: child => {
       const form = toChildForm(child, appId);
       if (faultOf(form, appId)) replace('UserInfoPage', goal);
