@@ -18,6 +18,12 @@ journey(
     await confirm.click();
     await page.getByText('请输入中文名').waitFor();
     await page.getByPlaceholder('中文名').fill('林小禾');
+    // A message leads to the same form for the child who learns.
+    const form = page.getByRole('heading', {name: '孩子资料'});
+    await phone.push({extraMap: JSON.stringify({Extras: {action: 'app://UserInfoPage?appId=6'}})});
+    await form.waitFor();
+    await phone.back();
+    await form.waitFor({state: 'detached'});
     await page.getByPlaceholder('英文昵称').fill(REFUSED_NAME);
     await button(page, '出生日期').click();
     await button(page, '确定').click();
@@ -44,7 +50,6 @@ journey(
     );
 
     // Math has no course yet; English has the one of the free lesson.
-    const form = page.getByRole('heading', {name: '孩子资料'});
     await page.getByRole('tab').nth(1).click();
     await page.getByText('全部科目').click();
     await page.getByRole('radio', {name: '数学', exact: true}).click();
