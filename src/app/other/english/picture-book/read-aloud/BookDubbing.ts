@@ -173,9 +173,12 @@ export class BookDubbing {
     return answer;
   }
 
+  /** The child may have signed in again since the reader was opened. */
+  private isSameChild = () => this.isSameSignIn() || this.place === placeOf(this.bookId);
+
   /** What can become part of the dubbing now. */
   private get ready() {
-    if (!this.isComplete || this.work > 0 || !this.isSameSignIn()) return [];
+    if (!this.isComplete || this.work > 0 || !this.isSameChild()) return [];
     return this.unsaved.filter(([, {uri}]) => uri !== undefined);
   }
 
@@ -203,7 +206,7 @@ export class BookDubbing {
         break;
       } catch (error) {
         log('dubbing not saved', error);
-        if (!(await this.ask(chain.bookstore.saveRecordFail)) || !this.isSameSignIn()) return false;
+        if (!(await this.ask(chain.bookstore.saveRecordFail)) || !this.isSameChild()) return false;
       }
     this.saved = urls;
     for (const [page, kept] of pages) if (this.pages[page] === kept) delete this.pages[page];
@@ -214,11 +217,13 @@ export class BookDubbing {
   }
 }
 
+const placeOf = (bookId: number) => `${userModel.childId()},${bookId}`;
+
 const dubbings = new Map<string, BookDubbing>();
 
 /** The present child's. A reader that opens again meets what the one before has left under way. */
 export function dubbingOf(bookId: number) {
-  const place = `${userModel.childId()},${bookId}`;
+  const place = placeOf(bookId);
   const dubbing = dubbings.get(place) ?? new BookDubbing(bookId, place);
   dubbings.set(place, dubbing);
   return dubbing;
