@@ -38,11 +38,11 @@ export function withoutSettled({record, unsent}: Sheet): Sheet {
 const placeOf = (lessonId: number, taskId: number): WorkPlace<UnsentAnswer> => ['TestPageV2', lessonId, taskId];
 
 /** Survives a class that begins and the end of the app, until it is sent or replaced. */
-export function keepUnsent(lessonId: number, taskId: number, answer?: UnsentAnswer) {
+export function keepUnsent(lessonId: number, taskId: number, answer?: UnsentAnswer, childId?: number) {
   const place = placeOf(lessonId, taskId);
   const copy = keptWork.load(place)?.video?.copy;
   if (copy && copy !== answer?.video?.copy) void files.remove(copy);
-  if (answer) keptWork.save(place, answer);
+  if (answer) keptWork.save(place, answer, childId);
   else keptWork.remove(place);
 }
 

@@ -6,15 +6,15 @@ export type WorkPlace<Work = unknown> = readonly (string | number | boolean | un
 
 const KEY: StorageKey<unknown> = 'storageTestWork';
 
-function idOf(place: WorkPlace) {
-  const childId = userModel.childId();
+function idOf(place: WorkPlace, childId = userModel.childId()) {
   return childId === undefined ? undefined : [childId, ...place].join();
 }
 
 /** What a child has done and not handed in when something more important came, such as its class. */
 export const keptWork = {
-  save<Work>(place: WorkPlace<Work>, work: Work) {
-    const id = idOf(place);
+  /** `childId` is for what may come after its child's sign-in has run out. */
+  save<Work>(place: WorkPlace<Work>, work: Work, childId?: number) {
+    const id = idOf(place, childId);
     if (id) storage.save(KEY, work, null, id);
   },
   load<Work>(place: WorkPlace<Work>) {
