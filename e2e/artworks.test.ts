@@ -184,6 +184,20 @@ journey('a page that is left while it sends hands in all the same', {}, async ({
   await endSignIn(page, sandbox);
   await send();
   await signInChina(page);
+  // Nor does one that runs out while the picture is on its way.
+  const storage = /127\.0\.0\.1:\d+\/$/;
+  const arrive = await holdBack(page, storage, 1);
+  const upload = page.waitForRequest(storage);
+  await send();
+  await upload;
+  await endSignIn(page, sandbox);
+  await phone.open('ToDoListPage');
+  await button(page, '登录').click();
+  arrive();
+  await (await (await upload).response())!.finished();
+  await signInChina(page);
+  await phone.back();
+  await button(page, '删除作品').waitFor();
   sandbox.refusals.splice(0);
 
   sandbox.fail('asset/signature', {status: 500});

@@ -46,7 +46,8 @@ export function useWorkForm({stored, roomId = NO_ROOM, refreshTaskList, goBack, 
   const whenInFront = useWhenInFront();
   const showOwn = useOwnOverlay();
 
-  const {handIn, isSaving} = useHandIn(() => {
+  const {handIn, isSaving} = useHandIn((isStored: boolean) => {
+    if (!isStored) return;
     if (goBack) {
       void succeeded(creationCommentModel.getComment(roomId));
       leave();
@@ -61,10 +62,11 @@ export function useWorkForm({stored, roomId = NO_ROOM, refreshTaskList, goBack, 
       send: async () => {
         const [paintingStyle, paintingIntroDuration] = await Promise.all([styleOf(photo), speechMs(spoken)]);
         const [painting, paintingIntro] = await Promise.all([storeFile(photo), storeFile(spoken)]);
-        // Another child may learn by now.
-        if (!isSameSignIn()) return;
+        // Another child may learn by now. The one who made it finds it here after the next sign-in.
+        if (!isSameSignIn()) return false;
         const files = {painting, paintingStyle, paintingIntro, paintingIntroDuration};
         await savePainting({...route, ...stored, ...files, roomId});
+        return true;
       },
       share: () => {
         Toast.showIcon('提交成功', 'success');
