@@ -1,0 +1,17 @@
+import {$api} from '@/models/core/api';
+import {RequestFailure} from '@/models/core/request';
+import {personalScoreModel} from '@/models/piano/personalScoreModel';
+import {createScoreSender} from './scoreSender';
+
+test('a score that arrived as its sign-in ran out is not stored a second time', async () => {
+  const stored = {id: 7, title: 'Rain', scoreUris: ['/1.jpg']};
+  const signedOut = new RequestFailure($api.post('/'), 'Aborted', undefined, undefined, undefined, true);
+  jest.spyOn(personalScoreModel, 'state', 'get').mockReturnValue({score: {}, scoreList: [stored]} as never);
+  jest.spyOn(personalScoreModel, 'getScoreList').mockResolvedValue({} as never);
+  jest.spyOn(personalScoreModel, 'updateScore').mockResolvedValue({} as never);
+  const add = jest.spyOn(personalScoreModel, 'addScore').mockRejectedValue(signedOut);
+  const {create} = createScoreSender();
+  const draft = {title: 'Rain', pages: stored.scoreUris};
+  await expect(create(draft)).rejects.toBe(signedOut);
+  expect([await create(draft), add.mock.calls.length]).toEqual([stored, 1]);
+});
