@@ -11,7 +11,7 @@ const piece = (scoreId: number, scoreType = SCORE_TYPE_SYSTEM) => ({scoreType, b
 
 /** A service with one class. What happens to the next changes is told by their names. */
 let held: ClassScore[];
-let troubles: ('lost' | 'refused' | 'offline')[];
+let troubles: ('lost' | 'refused' | 'offline' | 'signed out')[];
 let isDown: boolean;
 let nextId: number;
 
@@ -27,6 +27,7 @@ beforeEach(async () => {
     if (method === 'GET') return reply(200, {data: {incomingAppointments: [{id: CLASS, books: [...held]}]}});
     const trouble = troubles.shift();
     if (trouble === 'refused') return reply(400, {code: 'no'});
+    if (trouble === 'signed out') return reply(401, {code: 'invalid.token'});
     if (trouble === 'offline') return {kind: 'offline'};
     if (method === 'DELETE') held = held.filter(({id}) => !url.endsWith(`/${id}`));
     else
@@ -73,6 +74,12 @@ test.each([
   expect(appointmentModel.state[0].books).toHaveLength(ids.length);
   expect(await addScores(CLASS, [piece(1), piece(2)])).toBe(true);
   expect(heldIds().sort()).toEqual([1, 2]);
+});
+
+test('whoever is led to the next sign-in reads of no failure', async () => {
+  troubles = ['signed out'];
+  expect(await addScores(CLASS, [piece(1)])).toBe(false);
+  expect(Alert.show).not.toHaveBeenCalled();
 });
 
 test('after a lost answer that could not be looked into, the classes are read before anything is added', async () => {
