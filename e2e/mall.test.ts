@@ -125,3 +125,12 @@ journey(
     assert.deepEqual([parcel!.name, parcel!.expressGifts[0]!.properties[0]!.value], ['王小明', '120 厘米']);
   },
 );
+
+journey('a new address gets a form of its own, also above that of a stored one', {}, async ({page, phone}) => {
+  await enterChina(page);
+  await phone.open('AddressEditPage', {addressId: 7003});
+  await page.getByText('编辑收货地址').waitFor();
+  await phone.open('MyAddressPage');
+  await button(page, '添加新地址').click();
+  await page.getByText('添加收货地址').waitFor();
+});

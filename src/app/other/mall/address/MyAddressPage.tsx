@@ -41,7 +41,7 @@ const AddressItem = ({address, onPick}: {address: AddressRecord; onPick?: () => 
 );
 
 function Addresses({setAddressId}: {setAddressId?: (addressId: number) => void}) {
-  const {goBack} = usePageNavigation();
+  const {goBack, push} = usePageNavigation();
   const addresses = useModel(myAddressModel);
   const {fetchState} = useAddresses();
   const rows = useMemo(
@@ -63,7 +63,7 @@ function Addresses({setAddressId}: {setAddressId?: (addressId: number) => void})
         style={styles.list}
       />
       <FootBar>
-        <Button isRound title="添加新地址" style={styles.button} onPress={() => void navigate('AddressEditPage')} />
+        <Button isRound title="添加新地址" style={styles.button} onPress={() => void push('AddressEditPage')} />
       </FootBar>
     </BasePage>
   );
