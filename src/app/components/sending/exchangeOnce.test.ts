@@ -101,6 +101,15 @@ test('no child pays for what was asked before it was chosen', async () => {
   expect([await endOf(end), sent]).toEqual(['left', []]);
 });
 
+test('what went through as the sign-in ran out is not paid again after the next one', async () => {
+  const endSignIn = () => {
+    changeSignIn();
+    return lost();
+  };
+  expect(await endOf(exchangeOnce(order('scarf', {answer: endSignIn})))).toBe('left');
+  expect([await endOf(exchangeOnce(order('scarf'))), sent]).toEqual(['to Hangzhou', ['scarf']]);
+});
+
 test('nothing is sent as long as the records are unknown', async () => {
   expect(await endOf(exchangeOnce({...order('globe'), readRecords: () => Promise.reject(lost())}))).toBe('offline');
   expect(sent).toEqual([]);
