@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {abroad, button, chooseChild, enterChina, serviceButton} from './family.ts';
+import {abroad, button, chooseChild, endSignIn, enterChina, serviceButton} from './family.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {postponeClasses} from './heldClass.ts';
 import {journey} from './journey.ts';
@@ -47,6 +47,12 @@ journey(
         .map(({amount, taskId}) => [amount, taskId]),
       [[40, 32], [10, 26]], // prettier-ignore
     );
+
+    await page.unroute('**/getBonus*');
+    await endSignIn(page, sandbox);
+    await button(page, '领取').first().click();
+    await button(page, '登录').waitFor();
+    assert.equal(await page.getByText('网络异常').count(), 0);
   },
 );
 
