@@ -49,6 +49,10 @@ journey('the report of a unit opens its lessons, and a parent rates the class', 
   await page.getByRole('heading', {name: '评价课程'}).waitFor();
   for (const name of ['lesson', 'teacher']) await frame.locator(`label:has([name=${name}])`).nth(3).click();
   await frame.getByPlaceholder('想对老师说的话').fill('谢谢！');
+  await phone.open('CommentPage', {appointmentId: holdClass(sandbox, CHILD, 2011).id});
+  await page.locator('iframe').nth(1).waitFor();
+  await phone.back();
+  await page.locator('iframe').nth(1).waitFor({state: 'detached'});
   // What a parent has written arrives though the sign-in has run out meanwhile.
   await endSignIn(page, sandbox);
   await frame.getByText('提交').click();
