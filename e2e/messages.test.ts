@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {Chat} from '../sandbox/api/chat.ts';
 import type {Sandbox} from '../sandbox/createSandbox.ts';
-import {abroad, button, enterAbroad, serviceButton} from './family.ts';
+import {abroad, button, endSignIn, enterAbroad, fillSignIn, serviceButton} from './family.ts';
 import {journey} from './journey.ts';
 
 const picture = {
@@ -89,6 +89,20 @@ journey(
     }
   },
 );
+
+journey('a sign-in that runs out costs no word that was being typed', abroad, async ({page, phone, sandbox}) => {
+  await enter(page);
+  await serviceButton(page).click();
+  const box = page.getByPlaceholder('Type your questions here');
+  await box.fill('Is there a class on Sunday?');
+  await phone.background();
+  await endSignIn(page, sandbox);
+  await phone.foreground();
+  await button(page, 'Log in').click();
+  await fillSignIn(page);
+  await box.waitFor();
+  assert.equal(await box.inputValue(), 'Is there a class on Sunday?');
+});
 
 journey('only a page of the app writes in the parent’s name, and once', abroad, async ({page, phone, sandbox}) => {
   await enter(page);

@@ -1,4 +1,4 @@
-import {useMemo, useRef, useState} from 'react';
+import {useMemo, useRef, useState, type RefObject} from 'react';
 import {KeyboardAvoidingView, View, type TextInput} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import type {ChatMessageRecord, OutgoingChatMessage} from '@/models/message/messageRecords';
@@ -31,6 +31,8 @@ type Props = {
   /** The `requestId` of each message that is on its way, and of each that did not arrive. */
   sendingMessages: readonly string[];
   failedMessages?: readonly string[];
+  /** Keeps what is typed, for a room that opens again after a sign-in that has run out. */
+  draft?: RefObject<string>;
 };
 
 const NONE: readonly string[] = [];
@@ -47,6 +49,7 @@ export function ChatRoom({
   handlePressWebLink,
   sendingMessages,
   failedMessages = NONE,
+  draft,
 }: Props) {
   const {top, bottom} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
@@ -89,6 +92,7 @@ export function ChatRoom({
       <InputBar
         sendMessage={sendMessage}
         field={field}
+        draft={draft}
         onFocus={() => setOpen({...CLOSED, inputFocus: true})}
         onPressKeyBoardIcon={() => {
           setRecording(false);

@@ -4,7 +4,7 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import Keyboard from 'lucide-react-native/icons/keyboard';
 import Mic from 'lucide-react-native/icons/mic';
 import Smile from 'lucide-react-native/icons/smile';
-import {useRef, useState, type RefObject} from 'react';
+import {useEffect, useRef, useState, type RefObject} from 'react';
 import {
   View,
   type GestureResponderEvent,
@@ -34,6 +34,7 @@ import {useVoiceMessage} from './useVoiceMessage';
 type Props = {
   sendMessage: (message: OutgoingChatMessage) => void;
   field: RefObject<NativeTextInput | null>;
+  draft?: RefObject<string>;
   onFocus: () => void;
   onPressKeyBoardIcon: () => void;
   onPressRecordIcon: () => void;
@@ -66,6 +67,7 @@ function Sign({icon, label, onPress}: SignProps) {
 export function InputBar({
   sendMessage,
   field,
+  draft,
   onFocus,
   onPressKeyBoardIcon,
   onPressRecordIcon,
@@ -78,7 +80,10 @@ export function InputBar({
   inputFocus,
 }: Props) {
   const {message} = useText();
-  const [typed, setTyped] = useState('');
+  const [typed, setTyped] = useState(() => draft?.current ?? '');
+  useEffect(() => {
+    if (draft) draft.current = typed;
+  }, [draft, typed]);
   const sentAt = useRef(-Infinity);
   const {isRecording, begin, end, cancel} = useVoiceMessage(sendMessage);
   useScreenBlur(cancel);
