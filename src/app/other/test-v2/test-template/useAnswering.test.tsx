@@ -55,7 +55,9 @@ test('a photo that is uploaded after its page was left is kept for later', async
 
 test('a photo whose upload fails is kept, and offered again once the call to class is answered', async () => {
   jest.spyOn(uploadFileModel, 'uploadFile').mockResolvedValue(undefined);
-  const ask = jest.spyOn(Alert, 'show').mockReturnValue({isDestroy: true, sibling: {destroy: () => {}}} as never);
+  const ask = jest
+    .spyOn(Alert, 'show')
+    .mockReturnValue({isDestroy: true, sibling: {destroy: () => {}, putAside: () => {}}} as never);
   const {answering, kept} = open();
   act(() => classroomModel.call(true));
   await act(async () => void (await answering.handInPhoto(7, photo)));
