@@ -26,7 +26,7 @@ type SourceQuestion = {
   /** The lesson of the unit to repeat after a wrong answer, from 1. */
   relearn?: number;
 };
-export type SourcePart = {
+type SourcePart = {
   category: string;
   kind: string;
   statement?: string;
