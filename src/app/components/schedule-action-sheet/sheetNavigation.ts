@@ -19,6 +19,11 @@ export type PaymentParams = {
   roomDurationId?: number;
 };
 
+/** The class that is about to be booked. */
+export type ChosenClass = SheetPageParams &
+  Pick<PaymentParams, 'roomDurationId'> &
+  Required<Pick<SheetPageParams, 'appId' | 'scheduleId' | 'scheduleBeginAt'>>;
+
 /** The pages of the booking sheet. A page keeps what the sheet was opened with unless it is given something else. */
 export type SheetRoutes = {
   SchedulePage: Partial<SheetPageParams>;
