@@ -1,10 +1,30 @@
 import {ActivityImageModal} from '@/app/components/kit/activity-image-modal/ActivityImageModal';
 import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
+import type {ANALYTIC_ACTIVITY_MODAL_TYPE} from '@/constants/analytics';
+import type {ShowCount} from '@/constants/storageKeys';
 import {useText} from '@/localization/catalogue';
+import type {PromotionActivityRecord} from '@/models/promotion/promotionRecords';
 import {updateActivityModalStorage} from '@/models/promotion/showRules';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import type {StorageKey} from '@/utils/storage';
 import {pressPromotionActivity} from '../pressPromotionActivity';
-import type {ModalActivity} from './activityImageModal';
+
+/** A picture that wants to come up over the home tab. */
+export type ModalActivity = {
+  activity: PromotionActivityRecord;
+  /** The lowest one wins. */
+  order: number;
+  /** The child that it is meant for, 0 when nobody is signed in. */
+  userId: number;
+  /** Where its shows are counted, and for how long, in ms. */
+  storageKey: StorageKey<ShowCount>;
+  storageExpires?: number;
+  analyticsType: (typeof ANALYTIC_ACTIVITY_MODAL_TYPE)[keyof typeof ANALYTIC_ACTIVITY_MODAL_TYPE];
+  /** The sales campaign. */
+  analyticsCid?: number;
+  /** Follows the press on the picture. */
+  onPress?: () => void;
+};
 
 export const reportModal = (event: string, {activity, analyticsType, analyticsCid}: ModalActivity) =>
   tarvoAnalytic.sendAnalyticsEvent({
