@@ -2,6 +2,7 @@ import {useRoute} from '@react-navigation/native';
 import {openingReport} from '@/app/components/family/openingReport';
 import {useSingleRun} from '@/app/components/kit/hooks/useSingleRun';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+import type {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {RequestFailure} from '@/models/core/request';
 import {succeeded} from '@/models/core/succeeded';
@@ -9,9 +10,13 @@ import {placementResultModel} from '@/models/placement/placementResultModel';
 import {surveyModel, type SurveyAnswers, type SurveyResult} from '@/models/placement/surveyModel';
 import {userModel} from '@/models/user/userModel';
 import {pause} from '@/utils/pacing';
-import type {PlacementGoal} from '../routes';
 import {useSteps} from './useSteps';
 import {useTellFailure} from './useTellFailure';
+
+/** The lesson list that a placement leads to. Each step hands it on to the next. */
+export type PlacementGoal = {appId?: APP_IDS; seriesId?: CourseSeriesId; isOneOnOne?: boolean};
+
+export type SurveyProps = PlacementGoal & {answers: SurveyAnswers};
 
 /** The service notes a new level a moment after it was found. Children without a course have none. */
 const LEVEL_TRIES = 4;
