@@ -71,7 +71,7 @@ journey('what a guest has typed is still there after the sign-in', abroad, async
   const name = page.getByPlaceholder('English Name');
   await phone.open('LessonListPage', {appId: 6});
   await name.fill('Marigold');
-  await button(page, '前往学习').click();
+  await button(page, 'Next').click();
   await page.getByPlaceholder('Enter email/phone number').fill(email);
   await page.getByPlaceholder('Password').fill(password);
   await button(page, 'Log in').click();
