@@ -5,7 +5,7 @@ import {onEvent} from '@/utils/events';
 import {storage} from '@/utils/storage';
 import {$api, connectApi} from '../core/api';
 import {resetStore} from '../core/Model';
-import {watchSignIn} from '../core/signIn';
+import {onSignInChange, watchSignIn} from '../core/signIn';
 import * as transport from '../core/transport';
 import {userModel} from '../user/userModel';
 import {passportModel} from './passportModel';
@@ -107,6 +107,36 @@ test('a refused renewal signs out and empties what belonged to the child; any ot
   exchange.mockResolvedValueOnce(reply(401, {code: 'invalid.token'}));
   expect(await tokenModel.checkLogin(7200)).toBe('');
   expect([storedToken(), userModel.state.id]).toEqual([undefined, undefined]);
+});
+
+test('a stored sign-in that nobody answers for is tried again by itself, soon, then less often, and once the phone is online', async () => {
+  store('old', -60);
+  exchange.mockResolvedValue({kind: 'offline'});
+  await expect(tokenModel.checkLogin()).rejects.toThrow();
+  expect([tokenModel.isLogin(), tokenModel.isGuest()]).toEqual([false, false]);
+  const triesWithin = async (ms: number) => {
+    exchange.mockClear();
+    await jest.advanceTimersByTimeAsync(ms);
+    return exchange.mock.calls.length;
+  };
+  expect([await triesWithin(15_000), await triesWithin(600_000)]).toEqual([3, 11]);
+
+  const changed = jest.fn();
+  const stop = onSignInChange(changed);
+  exchange.mockResolvedValue(reply(200, tokens('new')));
+  window.dispatchEvent(new Event('online'));
+  expect(await triesWithin(600_000)).toBe(0);
+  // Pages load anew what they have loaded for nobody.
+  expect([tokenModel.state.access_token, storedToken(), changed.mock.calls.length]).toEqual(['new', 'new', 1]);
+  stop();
+});
+
+test('a stored sign-in that is refused at a later try leaves a guest', async () => {
+  store('old', -60);
+  exchange.mockResolvedValueOnce(reply(502)).mockResolvedValue(reply(401));
+  await expect(tokenModel.checkLogin()).rejects.toThrow();
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect([tokenModel.isGuest(), exchange.mock.calls.length]).toEqual([true, 2]);
 });
 
 test.each([

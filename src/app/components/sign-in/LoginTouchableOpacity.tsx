@@ -1,5 +1,5 @@
 import {navigate} from '@/app/navigation/navigate';
-import {useIsLogin} from '@/models/passport/tokenModel';
+import {useIsGuest} from '@/models/passport/tokenModel';
 import {TouchableOpacity, type TouchableOpacityProps} from '../kit/touchable-opacity/TouchableOpacity';
 
 type Props = Omit<TouchableOpacityProps, 'onPress'> & {
@@ -10,6 +10,6 @@ type Props = Omit<TouchableOpacityProps, 'onPress'> & {
 
 /** Whatever can be pressed only by those who have signed in. */
 export function LoginTouchableOpacity({checkLogin, onPress, ...props}: Props) {
-  const isLogin = useIsLogin();
-  return <TouchableOpacity {...props} onPress={() => (checkLogin && !isLogin ? navigate('LoginPage') : onPress?.())} />;
+  const isGuest = useIsGuest();
+  return <TouchableOpacity {...props} onPress={() => (checkLogin && isGuest ? navigate('LoginPage') : onPress?.())} />;
 }

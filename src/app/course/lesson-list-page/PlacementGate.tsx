@@ -10,7 +10,7 @@ import {GoLoginPage} from '@/app/components/sign-in/go-login-page/GoLoginPage';
 import type {Routes} from '@/app/navigation/routeTable';
 import {APP_IDS} from '@/constants/subjects';
 import {useModel} from '@/models/core/Model';
-import {useIsLogin} from '@/models/passport/tokenModel';
+import {tokenModel, useIsLogin} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {SeriesShapes} from '../components/series-lessons/SeriesShapes';
 
@@ -25,7 +25,11 @@ export function PlacementGate({appId, seriesId, isOneOnOne, children}: Props) {
     return appId === APP_IDS.PIANO ? entry !== undefined : Boolean(entry?.level);
   });
   const isReportComing = useStore(openingReport, ({routeKey}) => routeKey === key);
-  const {fetchState} = useFetch(async () => isLogin && (await userModel.getUserInfo(true)), [isLogin]);
+  const {fetchState} = useFetch(async () => {
+    if (isLogin) await userModel.getUserInfo(true);
+    // The form is for guests, not for a family whose stored sign-in has still to be renewed.
+    else await tokenModel.checkLogin();
+  }, [isLogin]);
   const isSettled = useSettledChild() !== undefined;
   // Whoever signs in from the form finds there what was typed. Until the parent has said who learns, the service may
   // name a sibling who has lessons.

@@ -1,6 +1,6 @@
 import {useRef} from 'react';
 import {useStore} from 'zustand/react';
-import {useIsLogin} from '@/models/passport/tokenModel';
+import {useIsGuest} from '@/models/passport/tokenModel';
 import {useChild} from '@/models/user/useChild';
 import type {UserRecord} from '@/models/user/userModel';
 import {childSwitch} from './childChoice';
@@ -8,9 +8,9 @@ import {childSwitch} from './childChoice';
 /** The signed-in child. During a change the former one stays in sight until the next one's record has come. */
 export function useShownChild() {
   const {child, fetchState} = useChild();
-  const isLogin = useIsLogin();
+  const isGuest = useIsGuest();
   const isSwitching = useStore(childSwitch, ({isRunning}) => isRunning);
   const last = useRef<UserRecord>(undefined);
   if (child || !isSwitching) last.current = child;
-  return {child: last.current, isGuest: !isLogin && !isSwitching, ...fetchState};
+  return {child: last.current, isGuest: isGuest && !isSwitching, ...fetchState};
 }

@@ -1,15 +1,27 @@
 import {View} from 'react-native';
 import greeting from '@/art/mascot/greeting.svg';
 import {useText} from '@/localization/catalogue';
+import {tokenModel, useIsGuest, useIsLogin} from '@/models/passport/tokenModel';
 import {Picture} from '@/platform/Picture';
+import {BasePage} from '../../kit/base-page/BasePage';
+import {useFetch} from '../../kit/hooks/useFetch';
 import {createStyle} from '../../kit/style/createStyle';
 import {Text} from '../../kit/text/Text';
 import {theme} from '../../kit/theme/theme';
 import {LoginTouchableOpacity} from '../LoginTouchableOpacity';
 
+/** The family has signed in, but its stored sign-in has not been renewed yet. The tokens come by themselves. */
+function Renewal() {
+  const {fetchState} = useFetch(() => tokenModel.checkLogin());
+  return <BasePage isChildComponent {...fetchState} />;
+}
+
 /** Stands in for a tab's content until the family has signed in. */
 export function GoLoginPage() {
   const text = useText();
+  const isGuest = useIsGuest();
+  const isLogin = useIsLogin();
+  if (!isGuest && !isLogin) return <Renewal />;
   return (
     <View style={styles.page}>
       <Picture source={greeting} style={styles.mascot} />

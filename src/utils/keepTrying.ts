@@ -1,0 +1,29 @@
+import {network} from '@/platform/network';
+
+const FIRST_WAIT_MS = 2000;
+const LONGEST_WAIT_MS = 60_000;
+
+/**
+ * For what has had no answer: runs it again soon, then less and less often, and at once when the phone is connected anew.
+ * Goes on until the returned call.
+ */
+export function keepTrying(run: () => void) {
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = (ms: number) => {
+    timer = setTimeout(() => {
+      run();
+      wait(Math.min(2 * ms, LONGEST_WAIT_MS));
+    }, ms);
+  };
+  wait(FIRST_WAIT_MS);
+  const forget = network.onChange(({isConnected}) => {
+    if (!isConnected) return;
+    clearTimeout(timer);
+    run();
+    wait(FIRST_WAIT_MS);
+  });
+  return () => {
+    clearTimeout(timer);
+    forget();
+  };
+}
