@@ -105,7 +105,7 @@ test('modules that import one another in a circle are found on each platform', t
     'src/list/index.js': 'import React from "react";\nexport {list} from "./list";',
     'src/list/list.js': 'import {row} from "@/row";',
     'src/page.js': 'import {row} from "./row";\nimport {sound} from "./sound";',
-    'src/sound.js': 'export const sound = 1;',
+    'src/sound.js': '// A comment imports nothing: () => import("./page")\nexport const sound = 1;',
     'src/sound.web.js': 'import "./page";',
     'src/lazy.js': 'import {load} from "./load";',
     'src/load.js': 'export const load = () => import("./lazy");',
