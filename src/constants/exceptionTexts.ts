@@ -281,4 +281,7 @@ export const EXCEPTIONS_CODE: Readonly<Record<string, ExceptionTexts | undefined
 };
 
 /** For codes that say too little. */
-export const SERVER_MESSAGES: Record<string, ExceptionTexts | undefined> = {手机号码格式不正确: WRONG_PHONE};
+export const SERVER_MESSAGES: Record<string, ExceptionTexts | undefined> = {
+  手机号码格式不正确: WRONG_PHONE,
+  Unauthorized: {cn: '请再试一次', en_us: 'Please try again', ko: '다시 시도해 주세요', ja: 'もう一度お試しください'},
+};

@@ -46,6 +46,7 @@ test.each<[string, transport.Reply, string, string | undefined]>([
   ['an unknown code', reply(400, {code: 1001, message: 'x'}), 'System Exception', '1001'],
   ['a code that every object knows', reply(400, {code: 'toString'}), 'System Exception', 'toString'],
   ['a message that stands for a code', reply(400, {message: '手机号码格式不正确'}), 'Invalid phone number format', ''],
+  ['an old token', reply(401, {code: 'invalid.token'}), 'Please try again', 'invalid.token'],
   ['an empty reply', reply(500), 'Network Offline', 'network.offline'],
   ['a slow network', {kind: 'timeout'}, 'Network Timeout', undefined],
   ['no network', {kind: 'offline'}, 'Network Offline', undefined],

@@ -67,7 +67,9 @@ export const $api = new Client({
     if (reply.kind === 'broken') return {message: reply.message};
     if (reply.kind !== 'reply') return {message: getExceptionsByCode(`network.${reply.kind}`)};
     const {businessCode, serverMessage} = businessCodeOf(reply.body);
-    return {businessCode, message: getExceptionsByCode(businessCode, serverMessage)};
+    // The token has run out and is being renewed: the next try goes through.
+    const reason = reply.status === 401 ? 'Unauthorized' : serverMessage;
+    return {businessCode, message: getExceptionsByCode(businessCode, reason)};
   },
   show: failure => links.showFailure(failure),
   openPage: () => links.openPage(),
