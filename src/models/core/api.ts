@@ -1,7 +1,8 @@
 import {getExceptionsByCode, loadExceptions} from '@/constants/exceptions';
 import {settings} from '@/platform/settings';
 import {deviceMs} from '@/utils/clock';
-import {Client, type RequestFailure} from './request';
+import {Client, RequestFailure} from './request';
+import {watchSignIn} from './signIn';
 
 type Links = {
   accessToken: () => string;
@@ -39,6 +40,19 @@ export const checkSignIn = () => links.checkSignIn().catch(() => undefined);
 
 /** The same for a renewal that is under way; nothing when there is none. */
 export const signInRenewal = () => links.renewal()?.catch(() => undefined);
+
+/** For what a press reads: asks again with the next token where the service has refused one that had run out. */
+export async function askRenewed<Result>(ask: () => Promise<Result>) {
+  const isSameSignIn = watchSignIn();
+  try {
+    return await ask();
+  } catch (failure) {
+    if (!(failure instanceof RequestFailure) || failure.httpStatus !== 401) throw failure;
+    await signInRenewal();
+    if (!isSameSignIn()) throw failure;
+    return ask();
+  }
+}
 
 const bearer = () => `Bearer ${links.accessToken()}`;
 
