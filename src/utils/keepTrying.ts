@@ -1,4 +1,5 @@
 import {network} from '@/platform/network';
+import type {NetworkState} from '@/platform/network.types';
 
 const FIRST_WAIT_MS = 2000;
 const LONGEST_WAIT_MS = 60_000;
@@ -16,8 +17,12 @@ export function keepTrying(run: () => void) {
     }, ms);
   };
   wait(FIRST_WAIT_MS);
-  const forget = network.onChange(({isConnected}) => {
-    if (!isConnected) return;
+  let last: NetworkState | undefined;
+  const forget = network.onChange(state => {
+    // Phones also report that the signal is stronger or weaker.
+    const isSame = state.isConnected === last?.isConnected && state.isWifi === last.isWifi;
+    last = state;
+    if (isSame || !state.isConnected) return;
     clearTimeout(timer);
     run();
     wait(FIRST_WAIT_MS);
