@@ -62,9 +62,10 @@ export function MinePage() {
   const text = useText();
   const signIn = useSignIn();
   const region = useModel(accountModel, account => account.region);
-  const {child, isGuest, showNetError} = useShownChild();
+  const {child, showNetError} = useShownChild();
   const sections = menuSections({
-    isLogin: !isGuest,
+    // Whoever waits for a stored sign-in to be renewed reaches the settings meanwhile, as guests do.
+    isLogin: signIn !== 0 || child !== undefined,
     isChinese: countryIsCn(),
     child: showNetError ? {} : child,
   }).map(data => ({data}));
