@@ -11,7 +11,8 @@ export async function savePainting(painting: OwnPainting) {
   const isSame = (stored?: PaintingRecord) =>
     stored?.painting === painting.painting && stored?.paintingIntro === painting.paintingIntro;
   const read = async () => (await creationCommentModel.getComment(roomId)).response;
-  if (uncertain.has(roomId)) await read();
+  // The end of a sign-in empties the model, though the page stays open with the picture.
+  if (uncertain.has(roomId) || !creationCommentModel.state[roomId]) await read();
   const before = creationCommentModel.state[roomId];
   const isNew = before?.status === undefined;
   uncertain.add(roomId);

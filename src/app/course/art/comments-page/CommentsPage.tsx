@@ -87,7 +87,7 @@ function Review({roomId, worksReviewStatus, refreshTaskList = false}: Routes['Co
       : undefined;
   const storeIntro = async (paintingIntro: string, seconds: number) => {
     // The picture may be another one than when the child began to speak.
-    const present = creationCommentModel.state[roomId];
+    const present = creationCommentModel.state[roomId] ?? (await creationCommentModel.getComment(roomId)).response;
     await savePainting({...present, roomId, paintingIntro, paintingIntroDuration: toSpeechMs(seconds)});
     void succeeded(creationCommentModel.getComment(roomId));
   };
