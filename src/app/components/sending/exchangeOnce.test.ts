@@ -4,6 +4,7 @@ import {changeSignIn} from '@/models/core/signIn';
 import type {AddressRecord} from '@/models/mall/mallRecords';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
+import {childQuestion} from '../family/user-card/childQuestion';
 import {exchangeOnce} from './exchangeOnce';
 
 const lost = () => new RequestFailure($api.post('/'), 'offline');
@@ -104,6 +105,13 @@ test('no child pays for what was asked before it was chosen', async () => {
   const end = exchangeOnce(order('bottle'));
   changeSignIn();
   expect([await endOf(end), sent]).toEqual(['left', []]);
+});
+
+test('no sibling pays before the parent has said who learns', async () => {
+  childQuestion.setState({open: 1});
+  const early = await endOf(exchangeOnce(order('bottle')));
+  childQuestion.setState({open: 0});
+  expect([early, sent]).toEqual(['left', []]);
 });
 
 test('what went through as the sign-in ran out is not paid again after the next one', async () => {
