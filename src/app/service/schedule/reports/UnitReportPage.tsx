@@ -18,6 +18,7 @@ import {tokenModel} from '@/models/passport/tokenModel';
 import {WebView} from '@/platform/WebView';
 import {msSince, thisMoment, type Moment} from '@/utils/clock';
 import {markReportRead} from '../reportMarks';
+import {SignedInWebPage} from './components/SignedInWebPage';
 import {readUnitReportMessage} from './unitReportMessages';
 
 /** A second message that follows sooner is taken for a double tap. */
@@ -31,7 +32,11 @@ const addressOf = ({course, lesson, roomId}: UnitClass) =>
   `&token=${tokenModel.state.access_token}&lang=${getLanguage()}`;
 
 /** The report of the lesson that closes a unit: a web page, which can open lessons and tests. */
-export const UnitReportPage = ({data}: Routes['UnitReportPage']) => <UnitReport key={data.roomId} data={data} />;
+export const UnitReportPage = ({data}: Routes['UnitReportPage']) => (
+  <SignedInWebPage title={useText().report.unitNavBarTitle}>
+    <UnitReport key={data.roomId} data={data} />
+  </SignedInWebPage>
+);
 
 function UnitReport({data}: {data: UnitClass}) {
   const {course, lesson, appId} = data;
