@@ -37,7 +37,7 @@ export function ReachUnitGrid({courseId, onChoose}: Props) {
   const {width} = useWindowDimensions();
   const columns = Math.max(2, Math.floor(width / toSceneScale(PICTURE.width + GAP)));
   const [shown, setShown] = useState<Shown>();
-  const {loading, netError, onRetryFetch} = useFetch(
+  const {fetchState} = useFetch(
     () => Promise.all([courseModel.getCourse(courseId), userCourseModel.course(courseId)]),
     [courseId],
     {
@@ -51,11 +51,9 @@ export function ReachUnitGrid({courseId, onChoose}: Props) {
   return (
     <BasePage
       isChildComponent
+      {...fetchState}
       showContent={shown !== undefined}
-      showLoading={loading}
-      showNetError={netError}
-      loadingType={shown ? 'system' : 'custom'}
-      onRetryFetchData={onRetryFetch}>
+      loadingType={shown ? 'system' : 'custom'}>
       <FlatList
         data={shown?.chapters}
         keyExtractor={unitKey}
