@@ -59,7 +59,7 @@ export function VoicePill({
     <TouchableOpacity
       aria-label={`${soundType} ${label(seconds)}`}
       aria-busy={isLoading}
-      aria-pressed={isPlaying}
+      aria-selected={isPlaying}
       disabled={disabled || isLoading}
       hitSlop={REACH}
       style={[styles.pill, isFilled && styles.filled, width, style]}

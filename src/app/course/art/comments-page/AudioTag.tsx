@@ -38,7 +38,7 @@ export function AudioTag({voice = '', reference = [], ...place}: Props) {
     <TouchableOpacity
       aria-label={`${soundType} ${label(seconds)}`}
       aria-busy={isLoading}
-      aria-pressed={isPlaying}
+      aria-selected={isPlaying}
       hitSlop={REACH}
       style={[styles.tag, tagPlace(place)]}
       onPress={open}>

@@ -34,7 +34,7 @@ export function ScrambleWordButton({id, word, isSelected, isSmall, disabled, onP
   return (
     <Animated.View style={[style, {transform: [{scale}]}]}>
       <TouchableOpacity
-        aria-pressed={isSelected}
+        aria-selected={isSelected}
         disabled={disabled}
         style={[styles.tile, !isSmall && styles.wide, isSelected && styles.used]}
         onPress={press}>

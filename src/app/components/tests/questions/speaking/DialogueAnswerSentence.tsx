@@ -17,7 +17,7 @@ export function DialogueAnswerSentence({sentence, soundUri, recognitionResult}: 
   const {isPlaying, play} = useSharedSound();
   return (
     <TouchableOpacity
-      aria-pressed={isPlaying}
+      aria-selected={isPlaying}
       disabled={!soundUri}
       style={styles.line}
       onPress={() => soundUri && play(soundUri)}>

@@ -21,7 +21,7 @@ const SIGN = {size: 30, color: theme.text_color_inverse};
 export const AudioPlayButton = ({playing, isLoading = false, hasFailed = false, onPress}: Props) => (
   <TouchableOpacity
     aria-label={signName('play')}
-    aria-pressed={playing}
+    aria-selected={playing}
     aria-busy={isLoading}
     disabled={isLoading}
     style={[styles.disc, isLoading && styles.pale]}

@@ -22,7 +22,7 @@ const REACH = {top: 12, right: 8, bottom: 8, left: 8};
 export const LikeButton = ({like, number, isSending, handlePressLike, isLarge = false}: Props) => (
   <TouchableOpacity
     aria-label={`点赞 ${number}`}
-    aria-pressed={like}
+    aria-selected={like}
     aria-busy={isSending}
     hitSlop={REACH}
     style={[styles.button, isSending && styles.pale]}
