@@ -29,7 +29,7 @@ test.each([
 
 test('weekdays follow the language', async () => {
   await setLanguage('en');
-  expect(getWeek('2026-03-05')).toBe('Thu');
+  expect(getWeek('2026-03-05')).toBe('Thur');
   await setLanguage('zh');
   expect(getWeek('2026-03-08')).toBe('周日');
 });
