@@ -56,8 +56,6 @@ export const placementRoutes: RouteEntry[] = [
   {
     name: 'PlacementTestPage',
     component: lazyPage(() => import('./test/PlacementTestPage').then(m => m.PlacementTestPage)),
-    // A swipe between two answers shall not end the test.
-    options: {gestureEnabled: false},
     links: false,
   },
   {
