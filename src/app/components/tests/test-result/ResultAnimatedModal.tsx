@@ -1,6 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Animated, Easing, StyleSheet, View} from 'react-native';
-import {useBackHandler} from '../../kit/hooks/useBackHandler';
 import {LottieView} from '../../kit/lottie-view/LottieView';
 import {OverlayFrame} from '../../kit/overlay/OverlayFrame';
 import {showOverlay} from '../../kit/overlay/showOverlay';
@@ -84,8 +83,6 @@ function Result({
       setTimeout(onHide, FADE_OUT_AT + FADE_OUT),
     ];
   });
-  // The back button would close the page below. The celebration ends by itself.
-  useBackHandler(() => true);
   useEffect(() => {
     const timers = run();
     return () => timers.forEach(clearTimeout);
