@@ -20,8 +20,7 @@ function useSecondsLeft(seconds: number, isHeard: boolean) {
       setSteps(0);
     };
   }, [isHeard]);
-  // It is heard until its end, so there is never nothing left.
-  return Math.max(Math.min(1, seconds), seconds - STEP_SECONDS * steps);
+  return Math.max(0, seconds - STEP_SECONDS * steps);
 }
 
 /**
