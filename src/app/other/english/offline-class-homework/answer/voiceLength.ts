@@ -1,2 +1,1 @@
-/** A second that has begun counts. */
 export const inStartedSeconds = (seconds: number) => `${Math.ceil(seconds)}''`;

@@ -15,7 +15,7 @@ export function useSceneThing(uri: string | undefined) {
   // The title card has read it, unless the file was bad.
   const [lottieSource] = useState(() => (uri ? cacheLottieModel.state.cacheLottieFiles[uri] : undefined));
   const {props, play} = useSceneAnimation();
-  /** In the file. */
+  /** The size in the file. */
   const [drawn, setDrawn] = useState<Size>({width: 0, height: 0});
   const {onLottieLayout: noteAnimation} = props;
   const onLottieLayout = useCallback(
@@ -29,7 +29,7 @@ export function useSceneThing(uri: string | undefined) {
     props: {...props, lottieSource, onLottieLayout},
     play,
     drawn,
-    /** On the page. */
+    /** The size on the page. */
     size: {width: getRealSize(drawn.width), height: getRealSize(drawn.height)},
     /** For a thing that has only a picture. */
     setDrawn,
