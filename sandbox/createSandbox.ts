@@ -49,7 +49,7 @@ export async function createSandbox({port = 0, app, signIns = [], quiet = false}
   // The first upload creates it.
   const uploadFolder = join(tmpdir(), `sandbox-uploads-${randomUUID()}`);
   const world = new World(uploadFolder);
-  world.takeOver(signIns);
+  world.adoptSessions(signIns);
   const http = fastify({
     forceCloseConnections: true,
     bodyLimit: 200 * 1024 * 1024,

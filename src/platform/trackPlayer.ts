@@ -42,7 +42,7 @@ export const trackPlayer: BackgroundPlayer = {
   pause: () => player?.pause(),
   rewind: () => void player?.seekTo(0),
   setRate: rate => player?.setPlaybackRate(rate),
-  clear: () => {
+  release: () => {
     if (!player) return;
     reports = undefined;
     isPlaying = false;

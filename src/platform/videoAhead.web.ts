@@ -11,7 +11,7 @@ const stop = () => {
 };
 
 export const videoAhead: VideoAhead = {
-  fetch: async uri => {
+  preload: async uri => {
     stop();
     fetching = new AbortController();
     const {signal} = fetching;

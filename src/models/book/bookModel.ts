@@ -43,7 +43,7 @@ class BookModel extends Model<Record<number, BookRecord | undefined>> {
     (bookId: number) =>
       $api.get<SentBook>(path`/courses/bookstore/tarvo/books/${bookId}`, {
         needs: ['id'],
-        byPlace: ['timeBase'],
+        keepNullsIn: ['timeBase'],
         query: {...DEFAULT_IMAGE_SIZE_REQUIRE, device: 'mobile'},
         throttle: {duration: CACHED_MS},
       }),

@@ -12,7 +12,7 @@ class BookVipModel extends SignedInModel<BookVipRecord> {
   getBookVip = this.request(
     (useCache: boolean = true) =>
       $api.get<BookVipRecord | undefined>('/s/events/books/vip', {
-        takes: 'nothing',
+        accepts: 'nothing',
         throttle: {duration: CACHED_MS, enable: useCache},
       }),
     (state, {response}) => response ?? state,

@@ -15,7 +15,7 @@ class ReceptionScheduleCourseListModel extends SignedInModel<Timelines> {
   getScheduledCourseList = this.request(
     ({campId, courseId}: CampKey) =>
       $api.list<SentEntry>('/s/receptions/v2/timelines', {
-        takes: 'nothing',
+        accepts: 'nothing',
         query: {courseId, campId},
         inOrder: true,
         part: `${campId} ${courseId}`,

@@ -18,7 +18,7 @@ class CreationStatusModel extends SignedInModel<WorkReviewRecord> {
   getStatus = this.request(
     (lessonId: number) =>
       $api.get<Answer>(path`/s/lessons/${lessonId}/studentWorkReview/latest`, {
-        takes: 'nothing',
+        accepts: 'nothing',
         newestOnly: true,
       }),
     (_, {response}) => toWorkReview(response),

@@ -13,7 +13,7 @@ class HomeworkModel extends SignedInModel<LessonHomeworkRecord[]> {
   getHomework = this.request(
     (lessonId: number) =>
       $api.list<LessonHomeworkRecord>(path`/courses/lessons/${lessonId}/homework`, {
-        takes: 'nothing',
+        accepts: 'nothing',
         newestOnly: true,
       }),
     (_, {response}) => response,

@@ -13,7 +13,7 @@ class ProductListModel extends SignedInModel<ProductList> {
   getProductList = this.request(
     (page: number = 1, pageSize: number = 100, appIds: readonly APP_IDS[] = [APP_IDS.ALL]) =>
       $api.get<ProductList | undefined>('/s/my/products/main', {
-        takes: 'nothing',
+        accepts: 'nothing',
         query: {page, pageSize, appIds: appIds.join(',')},
       }),
     (_, {response}) => response ?? {},

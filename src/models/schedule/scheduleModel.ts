@@ -23,7 +23,7 @@ class ScheduleModel extends SignedInModel<ScheduleSlotRecord[]> {
       endDate?: string,
     ) =>
       $api.list<ScheduleSlotRecord>(path`/s/lessons/${lessonId}/schedules`, {
-        takes: 'nothing',
+        accepts: 'nothing',
         newestOnly: true,
         query: {
           date,

@@ -20,7 +20,7 @@ class SchedulesPlansModel extends SignedInModel<SchedulePlanDay[]> {
       studentLocationId: number = 0,
     ) =>
       $api.list<SchedulePlanDay>('/s/schedules/plans', {
-        takes: 'nothing',
+        accepts: 'nothing',
         newestOnly: true,
         query: {startDate, endDate, businessEntityId, roomTypeV2Id, roomDurationId, studentLocationId},
       }),

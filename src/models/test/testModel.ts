@@ -60,7 +60,7 @@ class TestModel extends SignedInModel<State> {
   getPreTestRecord = this.request(
     (courseId: number, lessonId: number) =>
       $api.list<TestRecord>(path`/s/progress/courses/${courseId}/lessons/${lessonId}/preTests/last`, {
-        takes: 'nothing',
+        accepts: 'nothing',
         newestOnly: true,
       }),
     (state, {response}) => {
@@ -70,7 +70,7 @@ class TestModel extends SignedInModel<State> {
   getTestRecord = this.request(
     (courseId: number, lessonId: number) =>
       $api.list<TestRecord>(path`/s/progress/courses/${courseId}/lessons/${lessonId}/tests/last`, {
-        takes: 'nothing',
+        accepts: 'nothing',
         newestOnly: true,
       }),
     (state, {response}) => {

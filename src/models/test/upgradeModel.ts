@@ -28,7 +28,7 @@ class UpgradeModel extends SignedInModel<State> {
   getTestRecord = this.request(
     (courseId: number) =>
       $api.get<TestRecord | readonly TestRecord[] | undefined>(path`/s/progress/courses/${courseId}/courseTests`, {
-        takes: 'nothing',
+        accepts: 'nothing',
         newestOnly: true,
       }),
     (state, {response}) => {

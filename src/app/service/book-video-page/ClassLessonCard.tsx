@@ -17,7 +17,7 @@ import {useText} from '@/localization/catalogue';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {cardStyles} from './cardStyles';
 
-const REACH = {top: 4};
+const HIT_SLOP = {top: 4};
 
 /** A lesson with two recorded classes: one with a foreign teacher, one with a Chinese one. */
 export function ClassLessonCard({row: {courseId, lessonId, name, coverUri, isReview}}: {row: VideoRow}) {
@@ -35,7 +35,7 @@ export function ClassLessonCard({row: {courseId, lessonId, name, coverUri, isRev
       </LessonPicture>
       <TouchableOpacity
         aria-label={`${name}, ${cnVideoCourse}`}
-        hitSlop={REACH}
+        hitSlop={HIT_SLOP}
         style={styles.bar}
         onPress={enterChinese}>
         <Text style={styles.barTitle}>{cnVideoCourse}</Text>

@@ -38,7 +38,7 @@ export const weChat: PayHandler = {
       const stop = onNativeEvent<WeChatAnswer>('WeChat', 'WeChat_Resp', ({type, errCode}) => {
         if (type === 'PayReq.Resp') payment.answer(errCode === 0);
       });
-      payment.until(stop);
+      payment.addCleanup(stop);
       const order = {
         partnerId: parameters.partnerid ?? '',
         prepayId,

@@ -36,12 +36,12 @@ export function VideoLessonList({courseId, rows, unitCount, heightOf, opensAfter
       {...opening}
       rows={rows}
       // The list finds its opening place anew for another course, not after each video that was watched.
-      opensFor={String(courseId)}
+      resetKey={String(courseId)}
       rowKey={keyOf}
       heightOf={heightOf}
       unitOf={unitOf}
       gap={GAP}
-      lostPart={1}
+      hiddenPart={1}
       renderRow={renderRow}
       renderRail={(unit, choose) => <UnitTabBar tabs={tabs} currentIndex={unit} onIndexChange={choose} />}
     />

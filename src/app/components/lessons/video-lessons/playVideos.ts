@@ -45,7 +45,7 @@ export function playVideos(rows: readonly VideoRow[], tapped: VideoRow, onSaved?
 
   playSeries({
     series,
-    place,
+    seriesIndex: place,
     startAt: resumeAt(videoProgressOf(userCourseModel.state[courseId], tapped)),
     onVideoEnd: (episode, length, position) => {
       if (episode && length) save(episode, length, position);

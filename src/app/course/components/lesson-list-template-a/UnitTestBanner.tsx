@@ -39,7 +39,7 @@ export function UnitTestBanner({courseId, chapterId, index}: Props) {
 
   const {run: open} = useSingleRun(async () => {
     const isSameSignIn = watchSignIn();
-    const hideLoading = Loading.showInPage();
+    const endWait = Loading.showInPage();
     try {
       const {response: result} = await chapterProgressModel.getChapterTestResult(courseId, chapterId);
       const isDone = result.testProgress === undefined || isPractised(result);
@@ -57,7 +57,7 @@ export function UnitTestBanner({courseId, chapterId, index}: Props) {
       else if (tests?.length) enter(ExerciseType.Unit);
       else Toast.show('练习题暂未上线，敬请期待');
     } finally {
-      hideLoading();
+      endWait();
     }
   });
   return (

@@ -74,7 +74,7 @@ export function MathModules({courseId, withActivity = false, withoutAppointmentL
       summer: {
         ask: async () =>
           withActivity && isEnrolled(courseId) && activityCourseModel.getActivityData(APP_IDS.MATH, courseId),
-        isBeside: true,
+        isOptional: true,
       },
     },
     [courseId],

@@ -84,7 +84,7 @@ export function useScoreForm({score, appointmentId}: Options) {
   const isSending = isSaving || isStored;
   const store = (send: HandIn<number | undefined>['send'], done = '乐谱已保存') =>
     void handIn({
-      tellFailure: toastFailure,
+      onFailure: toastFailure,
       send,
       share: (_, isPageOpen) => {
         // It is stored, whether or not the lists can be read anew.

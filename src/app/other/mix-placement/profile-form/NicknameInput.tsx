@@ -15,7 +15,7 @@ type Props = {
   onRandomPress?: () => void;
 };
 
-const MOST_LETTERS = 20;
+const MAX_LETTERS = 20;
 
 export const NicknameInput = ({value, placeholder, onChange, onRandomPress}: Props) => {
   const text = useText();
@@ -25,7 +25,7 @@ export const NicknameInput = ({value, placeholder, onChange, onRandomPress}: Pro
         aria-label={placeholder}
         placeholder={placeholder}
         value={value}
-        maxLength={MOST_LETTERS}
+        maxLength={MAX_LETTERS}
         returnKeyType="done"
         style={[styles.input, onRandomPress && styles.narrow, value ? zhOrEnFont(value) : styles.placeholder]}
         onChangeText={name => onChange(name.trim())}

@@ -38,7 +38,7 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
       classes: {
         ask: async () => isEasterEgg && classId === undefined && classListModel.getClassList(),
         on: ['open'],
-        isBeside: true,
+        isOptional: true,
       },
     },
     [courseId, lessonId],

@@ -145,9 +145,9 @@ test('a child who reads aloud is asked once for each page, after it has heard wh
 /** A finger wipes over the page, and perhaps over words, which are then heard. */
 async function slide(reading: BookReading, hasHeard: boolean) {
   reading.interrupt();
-  reading.hold();
+  reading.slideStarted();
   await after(5000);
-  reading.goOn(hasHeard);
+  reading.slideEnded(hasHeard);
 }
 
 test.each<[string, number, boolean, boolean, string[], number]>([
@@ -176,7 +176,7 @@ test('a page is recorded whatever the finger has done before, and also without i
   const reading = open({}, true, [PAGES[0]!, [sentence(undefined, 0)]]);
   await after(1000);
   reading.interrupt();
-  reading.hold();
+  reading.slideStarted();
   reading.interrupt(4);
   await after(300);
   expect(reading.store.getState().isRecording).toBe(true);

@@ -40,11 +40,11 @@ export function WordList({rows, onDelete, onEndReached}: Props) {
   return (
     <FollowingList
       rows={rows}
-      opensFor="words"
+      resetKey="words"
       rowKey={keyOf}
       heightOf={heightOf}
       unitOf={letterOf}
-      lostPart={1}
+      hiddenPart={1}
       onEndReached={onEndReached}
       renderRow={row => (
         <WordItem row={row} isOpen={open.has(row.word)} onToggle={toggle} onMeasure={measure} onDelete={onDelete} />

@@ -42,7 +42,7 @@ export function useOptionDrag({option, disabled, onTouch, onDrop, onReturn}: Opt
       setDragging(false);
       onBack?.();
     });
-  const acts = {
+  const handlers = {
     touch: ({changedTouches}: Touches) => {
       touched.current = undefined;
       const finger = changedTouches[0];
@@ -73,8 +73,8 @@ export function useOptionDrag({option, disabled, onTouch, onDrop, onReturn}: Opt
     },
     giveBack: () => void giveBack(),
   };
-  const latest = useRef(acts);
-  latest.current = acts;
+  const latest = useRef(handlers);
+  latest.current = handlers;
   const [{panHandlers}] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponderCapture: ({nativeEvent}) => {
