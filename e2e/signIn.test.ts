@@ -10,7 +10,7 @@ import {
   holdBack,
   waitForChild,
   serviceButton,
-  signIn,
+  signInAbroad,
   signInChina,
 } from './family.ts';
 import {journey} from './journey.ts';
@@ -92,7 +92,7 @@ journey(
     assert.equal(await page.getByText('Network error').count(), 0);
 
     await page.getByRole('tab').first().click();
-    await signIn(page);
+    await signInAbroad(page);
     await serviceButton(page).waitFor();
     await letSignInExpire(page);
     endSessions();
@@ -169,7 +169,7 @@ journey(
 
 journey('a service that fails is said in words, and the next try works', abroad, async ({page, sandbox}) => {
   sandbox.fail('/user/login', {status: 500});
-  await signIn(page);
+  await signInAbroad(page);
   await page.getByText('Network Offline').waitFor();
   await button(page, 'Confirm').click();
   await button(page, 'Log in').click();
