@@ -8,7 +8,7 @@ import {zh} from '@/localization/texts/zh';
 // With a cold cache the first import of a screen takes longer than the usual second.
 configure({asyncUtilTimeout: 15_000});
 
-// Every browser has them; the one that Jest imitates does not.
+// Browsers have these, but not the one that Jest imitates.
 globalThis.TextEncoder ??= TextEncoder;
 globalThis.structuredClone ??= value => deserialize(serialize(value));
 
@@ -23,14 +23,14 @@ globalThis.ResizeObserver ??= class {
   disconnect = stays;
 };
 
-// The animation player draws on a canvas as it loads.
+// The animation player draws on a canvas while its module loads.
 HTMLCanvasElement.prototype.getContext = () => ({fillRect: () => undefined}) as never;
 
-// Pages and sheets ask for the safe area also where a test draws them without the app around them.
+// Pages and sheets read the safe area, also in tests that draw them without the app root.
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-// The start has fetched the texts before anything is drawn.
+// In the app, the texts are loaded at the start, before anything is drawn.
 showTexts('zh', {...artAndMath, ...zh});
