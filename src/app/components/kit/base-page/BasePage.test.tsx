@@ -11,11 +11,11 @@ import {BasePage} from './BasePage';
 const nothing = () => undefined;
 
 test.each([
-  ['a failure before all else', {showNetError: true, showEmpty: true, showContent: true}, 'offline'],
-  ['nothing to show', {showEmpty: true, showContent: true}, 'empty'],
+  ['the error before all else', {showNetError: true, showEmpty: true, showContent: true}, 'offline'],
+  ['the empty page before the content', {showEmpty: true, showContent: true}, 'empty'],
   ['no empty page while it loads', {showEmpty: true, showLoading: true}, ''],
   ['the content, also under a loading layer', {showContent: true, showLoading: true}, 'content'],
-])('%s', (_, flags, shown) => {
+])('a page shows %s', (_, flags, shown) => {
   render(
     <BasePage
       {...flags}
@@ -59,7 +59,7 @@ test.each([
   pageWaits.setState({waits: []});
 });
 
-test('a bar over the page turns white beyond 20 and clear below, for its own page only', async () => {
+test('a clear bar turns white when its own page has scrolled beyond 20, and clear again on the way back', async () => {
   jest.useFakeTimers();
   const turned: boolean[] = [];
   render(<NavBar onLeftPress={nothing} fixedData={{pageName: 'Home', onChange: isSolid => turned.push(isSolid)}} />);

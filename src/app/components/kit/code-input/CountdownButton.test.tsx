@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {CountdownButton, type Countdown} from './CountdownButton';
 
-test('one code at a time: the button rests from the request until a minute has passed or the service refused', () => {
+test('the next code can be asked for a minute after the last, or at once if the service refused', () => {
   jest.useFakeTimers();
   const asked: Countdown[] = [];
   const {unmount} = render(

@@ -14,11 +14,11 @@ const withZero = [
 ];
 
 test.each([
-  ['an id, whatever else names the value', findItem(byId, 5, 'key'), byId[0]],
-  ['a field of its own', findItem(byKey, 2, 'key'), byKey[1]],
-  ['the id 0', findItem(withZero, 0, 'id'), withZero[1]],
-  ['nothing: the first', findItem(byId, 9), byId[0]],
-])('a value finds its item by %s', (_, found, item) => expect(found).toBe(item));
+  ['by its id, whatever field is named', findItem(byId, 5, 'key'), byId[0]],
+  ['by the named field', findItem(byKey, 2, 'key'), byKey[1]],
+  ['by the id 0', findItem(withZero, 0, 'id'), withZero[1]],
+  ['nowhere, so the first one is taken', findItem(byId, 9), byId[0]],
+])('the item of a value is found %s', (_, found, item) => expect(found).toBe(item));
 
 test('titles and values come from the named fields', () => {
   expect([boxTitle(byId[1], {activeTitleKey: 'short'}), listTitle(byId[1], {})]).toEqual(['L6', 'Level 6']);

@@ -34,7 +34,7 @@ test('a silent refresh shows nothing', async () => {
   expect(result.current.refreshing).toBe(false);
 });
 
-test('throttled calls run at once and reach the newest function, delayed ones when calls have stopped', async () => {
+test('a throttled call runs at once, a debounced one after the last call, both with the newest function', async () => {
   const heard: string[] = [];
   const {result, rerender, unmount} = renderHook(
     ({name}) => ({
@@ -67,7 +67,7 @@ test('only a return from the background counts as one', () => {
   expect(heard).toEqual([false, false, false, true]);
 });
 
-test('the question for a permission, for which Android pauses the app, is no leaving', async () => {
+test('while Android pauses the app to ask for a permission, the family has not left it', async () => {
   const heard: boolean[] = [];
   const listen = jest.spyOn(AppState, 'addEventListener');
   renderHook(() => useAppState(hasReturned => heard.push(hasReturned)));

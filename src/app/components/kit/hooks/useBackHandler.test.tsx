@@ -3,25 +3,25 @@ import {act, render} from '@testing-library/react';
 import {useBackHandler} from './useBackHandler';
 
 let asked: string[];
-function Layer({name, uses = false}: {name: string; uses?: boolean}) {
+function Layer({name, handles = false}: {name: string; handles?: boolean}) {
   useBackHandler(() => {
     asked.push(name);
-    return uses;
+    return handles;
   });
   return null;
 }
 const pressBack = () => act(() => void window.dispatchEvent(new CustomEvent('phone:back')));
 const page = (isOpen: boolean) => ({isFocused: () => isOpen}) as never;
 
-test('a dialog keeps its turn while the page below is drawn again, and a page that is covered has none', () => {
+test('the back button asks a dialog before the open page, even if that is drawn again, and never a covered page', () => {
   asked = [];
   const draw = () => (
     <>
       <NavigationContext value={page(true)}>
-        <Layer name="open page" uses />
+        <Layer name="open page" handles />
       </NavigationContext>
       <NavigationContext value={page(false)}>
-        <Layer name="covered page" uses />
+        <Layer name="covered page" handles />
       </NavigationContext>
       <Layer name="dialog" />
     </>

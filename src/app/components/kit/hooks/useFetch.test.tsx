@@ -16,7 +16,7 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
 });
 
-test('a failed page stays up while it tries again', async () => {
+test('the error page stays while a retry is running', async () => {
   const {result} = renderHook(() => useFetch(load));
   expect(flagsOf(result.current)).toBe('loading');
   await act(async () => runs[0].reject(new Error('offline')));
@@ -54,7 +54,7 @@ test('a page loads anew for another child, and shows nothing of the one before',
   expect(flagsOf(result.current)).toBe('ready');
 });
 
-test('a page that cannot use its data has failed', async () => {
+test('a page that cannot use its data shows the error page', async () => {
   const {result} = renderHook(() =>
     useFetch(load, [], {
       onSuccess: () => {

@@ -49,7 +49,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a pull and a return ask anew for what they share with the opening, and their failure changes nothing', async () => {
+test('a pull and a return send only the requests that are meant for them, and a failure changes nothing', async () => {
   const {result, opened, comeBack} = openPage();
   await pass(100);
   expect(asked).toEqual(['open progress', 'open course', 'open classes', 'open replays']);

@@ -58,7 +58,7 @@ test('another filter starts anew and never shows rows of the one before', async 
   expect(asked).toEqual(['art 1', 'art 2', 'piano 1']);
 });
 
-test('a refresh replaces the rows, and a page that was under way does not come back after it', async () => {
+test('a refresh replaces the rows, and a page that was still loading adds none to them', async () => {
   const {result} = renderList();
   await answers[0].resolve([1, 2]);
   act(() => result.current.onEndReached());
@@ -70,7 +70,7 @@ test('a refresh replaces the rows, and a page that was under way does not come b
   expect(asked).toEqual(['art 1', 'art 2', 'art 1', 'art 2']);
 });
 
-test('a list that fails as a whole offers to start anew, and shows no row before that has worked', async () => {
+test('a list that fails as a whole shows the error page until it has loaded again from its first page', async () => {
   const {result} = renderList(true);
   await answers[0].resolve([1, 2]);
   act(() => result.current.onEndReached());
@@ -83,7 +83,7 @@ test('a list that fails as a whole offers to start anew, and shows no row before
   expect(asked).toEqual(['art 1', 'art 2', 'art 1']);
 });
 
-test('what has come since is put above the rows of all pages, each of which stays', async () => {
+test('new rows are put at the top, and the rows of all pages stay', async () => {
   const {result} = renderList();
   act(() => void result.current.addNewest());
   await answers[0].resolve([5, 4]);

@@ -3,9 +3,9 @@ import {files} from '@/platform/files';
 import {LottieView} from './LottieView';
 
 test.each([
-  ['is torn', '{"w": 9,'],
+  ['is damaged', '{"w": 9,'],
   ['has no size', '{"v": "5.7.4"}'],
-])('a picture stays where its animation %s', async (_, text) => {
+])('a picture is shown if its animation %s', async (_, text) => {
   jest.spyOn(files, 'readText').mockResolvedValue(text);
   const {container} = render(<LottieView lottieSource="moving/pig.json" imageSource="/moving/pig.svg" />);
   await act(async () => undefined);

@@ -11,7 +11,9 @@ test.each([
   ['missing later wheels', [2024], [2024, 1, 1]],
   ['a year before the list begins', [1999, 5, 5], [1999, 5, 5]],
   ['what lies beyond the last wheel', [2024, 1, 1, 7], [2024, 1, 1, 7]],
-])('%s', (_, values, valid) => expect(keepValid(birthdays, values)).toEqual(valid));
+])('the values of the wheels after a choice: %s', (_, values, valid) =>
+  expect(keepValid(birthdays, values)).toEqual(valid),
+);
 
 test('a row without children shows those of the first row', () => {
   const rooms = [{value: 1}, {value: 2}];

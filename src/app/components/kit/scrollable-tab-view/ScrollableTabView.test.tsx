@@ -3,7 +3,7 @@ import {useEffect} from 'react';
 import {Text} from '../text/Text';
 import {ScrollableTabView, TabPane} from './ScrollableTabView';
 
-test('pages are built when they come near and stay built, and only the open one is in reach', () => {
+test('a page is built when it or its neighbour is opened, and stays; only the open one can be reached', () => {
   const changes: [number, number][] = [];
   const left: string[] = [];
   const Page = ({name}: {name: string}) => {

@@ -7,7 +7,7 @@ import {VideoView} from './VideoView';
 
 jest.mock('@/platform/VideoSurface', () => ({VideoSurface: jest.fn(() => null)}));
 
-test('a video holds below another page and the classroom, and goes on unless it was paused', () => {
+test('a video waits below another page and the classroom, then continues unless it was paused', () => {
   let isFocused = true;
   const listeners = new Set<() => void>();
   const page = {

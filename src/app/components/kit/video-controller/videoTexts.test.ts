@@ -7,7 +7,7 @@ test.each([
   [4500, '75:00'],
 ])('%d seconds read %s', (seconds, label) => expect(timeLabel(seconds)).toBe(label));
 
-test('a failed video is asked for with the time, which never touches the signature of its address', () => {
+test('a retry adds the time to the address of a video, apart from its signature', () => {
   const plain = 'https://r.example.com/a.mp4';
   const once = retryAddress(plain, plain, 1);
   expect(once).toBe(`${plain}?1`);
@@ -15,6 +15,6 @@ test('a failed video is asked for with the time, which never touches the signatu
   expect(retryAddress(`${plain}?sign=abc`, `${plain}?sign=abc`, 1)).toBe(`${plain}?sign=abc&1`);
 });
 
-test('the cover is asked for without the query of the video', () => {
+test('the address of a cover leaves out the query of its video', () => {
   expect(coverOf('https://r.example.com/a.mp4?sign=abc')).toMatch(/^https:\/\/r\.example\.com\/a\.mp4\?x-oss-process=/);
 });

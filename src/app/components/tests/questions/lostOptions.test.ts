@@ -18,12 +18,12 @@ const question = (type: TestQuestionType, more: Partial<TestQuestion> = {}): Tes
 });
 
 test.each<[string, TestQuestion, number[]]>([
-  ['a word stands without its sound', question(TestQuestionType.TextOptions), [1, 2, 3]],
-  ['a picture’s name is left', question(TestQuestionType.PictureOptions), [1, 2, 3]],
-  ['a picture without a name', question(TestQuestionType.PictureOptions, {enableOptionText: false}), [1, 3]],
-  ['a sound', question(TestQuestionType.AudioOptions), [1, 3]],
+  ['a word stays without its sound', question(TestQuestionType.TextOptions), [1, 2, 3]],
+  ['a picture with a name stays', question(TestQuestionType.PictureOptions), [1, 2, 3]],
+  ['a picture without a name is removed', question(TestQuestionType.PictureOptions, {enableOptionText: false}), [1, 3]],
+  ['a sound is removed', question(TestQuestionType.AudioOptions), [1, 3]],
   [
-    'the right answer',
+    'without the right answer, all are removed',
     question(TestQuestionType.AudioOptions, {options: [option(1, '/lost', true), option(2, '/there', false)]}),
     [],
   ],

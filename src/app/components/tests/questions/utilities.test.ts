@@ -29,7 +29,7 @@ test('options come in every order, each of them once', () => {
   expect([...orders].sort()).toEqual(['123', '132', '213', '231', '312', '321']);
 });
 
-test('a question speaks for itself before its combo does, and Chinese only to those who use it', async () => {
+test('the instruction of a question replaces that of its combo, and only an app in Chinese has the Chinese one', async () => {
   const defaults = {cn: '选', en: 'Choose'};
   const titleOf = () => getInstructionTitle(defaults, {instruction: '', instructionEn: 'Read'}, {instruction: '听'});
   await setLanguage('zh');
@@ -38,7 +38,7 @@ test('a question speaks for itself before its combo does, and Chinese only to th
   expect(titleOf()).toEqual({instruction: '', instructionEn: 'Read'});
 });
 
-test('a file is found whatever its address asks for', () => {
+test('a downloaded file is found by an address with a query; others keep their address', () => {
   const files = {'/a/bear.mp3': '/phone/bear.mp3'};
   expect(getLocalFilePath(files, '/a/bear.mp3?v=2')).toBe('/phone/bear.mp3');
   expect(getLocalFilePath(files, 'https://host.com/owl.mp3')).toBe('https://host.com/owl.mp3');

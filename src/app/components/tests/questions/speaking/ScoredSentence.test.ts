@@ -10,11 +10,7 @@ test.each([
     'Hello:red ,:plain|Tom:blue .:plain|Hi:green !:plain',
   ],
   ['words without a score stay plain', 'I am a big bear', 'I:red|am:blue|a:green|big:plain|bear:plain'],
-  [
-    'a doubled blank or a mark in the middle shifts no colour',
-    ' It is  3.5 ',
-    'It:red|is:blue|3:green .:plain 5:plain',
-  ],
+  ['a double space or a mark inside a word shifts no colour', ' It is  3.5 ', 'It:red|is:blue|3:green .:plain 5:plain'],
 ])('%s', (_, sentence, expected) => {
   const names: Record<string, string> = {'#FF6F7F': 'red', '#32CDFF': 'blue', '#8BD466': 'green'};
   const groups = colorSentence(sentence, results, 'plain');
