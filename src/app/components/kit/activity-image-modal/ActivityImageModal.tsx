@@ -16,7 +16,7 @@ type Props = {
   onClose?: () => void;
 };
 
-/** A promotion over its page. The caller takes it away. */
+/** A promotion over its page. It stays until the caller removes it. */
 export const ActivityImageModal = ({name, src, onPress, onClose}: Props) => (
   <OverlayFrame name={name} style={styles.mask}>
     <Pressable role="button" aria-label={name} style={styles.frame} onPress={onPress}>

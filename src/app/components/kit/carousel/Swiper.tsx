@@ -32,6 +32,7 @@ function Slot({index, interval, height, padding, scale, scroll, onFocus, childre
   return (
     <View style={[styles.slot, {width: interval, height, paddingHorizontal: padding}]} onFocus={onFocus}>
       <Animated.View style={{width: interval - 2 * padding, height, transform: [{scale: zoom}]}}>
+        {/* Only dims the slot under a finger. Whatever can be pressed is in the content. */}
         <TouchableOpacity role="none" focusable={false} style={styles.content}>
           {children}
         </TouchableOpacity>
@@ -84,6 +85,7 @@ export function Swiper<Item>({
   const list = useRef<ScrollView>(null);
   const [scroll] = useState(() => new Animated.Value(0));
   const [current, setCurrent] = useState(initialScrollIndex);
+  /** The slot that is in the middle at this moment, also while the list is moving. */
   const [passing, setPassing] = useState(0);
   const begun = useRef({from: 0, at: 0});
 

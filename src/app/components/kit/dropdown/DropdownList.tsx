@@ -98,7 +98,7 @@ function DropdownListView<Item extends object>({
     () => () => {
       if (!hasAnswered.current) onOptionPress();
     },
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- whoever opened the list hears of its end
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- runs once, when the list has closed
     [],
   );
   const choose = (item: Item, index: number) => {

@@ -12,7 +12,7 @@ export function useDebounceFn<Args extends unknown[]>(
   const timer = useTimer();
   return useCallback(
     (...args: Args) => timer.start(() => latest.current(...args), ms),
-    // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo -- the caller says when others shall see a new function
+    // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo -- the caller decides when the returned function changes
     dependencies,
   );
 }

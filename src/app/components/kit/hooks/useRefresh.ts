@@ -3,7 +3,7 @@ import {steadyMs} from '@/utils/clock';
 import {log} from '@/utils/log';
 import {useTimer} from './useTimer';
 
-/** A refresh shorter than this keeps its spinner a moment longer, or it would only flash. */
+/** A refresh shorter than this keeps its spinner for `holdMs` more, or it would only flash. */
 const SHORT_MS = 1000;
 
 /**

@@ -11,6 +11,6 @@ export function useThrottleFn<Args extends unknown[]>(
   latest.current = run;
   const throttled = useRef<(...args: Args) => void>(undefined);
   throttled.current ??= throttle((...args: Args) => latest.current(...args), ms);
-  // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo -- the caller says when others shall see a new function
+  // eslint-disable-next-line react-hooks/exhaustive-deps, react-hooks/use-memo -- the caller decides when the returned function changes
   return useCallback((...args: Args) => throttled.current?.(...args), dependencies);
 }

@@ -59,7 +59,7 @@ function GalleryView({data, index, onHide}: Props) {
   );
 }
 
-/** Pictures to leaf through on black. A tap closes them. */
+/** Pictures that fill the screen, one after the other by a swipe. A tap closes them. */
 export const ImageGallery = {
   show: (data: string[], index: number = 0) =>
     showOverlay(remove => <GalleryView data={data} index={index} onHide={remove} />),

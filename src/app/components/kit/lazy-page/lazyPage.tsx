@@ -26,8 +26,8 @@ function Waiting() {
 }
 
 /**
- * A screen whose code is fetched when it is first opened. Once fetched it is drawn at once; until then the mascot waits,
- * and a failed fetch shows a page that tries again.
+ * A screen whose code is fetched when it is first opened. Until then the mascot is shown. If the fetch fails, an error
+ * page offers to try again.
  */
 export function lazyPage<Props extends object>(load: () => Promise<ComponentType<Props>>): LazyPage<Props> {
   let Page: ComponentType<Props> | undefined;

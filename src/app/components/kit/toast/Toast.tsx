@@ -106,7 +106,7 @@ function replace(props: Props) {
   return current;
 }
 
-/** A short message above everything, which goes by itself. A new one takes the place of the last. */
+/** A short message above everything, which disappears by itself. A new one replaces the one before. */
 export const Toast = {
   position: ToastPosition,
   duration: ToastDuration,

@@ -15,7 +15,7 @@ import type {ModalVideoProps, SeriesItem} from './ModalVideo';
 
 export {DirectionType as VideoPlayerDirection};
 
-/** Pages that play videos open the last one again when they hear this. */
+/** Asks the open list of finished classes to play the last video again. Only a phone's own code can emit it. */
 export const EVENT_ON_BACK_TIMEOUT: EventName = 'EVENT_ON_BACK_TIMEOUT';
 
 /** How lessons and songs play: sideways, with a button that pauses. */

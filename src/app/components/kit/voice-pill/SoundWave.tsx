@@ -10,11 +10,11 @@ type Props = Omit<ComponentProps<typeof LineIcon>, 'icon'> & {
   /** The voice could not be fetched. */
   hasFailed?: boolean;
   frameMs: number;
-  /** The last one is shown at rest. */
+  /** The last one is shown while nothing is played. */
   frames?: readonly LucideIcon[];
 };
 
-/** Grows again and again while a voice is heard, and is full at rest. */
+/** A speaker whose waves grow again and again while a voice is played. Otherwise all of them are shown. */
 export function SoundWave({
   isPlaying,
   hasFailed = false,

@@ -6,6 +6,7 @@ import {Text} from '../../../kit/text/Text';
 import {GothamFont} from '../../../kit/theme/fonts';
 import {theme} from '../../../kit/theme/theme';
 
+/** By the `type` of a scored word: -1 for a low score, 0 for a fair one, 1 for a good one. */
 const COLORS = {[-1]: '#FF6F7F', 0: theme.brandPrimary, 1: '#8BD466'};
 
 type Props = {
