@@ -94,8 +94,8 @@ function Sheet({onHide, ...props}: TestResultProps & {onHide: () => void}) {
   }, [isOver]);
 
   const {overall} = chapter ?? summaryOf(testType, record) ?? {};
-  const isOfAccuracy = isCocosTest || testType === TestType.Preview || testType === TestType.UnitReview;
-  const accuracy = isOfAccuracy && typeof overall === 'number' ? Math.floor(overall) : undefined;
+  const showsAccuracy = isCocosTest || testType === TestType.Preview || testType === TestType.UnitReview;
+  const accuracy = showsAccuracy && typeof overall === 'number' ? Math.floor(overall) : undefined;
   const action = t(ACTIONS[testType] ?? 'testResult.redoHomework');
 
   const openTest = () => {

@@ -63,8 +63,8 @@ function GiftEgg({eggOpenCallBack, onHide}: Props) {
     // eslint-disable-next-line react-hooks/exhaustive-deps -- an egg opens once, with the action it was given
   }, [isOpened]);
 
-  const inAndOut = (rest: number, full: number) =>
-    breath.interpolate({inputRange: [0, 0.5, 1], outputRange: [rest, full, rest]});
+  const inAndOut = (start: number, full: number) =>
+    breath.interpolate({inputRange: [0, 0.5, 1], outputRange: [start, full, start]});
   const flyBy = (distance: number) =>
     opening.interpolate({inputRange: [500, OPENING_MS], outputRange: [0, distance], extrapolate: 'clamp'});
   const rotate = opening.interpolate(WOBBLE);

@@ -9,7 +9,7 @@ import {Text} from '../text/Text';
 import {TouchableOpacity} from '../touchable-opacity/TouchableOpacity';
 
 /** Time to read the beginning before the text moves off. */
-const REST_MS = 1000;
+const PAUSE_MS = 1000;
 const COLOR = '#E88B2E';
 
 type Props = {
@@ -45,7 +45,7 @@ export function FixedScrollNotification({content, startTime, endTime, duration =
       easing: Easing.linear,
       ...nativeDriver,
     });
-    const passing = isFirstPass ? Animated.sequence([Animated.delay(REST_MS), pass]) : Animated.loop(pass);
+    const passing = isFirstPass ? Animated.sequence([Animated.delay(PAUSE_MS), pass]) : Animated.loop(pass);
     passing.start(({finished}) => finished && setFirstPass(false));
     return () => passing.stop();
   }, [progress, isShown, isMeasured, isFirstPass, duration]);

@@ -111,7 +111,7 @@ export function usePlayback({
     if (isConnected && hasFailed && !isPaused && !isAsking()) loadAgain();
   });
   useEffect(() => network.onChange(({isConnected}) => reconnect(isConnected)), []);
-  useNetworkQuestion({uri, ask, onHold: pause, onAgree: resume, onRequestBack: requestBack});
+  useNetworkQuestion({uri, ask, onPause: pause, onAgree: resume, onRequestBack: requestBack});
 
   const reportPause = useEffectEvent((isPaused: boolean) => onPauseChange?.(isPaused));
   useEffect(

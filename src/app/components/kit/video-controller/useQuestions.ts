@@ -34,7 +34,7 @@ export function useQuestions() {
 type Answers = {
   uri: string;
   ask: (content: string, buttons: AlertButton[]) => void;
-  onHold: () => void;
+  onPause: () => void;
   onAgree: () => void;
   onRequestBack?: () => void;
 };
@@ -43,7 +43,7 @@ type Answers = {
 const isOfThisPhone = (uri: string) => /^(file|blob):/.test(uri);
 
 /** Playing over the mobile network costs money, so a parent is asked once a day. */
-export function useNetworkQuestion({uri, ask, onHold, onAgree, onRequestBack}: Answers) {
+export function useNetworkQuestion({uri, ask, onPause, onAgree, onRequestBack}: Answers) {
   const check = useEffectEvent(async (isGone: () => boolean) => {
     if (isOfThisPhone(uri)) return;
     const agreedAt = storage.load(STORAGE_CHECK_WIFI);
@@ -53,7 +53,7 @@ export function useNetworkQuestion({uri, ask, onHold, onAgree, onRequestBack}: A
     if (!isConnected) {
       ask(chain.video.checkNetwork, [{text: chain.common.confirm, onPress: onRequestBack}]);
     } else if (isDue && !isWifi) {
-      onHold();
+      onPause();
       const agree = () => {
         storage.save(STORAGE_CHECK_WIFI, getTimeStamp(), null);
         onAgree();

@@ -28,7 +28,7 @@ export function useVoice(source: string | SoundFile, findFile: (uri: string) => 
       isGone = true;
     };
   }, [uri, tries, findFile]);
-  const present = fetched?.uri === uri ? fetched : undefined;
-  const voice: Pick<SoundFile, 'path' | 'seconds'> | undefined = typeof source === 'string' ? present : source;
+  const current = fetched?.uri === uri ? fetched : undefined;
+  const voice: Pick<SoundFile, 'path' | 'seconds'> | undefined = typeof source === 'string' ? current : source;
   return {voice, hasFailed: !voice && failedTry === tries, retry: () => setTries(tries + 1)};
 }

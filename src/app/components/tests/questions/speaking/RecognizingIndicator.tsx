@@ -42,7 +42,7 @@ export function RecognizingIndicator({visible, failure, label, scale}: Props) {
         <Text style={[styles.text, size]}>
           {label ?? test.recognizingText}
           {DOTS.slice(0, count)}
-          <Text style={styles.rest}>{DOTS.slice(count)}</Text>
+          <Text style={styles.hiddenDots}>{DOTS.slice(count)}</Text>
         </Text>
       )}
       {!visible && failure && (
@@ -55,5 +55,6 @@ export function RecognizingIndicator({visible, failure, label, scale}: Props) {
 const styles = createStyle({
   line: {alignItems: 'center'},
   text: {color: theme.text_color_normal},
-  rest: {color: 'transparent'},
+  // They keep their space, so that the text doesn't move.
+  hiddenDots: {color: 'transparent'},
 });

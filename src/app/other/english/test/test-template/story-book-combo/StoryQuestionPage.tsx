@@ -186,7 +186,7 @@ export function StoryQuestionPage({
         onPreviousButtonPress={() => pressOnce(() => turnTo(index - 1))}
         buttonTitle={isLast && isLastSubTest ? text.test.submit : text.test.next}
         buttonDisabled={isSaving || (isLast && !isDone && skipped < 0)}
-        isButtonResting={skipped >= 0}
+        buttonLooksDisabled={skipped >= 0}
         onButtonPress={() => pressOnce(goOn)}
       />
     </QuestionSlideFrame>
