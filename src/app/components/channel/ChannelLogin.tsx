@@ -27,16 +27,22 @@ type Store = {
   listen: (onCode: (code: string) => void) => () => void;
 };
 
+/** Status codes of Huawei's sign-in. There is none when it has succeeded. */
+const HUAWEI_STATUS = {isRunning: 2013, noConnection: 2009};
+/** Status codes of vivo's sign-in. */
+const VIVO_STATUS = {success: 200, noConnection: 13, otherFailure: 14};
+
 // These stores exist in mainland China only, so their messages are Chinese in every language.
 const STORES: Partial<Record<ChannelName, Store>> = {
   huawei: {
     start: () => nativeModule('HuaWeiAuth')?.signInCode?.(),
     listen: onCode =>
       onNativeEvent<HuaWeiEvent>('HuaWeiAuth', 'HuaWeiAuthEvent', ({eventType, statusCode, serverAuthCode}) => {
+        // The native module spells it like this.
         if (eventType !== 'siginIn') return;
         if (!statusCode) onCode(serverAuthCode);
-        if (statusCode === 2013) Toast.show('正在登录中，请不要再次登录');
-        if (statusCode === 2009) Toast.show('请求华为帐号服务器失败');
+        if (statusCode === HUAWEI_STATUS.isRunning) Toast.show('正在登录中，请不要再次登录');
+        if (statusCode === HUAWEI_STATUS.noConnection) Toast.show('请求华为帐号服务器失败');
       }),
   },
   vivo: {
@@ -48,9 +54,9 @@ const STORES: Partial<Record<ChannelName, Store>> = {
     listen: onCode =>
       onNativeEvent<VivoEvent>('VivoAuth', 'VivoAuthEvent', ({event, statusCode, code}) => {
         if (event !== 'onResult') return;
-        if (statusCode === 200) onCode(code);
-        if (statusCode === 13) Toast.show('授权失败-网络无法连接');
-        if (statusCode === 14) Toast.show('授权失败-其他错误');
+        if (statusCode === VIVO_STATUS.success) onCode(code);
+        if (statusCode === VIVO_STATUS.noConnection) Toast.show('授权失败-网络无法连接');
+        if (statusCode === VIVO_STATUS.otherFailure) Toast.show('授权失败-其他错误');
       }),
   },
 };

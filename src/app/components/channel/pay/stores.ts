@@ -9,10 +9,10 @@ import type {PayHandler} from './payments';
 
 const READY_MS = 10_000;
 
-/** Why Huawei's store was not paid. */
-const CANCELLED = 60000;
-/** The product was paid before, and waits to be delivered. */
-const OWNED = 60051;
+/** The code of Huawei's store for a payment that the parent has cancelled. */
+export const CANCELLED = 60000;
+/** The same store's code for a product that was paid before, and waits to be delivered. */
+export const OWNED = 60051;
 
 const isHuaWeiReady = () =>
   new Promise<boolean>(resolve => {
@@ -91,6 +91,7 @@ export const vivo: PayHandler = {
     payment.billId = billId;
     return () => {
       const stop = onNativeEvent<VivoPayEvent>('VivoPay', 'VivoPayEvent', ({code}) => {
+        // -1 says nothing about the payment, 0 means that it was paid, and any other code that it has failed.
         if (code !== -1) payment.answer(code === 0);
       });
       payment.addCleanup(stop);
