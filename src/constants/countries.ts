@@ -61,11 +61,14 @@ const OVERSEAS_SUBJECTS = [ENGLISH, ELOQUENCE, READ_TRAINING_CAMP];
 
 const {china, korea, japan, international} = SERVICE_EMAILS;
 
+/** The location of the classes in every region. Only a child's own record may name another one. */
+export const MAIN_LOCATION_ID = 1;
+
 const common = {
   clientType: 2,
   businessEntityId: BUSINESS_ENTITY_IDS.t_arvo,
   service: international,
-  locationId: 1,
+  locationId: MAIN_LOCATION_ID,
   authority: {canAppointment: true, roomTypeList: DEFAULT_ROOM_TYPES, playback: {enable: true, checkIsVip: true}},
   appIds: OVERSEAS_SUBJECTS,
 };

@@ -1,4 +1,5 @@
-// The widgets by name. Only the gallery imports this file: pages take each widget from its own, or they would fetch all.
+// The widgets by name. Only the gallery imports this file. Pages import each widget from its own file, as they would
+// otherwise download all of them.
 import {ChannelLogin} from './channel/ChannelLogin';
 import {NewPay} from './channel/page/NewPay';
 import {Pay} from './channel/page/Pay';

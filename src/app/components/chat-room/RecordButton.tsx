@@ -47,13 +47,14 @@ export function RecordButton({onLongPress, onPressCancel, onPressEnd, delayLongP
     if (isAway !== current.isAway) emitEvent(EVENT_SHOW_WARN_TOAST, {show: isAway});
     current.isAway = isAway;
   };
-  const release = (isTakenAway: boolean) => {
+  /** `isInterrupted`: the parent hasn't let go. What was said is then sent, wherever the finger was. */
+  const release = (isInterrupted: boolean) => {
     const {current} = touch;
     touch.current = undefined;
     setHeld(false);
     clearTimeout(current?.timer);
     if (current?.startY === undefined) return;
-    if (current.isAway && !isTakenAway) onPressCancel();
+    if (current.isAway && !isInterrupted) onPressCancel();
     else onPressEnd();
   };
   const keys = {

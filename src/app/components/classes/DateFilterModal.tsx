@@ -54,9 +54,9 @@ export function DateFilterModal({
     return true;
   });
 
-  const start = (next: number) => {
+  const resetTo = (nextDurationId: number) => {
     setSlots([]);
-    setDurationId(next);
+    setDurationId(nextDurationId);
   };
   const confirm = () => {
     if (isLeaving.current) return;
@@ -82,7 +82,7 @@ export function DateFilterModal({
                   role="radio"
                   aria-checked={isChosen}
                   style={styles.duration}
-                  onPress={isChosen ? undefined : () => start(id)}>
+                  onPress={isChosen ? undefined : () => resetTo(id)}>
                   <RadioMark isChosen={isChosen} />
                   <Text style={[styles.durationText, isChosen && styles.chosenText]}>{value}分钟</Text>
                 </TouchableOpacity>
@@ -104,7 +104,7 @@ export function DateFilterModal({
           <TouchableOpacity
             disabled={slots.length === 0}
             style={styles.button}
-            onPress={() => start(defaultDurationId)}>
+            onPress={() => resetTo(defaultDurationId)}>
             <Text style={[styles.reset, slots.length === 0 && styles.resetOff]}>{text.appointment.reset}</Text>
           </TouchableOpacity>
           <View style={styles.divider} />

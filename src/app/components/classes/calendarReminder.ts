@@ -109,6 +109,7 @@ function changeCalendar(change: () => Promise<void>, isNew: boolean = false) {
   if (!wasAsked && isNew) return askForCalendar(change);
   if (wasAsked && getCalendarTime() === DEFAULT_VALUE_NO_PERMISSION) return;
   enqueue(async () => {
+    // A family that was never asked has no events yet, so `change` finds nothing to do.
     if (!wasAsked || (await checkCalendarPermissionIsOpen())) await change();
   });
 }

@@ -48,7 +48,7 @@ export function cancelAppointment(appointment?: CancellableClass | null) {
   if (!appointment) return void refuse('appointment.noBookedTheLesson');
   const {id, beginAt, roomTypeV2} = appointment;
   if (roomTypeV2?.id === RoomTypeId.OneToOne && !mayStillChange(beginAt)) return;
-  // The first minute after the start still counts as its moment.
+  // Rounded towards zero, so that a class can still be cancelled in the minute after its start.
   const minutesLeft = Math.trunc((beginAt * 1000 - deviceMs()) / 60_000);
   if (minutesLeft < 0) return void refuse('appointment.cancelStartTips');
   const isUrgent = minutesLeft <= URGENT_MINUTES;

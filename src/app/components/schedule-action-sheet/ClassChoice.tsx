@@ -101,7 +101,7 @@ export function ClassChoice({teaching, ...params}: Props) {
     if (appointmentId) return;
     const props = {lessonId, courseId};
     tarvoAnalytic.sendAnalyticsEvent({event: 'e_normal_schedule_page', appId, businessEntityId, props});
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the opening is told once
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the opening is reported once
   }, []);
 
   const pickDay = (date: Dayjs) => {

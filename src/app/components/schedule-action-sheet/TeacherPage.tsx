@@ -45,14 +45,14 @@ export function TeacherPage({
   const others = useMemo(() => free.filter(({teacherId}) => teacherId !== present?.id), [free, present]);
 
   const {run: change} = useSingleRun(async (teacherId: number) => {
-    const hasGone = onClosePress();
+    const closing = onClosePress();
     const endWait = Loading.showInPage();
     try {
       await sendTeacherChange(appointmentId, teacherId);
     } finally {
       endWait();
     }
-    await hasGone;
+    await closing;
   });
 
   return (

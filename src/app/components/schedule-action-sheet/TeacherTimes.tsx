@@ -72,9 +72,9 @@ export function TeacherTimes({lesson, heading, slots: asked, daysAhead, getDurat
   const [chosenTime, setChosenTime] = useState(0);
 
   const {run: book} = useSingleRun(async () => {
-    const hasGone = onClosePress();
+    const closing = onClosePress();
     if (await bookWithTeacher(lesson, chosenTime, getDuration)) onBooked?.();
-    await hasGone;
+    await closing;
   });
 
   return (

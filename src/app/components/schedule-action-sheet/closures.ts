@@ -1,5 +1,6 @@
 import dayjs, {type Dayjs} from 'dayjs';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {MAIN_LOCATION_ID} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 import {getLanguage} from '@/localization/language';
 
@@ -50,7 +51,8 @@ const CLOSURES: readonly Closure[] = [
     before: '2022-08-31T23:59:59',
     isFor: ({appId, businessEntityId, locationId}) =>
       appId === APP_IDS.MATH_K12 ||
-      (appId === APP_IDS.ENGLISH && (businessEntityId === BUSINESS_ENTITY_IDS.t_arvo_cn || locationId !== 1)),
+      (appId === APP_IDS.ENGLISH &&
+        (businessEntityId === BUSINESS_ENTITY_IDS.t_arvo_cn || locationId !== MAIN_LOCATION_ID)),
     texts: SUMMER,
   },
 ];

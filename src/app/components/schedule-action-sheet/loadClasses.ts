@@ -1,5 +1,5 @@
 import dayjs, {type Dayjs} from 'dayjs';
-import {getCountry} from '@/constants/countries';
+import {getCountry, MAIN_LOCATION_ID} from '@/constants/countries';
 import {
   FOUR_STUDENT_ROOM_TYPE,
   ONE_STUDENT_ROOM_TYPE,
@@ -64,7 +64,7 @@ export async function loadClasses(wish: ClassSearch, isWanted: () => boolean) {
     toDate(dayjs()),
     roomType,
     businessEntityId,
-    appId === APP_IDS.ELOQUENCE ? 1 : getCountry().locationId,
+    appId === APP_IDS.ELOQUENCE ? MAIN_LOCATION_ID : getCountry().locationId,
     locationId,
     duration,
     vacation,

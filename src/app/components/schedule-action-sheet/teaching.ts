@@ -78,6 +78,7 @@ async function chooseTeaching({
   if (lessonType === LessonType.EnlightenCourse || seriesId === CourseSeriesId.Starter) return CHINESE_ONLY;
   if (businessEntityId !== undefined) return businessEntityId === BUSINESS_ENTITY_IDS.t_arvo_cn ? CHINESE_ONLY : USUAL;
   const {response: child} = await userModel.getUserInfo(true);
+  // Children with another `version` have English classes with Chinese teachers only.
   if (child.version !== 2) return CHINESE_ONLY;
   if (!checkCountry(COUNTRY_CN)) return USUAL;
 

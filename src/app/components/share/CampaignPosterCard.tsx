@@ -55,6 +55,7 @@ export function CampaignPosterCard({campaignId, cid, platform, productId, shareC
   const {appId, posters = []} = campaignOfSale(known, {campaignId, cid, platform});
   const shareFlag = useModel(userModel, user => user.shareFlag);
   const [poster] = posters;
+  // The list has an empty entry where a poster is missing. The parent then reads only that the purchase went well.
   const isWithoutPoster = posters.length > 0 && !poster;
   const {ready, loading, netError, onRetryFetch} = useFetch(async () => {
     const isMissing = !posters.length && campaignId && cid && platform;

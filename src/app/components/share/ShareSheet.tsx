@@ -91,6 +91,7 @@ export function ShareSheet<Card>({
 
   useBackHandler(() => {
     onHide();
+    // The page below gets the press too, and closes with the sheet.
     return false;
   });
 

@@ -18,9 +18,9 @@ async function classToken() {
   try {
     return await tokenModel.checkLogin(CLASSROOM_REFRESH_TOKEN_REMAIN_SECONDS);
   } catch (failure) {
-    const held = tokenModel.validToken();
-    if (!held) throw failure;
-    return held;
+    const present = tokenModel.validToken();
+    if (!present) throw failure;
+    return present;
   }
 }
 

@@ -47,6 +47,7 @@ export function getWordTranslation(
   let [phrase, best] = [undefined as WordEntry | undefined, -Infinity];
   entries.forEach((entry, at) => {
     const normal = normalWord(entry.word);
+    // A long phrase is more likely to be meant, and so is one whose entry stands near the word's own place.
     const score = normal.length - 2 * Math.abs(at - index);
     if (/\s/.test(entry.word) && phrases.has(normal) && score > best) [phrase, best] = [entry, score];
   });

@@ -8,7 +8,7 @@ import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 const MAX_WAIT_MS = 10_000;
 
 /** Says after a while that the messages don't come, and tries again when it is pressed. */
-export function AwaitedTalk({onRetry}: {onRetry: () => void}) {
+export function LateMessagesHint({onRetry}: {onRetry: () => void}) {
   const text = useText();
   const [isLate, setLate] = useState(false);
   useEffect(() => {
