@@ -37,7 +37,7 @@ test('a view that opens again joins the running download', async () => {
   expect(install).toHaveBeenCalledWith('/app/parents.apk', expect.stringContaining('.'));
 });
 
-test('a failure is told to the view; without one the download tries three times more', async () => {
+test('an open view shows the failure; without a view, the download is tried three times more', async () => {
   download.mockRejectedValue(new Error('offline'));
   const open = view();
   downloadApk(URL, open);

@@ -60,8 +60,12 @@ async function seenOn(...days: string[]) {
 
 test.each<[string, Found, string[]]>([
   ['an optional package is offered once', {compulsory: 0}, ['offer', '', '', '', '']],
-  ['a compulsory one once a day, then always', {compulsory: 1}, ['offer', '', 'offer', 'forced', 'forced']],
-  ['one that is no newer never', {compulsory: 1, version: '4.3.0'}, ['', '', '', '', '']],
+  [
+    'a compulsory one is offered once a day, from the third time on at every start',
+    {compulsory: 1},
+    ['offer', '', 'offer', 'forced', 'forced'],
+  ],
+  ['one that is not newer is never offered', {compulsory: 1, version: '4.3.0'}, ['', '', '', '', '']],
 ])('%s', async (_, found, expected) => {
   publish(found);
   expect(await seenOn('02', '02', '03', '05', '05')).toEqual(expected);
@@ -76,10 +80,10 @@ test('a new script asks for a restart once a week, from Sunday on, and waits whi
 
 test.each<[string, Found, string]>([
   ['nothing is newer', {version: '4.3.0'}, '最新版本'],
-  ['the look for a package fails', {fails: true}, '网络'],
+  ['the check for a package fails', {fails: true}, '网络'],
   ['the answer names no version', {version: ''}, '网络'],
-  ['a newer package lies nowhere', {urls: []}, '网络'],
-  ['the look for a script fails', {version: '4.3.0', script: 'failed'}, '网络'],
+  ['a newer package has no address', {urls: []}, '网络'],
+  ['the check for a script fails', {version: '4.3.0', script: 'failed'}, '网络'],
   ['there is a script', {version: '4.3.0', script: 'installed'}, 'tip'],
   ['there is a package', {compulsory: 1}, 'offer'],
 ])('a parent who asks gets an answer when %s', async (_, found, answer) => {

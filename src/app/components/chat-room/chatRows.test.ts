@@ -10,7 +10,7 @@ const at = (time: string, more: Partial<ChatMessageRecord> = {}): ChatMessageRec
   ...more,
 });
 
-test('the time stands before the oldest message and after more than five whole minutes', () => {
+test('the time stands above the oldest message and above those that follow after more than five whole minutes', () => {
   const joined = at('09:20:00', {subType: CHAT_TYPES.CHANNEL_JOIN});
   const rows = toRows([at('09:11:59'), at('09:06:00'), at('09:00:00'), joined], [], []);
   expect(rows.map(({message, showTime}) => [message.id, showTime])).toEqual([

@@ -7,6 +7,6 @@ test.each([
   ['；https://m.example.com/a?b=1,2，好', ['；', '<https://m.example.com/a?b=1,2>', '，好']],
   ['https://www.example.com.evil.test/ https://www.example.com@evil.test', undefined],
   ['', ['']],
-])('%s', (body, expected = [body]) =>
+])('the links in %j', (body, expected = [body]) =>
   expect(toTextPieces(body).map(({text, isLink}) => (isLink ? `<${text}>` : text))).toEqual(expected),
 );

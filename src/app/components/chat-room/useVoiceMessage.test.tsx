@@ -26,7 +26,7 @@ function hold(seconds = 3) {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('what was said while the button was held is sent once, also when the time is over before', async () => {
+test('a voice message is sent once, even if its time runs out before the button is released', async () => {
   const {send, view, open} = hold();
   await open();
   expect(view.result.current.isRecording).toBe(true);

@@ -13,15 +13,15 @@ function post(head: string) {
 
 test.each([
   [
-    'its names for others come first',
+    'the title for other sites comes before its own',
     `<title>Page</title><meta property="og:title" content="Help"><meta name="description" content="All answers">
      <link rel="icon" href="icon.png">`,
     {title: 'Help', description: 'All answers', icon: `${URL}icon.png`},
   ],
-  ['it may say nothing', '<link rel="icon">', {}],
-])('%s', (_, head, preview) => expect(readPreview(post(head), URL)).toEqual(preview));
+  ['a page may say nothing', '<link rel="icon">', {}],
+])('the preview of a page: %s', (_, head, preview) => expect(readPreview(post(head), URL)).toEqual(preview));
 
-test('what a page of ours tells of itself counts, whatever its tags say', () => {
+test('what one of our own pages posts for sharing comes before its tags', () => {
   const data = {shareTitle: 'Move a class', shareDesc: 'Free until the day before', icon: 'javascript:alert(1)'};
   const preview = readPreview(JSON.stringify({data, title: [{innerText: 'Page'}]}), URL);
   expect(preview).toEqual({title: 'Move a class', description: 'Free until the day before', icon: undefined});

@@ -1,3 +1,4 @@
+import {DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
 import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';
 import {Alert} from '../kit/alert/Alert';
@@ -14,6 +15,10 @@ jest.mock('../permissions/permissions', () => ({
   checkCalendarPermission: jest.fn(),
   checkCalendarPermissionIsOpen: jest.fn(),
 }));
+
+const [CHILD, SIBLING] = [12, 13];
+/** Ids of lesson lengths. */
+const [MINUTES_25, MINUTES_50] = [2, 3];
 
 type Entry = {start: number; end: number; alarmMinutes: number};
 const entries = () => Object.values<Entry>(JSON.parse(localStorage.getItem('phone:calendar') ?? '{}'));
@@ -33,65 +38,65 @@ beforeEach(() => {
 });
 
 test("a child's classes are added, moved and removed; those of the other child stay", async () => {
-  await syncCalendarReminder([{id: 1, beginAt: inHours(5), duration: {id: 2}}], 12);
-  await syncCalendarReminder([{id: 2, beginAt: inHours(6)}, {id: 3, beginAt: inHours(7)}], 13); // prettier-ignore
+  await syncCalendarReminder([{id: 1, beginAt: inHours(5), duration: {id: MINUTES_25}}], CHILD);
+  await syncCalendarReminder([{id: 2, beginAt: inHours(6)}, {id: 3, beginAt: inHours(7)}], SIBLING); // prettier-ignore
   expect(lengths()).toEqual([25, 30, 30]);
 
   const moved = inHours(9);
-  await syncCalendarReminder([{id: 3, beginAt: moved}], 13);
+  await syncCalendarReminder([{id: 3, beginAt: moved}], SIBLING);
   expect(lengths()).toEqual([25, 30]);
   expect(entries()[1]).toMatchObject({start: moved * 1000, alarmMinutes: 10});
 
   // After an answer that was wrongly empty the next one brings the reminder back.
-  await syncCalendarReminder([], 13);
+  await syncCalendarReminder([], SIBLING);
   expect(lengths()).toEqual([25]);
-  await syncCalendarReminder([{id: 3, beginAt: moved}], 13);
+  await syncCalendarReminder([{id: 3, beginAt: moved}], SIBLING);
   expect(lengths()).toEqual([25, 30]);
 });
 
-test('an event that the parent has deleted stays away and keeps no other from being moved', async () => {
+test('an event that the parent has deleted does not come back, and the others are still moved', async () => {
   const classes = [1, 2].map(id => ({id, beginAt: inHours(id)}));
-  await syncCalendarReminder(classes, 12);
+  await syncCalendarReminder(classes, CHILD);
   const [first] = Object.keys(JSON.parse(localStorage.getItem('phone:calendar')!));
   const {[first]: _, ...kept} = JSON.parse(localStorage.getItem('phone:calendar')!);
   localStorage.setItem('phone:calendar', JSON.stringify(kept));
   const moved = classes.map(one => ({...one, beginAt: one.beginAt + 60}));
-  await syncCalendarReminder(moved, 12);
+  await syncCalendarReminder(moved, CHILD);
   expect(entries().map(({start}) => start / 1000)).toEqual([moved[1].beginAt]);
 });
 
 test.each([
   ['without permission', 10, false],
-  ['when the parent wants none', -1, true],
+  ['when the parent wants none', DEFAULT_VALUE_NO_PERMISSION, true],
 ])('%s there are no reminders', async (_, leadMinutes, isOpen) => {
   storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, leadMinutes, null);
   jest.mocked(checkCalendarPermissionIsOpen).mockResolvedValue(isOpen);
-  await syncCalendarReminder([{id: 1, beginAt: inHours(5)}], 12);
+  await syncCalendarReminder([{id: 1, beginAt: inHours(5)}], CHILD);
   expect(entries()).toEqual([]);
 });
 
 test.each([
   ['turns it on', 0, true, [10], 10],
-  ['may not use it', 0, false, [], -1],
-  ['wants none', 1, true, [], -1],
+  ['may not use it', 0, false, [], DEFAULT_VALUE_NO_PERMISSION],
+  ['wants none', 1, true, [], DEFAULT_VALUE_NO_PERMISSION],
 ])('the first booking asks once for the calendar; a family that %s', async (_, button, isGranted, alarms, minutes) => {
   localStorage.clear();
-  jest.mocked(checkCalendarPermission).mockImplementation(async tell => tell(isGranted));
-  makeCalendarReminder(1, inHours(5), 2, 12);
+  jest.mocked(checkCalendarPermission).mockImplementation(async onAnswer => onAnswer(isGranted));
+  makeCalendarReminder(1, inHours(5), MINUTES_25, CHILD);
   ask.mock.lastCall![0].buttons![button].onPress!();
   await settle();
   expect([entries().map(({alarmMinutes}) => alarmMinutes), getCalendarTime()]).toEqual([alarms, minutes]);
-  makeCalendarReminder(2, inHours(6), 2, 12);
+  makeCalendarReminder(2, inHours(6), MINUTES_25, CHILD);
   await settle();
   expect([entries().length, ask.mock.calls.length]).toEqual([alarms.length * 2, 1]);
 });
 
 test('a class has one event, also when the list with it comes at the same time', async () => {
   const [beginAt, moved] = [inHours(5), inHours(8)];
-  makeCalendarReminder(1, beginAt, 2, 12);
-  await syncCalendarReminder([{id: 1, beginAt, duration: {id: 2}}], 12);
+  makeCalendarReminder(1, beginAt, MINUTES_25, CHILD);
+  await syncCalendarReminder([{id: 1, beginAt, duration: {id: MINUTES_25}}], CHILD);
   expect(lengths()).toEqual([25]);
-  updateCalendarReminder(1, moved, 3);
+  updateCalendarReminder(1, moved, MINUTES_50);
   await settle();
   expect([entries()[0].start, ...lengths()]).toEqual([moved * 1000, 50]);
   removeCalendarReminder(1);

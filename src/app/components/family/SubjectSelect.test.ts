@@ -8,7 +8,11 @@ const visible = [MATH_K12, ART, READ_TRAINING_CAMP, ENGLISH];
 
 test.each([
   ['in their own order, without those that cannot be viewed', {}, [ALL, ENGLISH, ART, MATH_K12]],
-  ['with those', {checkCanViewed: false, hasAllSubject: false}, [ENGLISH, ART, MATH_K12, READ_TRAINING_CAMP]],
+  [
+    'with those that cannot be viewed',
+    {checkCanViewed: false, hasAllSubject: false},
+    [ENGLISH, ART, MATH_K12, READ_TRAINING_CAMP],
+  ],
   ['without the hidden ones, though English stays', {hideSubjectIds: [ENGLISH, ART]}, [ALL, ENGLISH, MATH_K12]],
   ['without the entry for all', {hideSubjectIds: [ALL]}, [ENGLISH, ART, MATH_K12]],
 ])('subjects are offered %s', (_, rules, ids) => {

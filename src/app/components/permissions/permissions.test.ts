@@ -1,3 +1,4 @@
+import {DEFAULT_VALUE_HAS_PERMISSION, DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
 import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
 import {permissions} from '@/platform/permissions';
 import type {PermissionStatus} from '@/platform/permissions.types';
@@ -38,10 +39,10 @@ function phone(statuses: Statuses, answers: Statuses = {}, androidLevel = 33) {
 beforeEach(() => localStorage.clear());
 
 test('the family reads what the camera is for before the system asks', async () => {
-  const tell = jest.fn();
+  const onAnswer = jest.fn();
   phone({}, {CAMERA: 'granted'});
-  await checkCameraPermission(tell);
-  expect([seen, tell.mock.calls]).toEqual([['purpose', 'question', 'purpose gone'], [[true]]]);
+  await checkCameraPermission(onAnswer);
+  expect([seen, onAnswer.mock.calls]).toEqual([['purpose', 'question', 'purpose gone'], [[true]]]);
 });
 
 test('a blocked camera leads to the settings, and only who asks for it hears of the refusal', async () => {
@@ -64,22 +65,22 @@ test.each<[string, Statuses, string[], boolean]>([
   ['closed for reading', {READ_CALENDAR: 'blocked', WRITE_CALENDAR: 'granted'}, ['settings'], false],
   ['closed for writing', {READ_CALENDAR: 'granted', WRITE_CALENDAR: 'blocked'}, ['settings'], false],
 ])('a calendar that is %s', async (_, statuses, shown, isGranted) => {
-  const tell = jest.fn();
+  const onAnswer = jest.fn();
   phone(statuses);
-  await checkCalendarPermission(tell);
-  expect([seen, tell.mock.calls]).toEqual([shown, [[isGranted]]]);
+  await checkCalendarPermission(onAnswer);
+  expect([seen, onAnswer.mock.calls]).toEqual([shown, [[isGranted]]]);
   expect(storage.load(STORAGE_CALENDAR_FIRST_ALERT)).toBe(isGranted || undefined);
-  expect(storage.load(STORAGE_CALENDAR_AHEAD_MINUTE)).toBe(isGranted ? 10 : undefined);
+  expect(storage.load(STORAGE_CALENDAR_AHEAD_MINUTE)).toBe(isGranted ? DEFAULT_VALUE_HAS_PERMISSION : undefined);
 });
 
-test('a family that wanted no reminders gets none with the calendar', async () => {
-  storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, -1, null);
+test('a family that has declined reminders gets none by allowing the calendar', async () => {
+  storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, DEFAULT_VALUE_NO_PERMISSION, null);
   phone({READ_CALENDAR: 'granted', WRITE_CALENDAR: 'granted'});
   await checkCalendarPermission(() => undefined);
-  expect(storage.load(STORAGE_CALENDAR_AHEAD_MINUTE)).toBe(-1);
+  expect(storage.load(STORAGE_CALENDAR_AHEAD_MINUTE)).toBe(DEFAULT_VALUE_NO_PERMISSION);
 });
 
-test('from Android 14 on a few chosen photos are not the album', async () => {
+test('since Android 14 a family can allow only some photos, which is not enough', async () => {
   const onGranted = jest.fn();
   phone({}, {READ_MEDIA_VISUAL_USER_SELECTED: 'granted'}, 34);
   await checkPhotoLibraryPermission(onGranted);
@@ -93,7 +94,7 @@ test.each<[PermissionStatus, number, string[]]>([
   ['denied', 33, ['question']],
   ['blocked', 33, []],
   ['denied', 32, []],
-])('messages that are %s on level %i', async (status, level, shown) => {
+])('push messages that are %s, on Android level %i', async (status, level, shown) => {
   phone({POST_NOTIFICATIONS: status}, {}, level);
   await requestNotificationPermission();
   expect(seen).toEqual(shown);

@@ -5,7 +5,7 @@ import {PayPanel} from './PayPanel';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('taps that were meant for the page before pay nothing', () => {
+test('taps that were meant for the previous page pay nothing', () => {
   const onPay = jest.fn();
   render(
     <PayPanel

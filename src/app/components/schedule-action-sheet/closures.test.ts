@@ -1,10 +1,13 @@
 import dayjs from 'dayjs';
+import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {MAIN_LOCATION_ID} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 import {setLanguage} from '@/localization/language';
 import {closureNotice} from './closures';
 
 const {ART, ENGLISH, MATH_K12, PIANO} = APP_IDS;
-const noticeOn = (day: string, appId: APP_IDS, businessEntityId = 3, locationId = 1) =>
+const {t_arvo, t_arvo_cn} = BUSINESS_ENTITY_IDS;
+const noticeOn = (day: string, appId: APP_IDS, businessEntityId = t_arvo, locationId = MAIN_LOCATION_ID) =>
   closureNotice(dayjs(day), {appId, businessEntityId, locationId})?.content;
 
 test.each([
@@ -15,12 +18,15 @@ test.each([
   ['2022-02-06T12:00', PIANO, undefined],
   ['2022-07-01T00:00', MATH_K12, expect.stringContaining('8月22日开放预约')],
   ['2022-07-01T00:00', ENGLISH, undefined],
-])('%s in subject %d', (day, appId, notice) => expect(noticeOn(day, appId)).toEqual(notice));
+])('the notice on %s in subject %d', (day, appId, notice) => expect(noticeOn(day, appId)).toEqual(notice));
 
-test('in summer English pauses for Chinese teachers and for families elsewhere; most read of it in English', async () => {
+test('in summer only some English classes pause; languages without a notice of their own show the English one', async () => {
   await setLanguage('th');
   const summer = expect.stringMatching(/^There will be no class/);
-  expect([noticeOn('2022-08-01', ENGLISH, 4), noticeOn('2022-08-01', ENGLISH, 3, 2)]).toEqual([summer, summer]);
+  expect([noticeOn('2022-08-01', ENGLISH, t_arvo_cn), noticeOn('2022-08-01', ENGLISH, t_arvo, 2)]).toEqual([
+    summer,
+    summer,
+  ]);
   await setLanguage('ja');
   expect(noticeOn('2022-02-01', ENGLISH)).toBe(
     '休講日：1月21日(金)より2月15日(火)\n2月16日(水)より通常通りレッスンがあります、予めご了承ください',

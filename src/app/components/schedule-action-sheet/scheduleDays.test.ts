@@ -28,7 +28,7 @@ test.each([
   expect(openingDay(wish).format('MM-DD')).toBe(day);
 });
 
-test('days are closed before today and outside the lesson’s own, and full without a free class', () => {
+test('past days and days outside the lesson’s period can’t be chosen, and days without a free class are full', () => {
   setNow('2026-03-04T12:00');
   const [yesterday, today, tomorrow] = ['2026-03-03T23:59', '2026-03-04T00:00', '2026-03-05T12:00'].map(day =>
     dayjs(day),

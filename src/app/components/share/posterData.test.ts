@@ -41,7 +41,7 @@ test.each<[string, Partial<PosterConfig>, string | undefined, string | undefined
   ['an empty share code', {shareCode: ''}, 'all', 'https://site/p/all?&cid=12&_c=app&_r=f1&shareCode='],
   [
     'a sale with a poster of its own',
-    {type: 'summerBuy', appId: 2},
+    {type: 'summerBuy', appId: APP_IDS.ART},
     'summer',
     'https://site/p/summer?&cid=12&_c=app&_r=f1',
   ],
@@ -55,13 +55,17 @@ test.each<[string, Partial<PosterConfig>, string | undefined, string | undefined
   expect(sent).toHaveBeenCalledTimes(picture ? 1 : 0);
 });
 
-test('places are halved, and missing ones are 0', () => {
+test('positions are halved, and missing ones are 0', () => {
   expect(getSingleConfigurationCardData(options({}))).toMatchObject({codeX: 250, codeY: 450, avatarX: 0, avatarY: 0});
 });
 
 test('the statistics get the channel as a number', () => {
   getSingleConfigurationCardData(options({}));
-  expect(sent).toHaveBeenCalledWith({event: 'e_create_poster', appId: -1, props: {cid: 12, channel: 'invite'}});
+  expect(sent).toHaveBeenCalledWith({
+    event: 'e_create_poster',
+    appId: APP_IDS.ALL,
+    props: {cid: 12, channel: 'invite'},
+  });
 });
 
 test.each<[string, Partial<PosterConfig>, object[]]>([

@@ -33,7 +33,7 @@ function drawnBy(change: () => void) {
   return jest.mocked(Text).mock.calls.map(([{children}]) => children);
 }
 
-test('of a long page only the words are drawn anew that look different', () => {
+test('on a long page, only words that change their look are drawn again', () => {
   const draw = (activeIndex: number) => <SinglePage data={page} bookId={1} pageIndex={0} activeIndex={activeIndex} />;
   const {rerender} = render(draw(-1));
   expect(screen.getAllByText(/^word/)).toHaveLength(200);

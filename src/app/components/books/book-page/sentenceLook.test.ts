@@ -6,6 +6,7 @@ test.each([
   ['a tablet, with black above and below', 1024, 768, {realWidth: 1024, offsetX: 0, offsetY: -96.1}],
 ])('a picture on %s', (_, width, height, expected) => {
   const scale = getBookImageScale({width, height});
+  // Adding 0 turns -0 into 0. The comparison would tell them apart.
   expect(Object.values(scale).map(value => Math.round(value * 10) / 10 + 0)).toEqual(Object.values(expected));
 });
 
@@ -23,12 +24,12 @@ test('a sentence stands where the book has it, and its loudspeaker before it', (
   expect([Number(live.left) + gutter, Number(live.width) - gutter]).toEqual([still.left, still.width]);
 });
 
-test('lines lower than their letters are set apart', () => {
+test('lines that would overlap get more height', () => {
   const {block, text} = lookOf({...layout, lineHeight: 40}, image, false);
   expect([block.top, text.lineHeight]).toEqual([67, 46]);
 });
 
-test('only white in small letters is taken for a dark page', () => {
+test('only white that is written as `#ffffff` stands for a dark picture', () => {
   expect(stateColorsOf('#FFFFFF')).toBe(stateColorsOf('#000000'));
   expect(stateColorsOf('#ffffff')).not.toBe(stateColorsOf('#000000'));
 });

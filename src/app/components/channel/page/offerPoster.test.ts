@@ -14,10 +14,10 @@ test.each([
   ['a campaign without one', campaign, [], undefined, undefined],
   ['a campaign that can not be loaded', campaign, undefined, undefined, undefined],
   ['a poster that needs the code of the buyer', campaign, coded, 'abc', 'CAMPAIGN_BILL_SUCCESS_SHARE_POSTER'],
-  ['the same for a buyer without a code', campaign, coded, '', undefined],
+  ['such a poster for a buyer without a code', campaign, coded, '', undefined],
   ['a campaign of no sales channel', {campaignId: 100, poster: 1}, plain, 'abc', 'SUMMER_BILL_SUCCESS_SHARE_POSTER'],
   ['no campaign', {poster: 2}, plain, 'abc', undefined],
-])('%s', async (_, context, posters, shareCode, event) => {
+])('the poster after a purchase: %s', async (_, context, posters, shareCode, event) => {
   jest.mocked(push).mockClear();
   const manage = jest.spyOn(campaignsPublishModel, 'manage');
   if (posters) manage.mockResolvedValue({response: {posters}} as never);

@@ -29,6 +29,7 @@ let bill: transport.Reply;
 let billing: () => Promise<transport.Reply>;
 let madeBills = 0;
 let opened: Payment[];
+/** The messages that the parent reads, and the outcomes that the page hears of. */
 let told: string[];
 let isOpen: boolean;
 let page: PayPage;
@@ -246,15 +247,18 @@ test.each<[string, Step[], {told: string[]; wallets: number}]>([
   ['paid after all', ['service: paid', '10 s'], {told: ['paid 7'], wallets: 1}],
   ['bought again', ['tap', '10 s'], {told: ['failed'], wallets: 2}],
   ['bought again, but paid after all', ['tap', '1 s', 'service: paid', '10 s'], {told: ['paid 7'], wallets: 1}],
-])('a wallet that was left in silence frees the page before the last answer: %s', async (_, order, expected) => {
-  handler = {...wallet, isFailureSilent: true};
-  for (const step of ['tap', 'bill', 'leave', 'return', '1 s', '1 s'] as const) await steps[step]();
-  expect(pageWaits.getState().waits).toHaveLength(1);
-  await steps['1 s']();
-  expect([told, pageWaits.getState().waits]).toEqual([[], []]);
-  for (const step of order) await steps[step]();
-  expect({told, wallets: opened.length}).toEqual(expected);
-});
+])(
+  'where an unpaid bill causes no message, the page is free before the last answer: %s',
+  async (_, order, expected) => {
+    handler = {...wallet, isFailureSilent: true};
+    for (const step of ['tap', 'bill', 'leave', 'return', '1 s', '1 s'] as const) await steps[step]();
+    expect(pageWaits.getState().waits).toHaveLength(1);
+    await steps['1 s']();
+    expect([told, pageWaits.getState().waits]).toEqual([[], []]);
+    for (const step of order) await steps[step]();
+    expect({told, wallets: opened.length}).toEqual(expected);
+  },
+);
 
 test.each<[string, () => void]>([
   ['the page closes', () => (isOpen = false)],
@@ -270,7 +274,7 @@ test.each<[string, () => void]>([
   expect([opened, told]).toEqual([[], []]);
 });
 
-test('a bill that could not be made is told, and leaves the way free for the next tap', async () => {
+test('the parent reads that no bill could be made, and can tap again', async () => {
   billing = async () => OFFLINE;
   steps.tap();
   await wait(0);

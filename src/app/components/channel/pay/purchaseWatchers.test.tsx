@@ -5,7 +5,7 @@ import {HuaWeiPay} from '@/platform/stand-ins/storePayments';
 import {Toast} from '../../kit/toast/Toast';
 import {HuaweiPurchaseWatcher} from './purchaseWatchers';
 
-test('a purchase that is refused for good keeps no other waiting, and is told once', async () => {
+test('a refused purchase does not hold up the others, and the parent reads of it once', async () => {
   let changeState = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
     changeState = listener as typeof changeState;

@@ -31,7 +31,7 @@ const acts: Record<string, () => void> = {
   'makes the bill': () => post('payBill', {billId: 5}),
   'a foreign page names a bill': () => post('payBill', {billId: 6}, 'https://evil.example'),
   'fails to load': () => mockPage?.onError?.(),
-  speaks: () => post('payStart'),
+  'sends a message': () => post('payStart'),
   'the parent looks at another app': () => ['hidden', 'visible'].forEach(show),
 };
 
@@ -45,7 +45,7 @@ test.each<[string, {closes?: boolean; opened?: string[]; told?: (() => string)[]
   ['asks for WeChat, makes the bill', {opened: ['weixin://pay/5']}],
   ['the parent looks at another app, makes the bill, asks for WeChat', {opened: ['weixin://pay/5']}],
   ['makes the bill, asks for another app', {}],
-  ['speaks, fails to load, makes the bill, asks for WeChat', {opened: ['weixin://pay/5']}],
+  ['sends a message, fails to load, makes the bill, asks for WeChat', {opened: ['weixin://pay/5']}],
   ['makes the bill, asks for WeChat', {closes: true}],
   ['a foreign page names a bill, asks for WeChat', {told: [() => chain.pay.error]}],
   ['fails to load', {told: [() => chain.pay.error]}],

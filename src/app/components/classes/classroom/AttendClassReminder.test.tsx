@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 afterEach(() => tokenModel.clearRefreshInterval());
 
-test('a class is called at the first of its moments, and not again right after the alert', async () => {
+test('a child is called to class at the first planned moment, and not again right after the alert', async () => {
   await start(HOUR / 2);
   await pass(HOUR / 2 - 552);
   expect(show).not.toHaveBeenCalled();

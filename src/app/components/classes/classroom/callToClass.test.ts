@@ -1,6 +1,6 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
-import {isCalled, nextCall} from './callToClass';
+import {isCalled, nextCall, UNCALLED_STATUS} from './callToClass';
 
 const classOf = (appId: APP_IDS, seriesId: CourseSeriesId = CourseSeriesId.Base, status = 0) => ({
   appId,
@@ -11,18 +11,23 @@ const {ENGLISH, ART, MATH, READ_TRAINING_CAMP} = APP_IDS;
 
 test.each([
   ['English, ten minutes before', classOf(ENGLISH), 600, true],
-  ['English, earlier', classOf(ENGLISH), 601, false],
+  ['English, more than ten minutes before', classOf(ENGLISH), 601, false],
   ['half an hour after the start', classOf(ENGLISH), -1800, true],
-  ['later than that', classOf(ENGLISH), -1801, false],
-  ['status 3', classOf(ENGLISH, CourseSeriesId.Base, 3), 60, false],
+  ['more than half an hour after the start', classOf(ENGLISH), -1801, false],
+  ['a status without a call', classOf(ENGLISH, CourseSeriesId.Base, UNCALLED_STATUS), 60, false],
   ['a subject without a classroom', classOf(MATH), 60, false],
   ['a school series', classOf(ENGLISH, CourseSeriesId.HybridEnlighten), 60, false],
   ['art, in an app that knows it', classOf(ART), 60, true],
   ['a reading camp before its start', classOf(READ_TRAINING_CAMP, CourseSeriesId.ReadTrainingCamp), 1, false],
   ['a reading camp that has begun', classOf(READ_TRAINING_CAMP, CourseSeriesId.ReadTrainingCamp), -1, true],
   ['reading one to one, five minutes before', classOf(READ_TRAINING_CAMP, CourseSeriesId.ReadBook1v1), 300, true],
-  ['reading one to one, earlier', classOf(READ_TRAINING_CAMP, CourseSeriesId.ReadBook1v1), 301, false],
-])('a child is called to class: %s', (_, appointment, seconds, expected) =>
+  [
+    'reading one to one, more than five minutes before',
+    classOf(READ_TRAINING_CAMP, CourseSeriesId.ReadBook1v1),
+    301,
+    false,
+  ],
+])('whether a child is called to class: %s', (_, appointment, seconds, expected) =>
   expect(isCalled(appointment, seconds)).toBe(expected),
 );
 

@@ -19,4 +19,4 @@ test.each([
     girl,
   ],
   ['an unknown gender', {gender: 7}, undefined, undefined],
-])('%s', (_, face, failed, source) => expect(faceOf(face, failed)).toEqual(source));
+])('the picture of an avatar: %s', (_, face, failed, source) => expect(faceOf(face, failed)).toEqual(source));

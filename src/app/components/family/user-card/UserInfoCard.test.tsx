@@ -13,7 +13,7 @@ jest.spyOn(transport, 'exchange').mockImplementation(async ({url}) => {
 beforeAll(() => setLanguage('en'));
 afterEach(() => tokenModel.clearRefreshInterval());
 
-test('a card whose record did not come invites to nothing but another try', async () => {
+test('if the child could not be loaded, its card offers only to try again', async () => {
   tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
   render(<UserInfoCard />);
   const retry = await screen.findByText('Network error. Please try again.');
