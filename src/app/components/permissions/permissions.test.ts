@@ -45,7 +45,7 @@ test('the family reads what the camera is for before the system asks', async () 
   expect([seen, onAnswer.mock.calls]).toEqual([['purpose', 'question', 'purpose gone'], [[true]]]);
 });
 
-test('a blocked camera leads to the settings, and only who asks for it hears of the refusal', async () => {
+test('a blocked camera leads to the settings, and the caller hears of the refusal only on request', async () => {
   const [onGranted, onOutcome] = [jest.fn(), jest.fn()];
   phone({CAMERA: 'blocked'});
   await checkCameraPermission(onGranted);

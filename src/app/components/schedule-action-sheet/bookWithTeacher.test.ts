@@ -7,7 +7,7 @@ import {bookWithTeacher} from './bookWithTeacher';
 const exchange = jest.spyOn(transport, 'exchange');
 const lesson = {lessonId: 1, courseId: 2, appId: APP_IDS.ENGLISH, businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_cn};
 
-test('a class is not booked for the child who uses the app by the time its length is known', async () => {
+test('if another child is chosen while the length of a class is loading, the class is not booked', async () => {
   const getDuration = async () => {
     resetStore();
     return 1;

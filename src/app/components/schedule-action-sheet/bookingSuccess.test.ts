@@ -6,7 +6,7 @@ import {appointSuccess, updatePosterSubjectStorage} from './bookingSuccess';
 const {ART, ENGLISH, PIANO} = APP_IDS;
 const HALF_AN_HOUR = 30 * 60_000;
 
-test('each subject’s first booking is followed up once, until half an hour has passed', () => {
+test('the first booking in each subject is followed up once, and again after half an hour', () => {
   jest.useFakeTimers({now: new Date(2026, 2, 4, 12)});
   const followed: APP_IDS[] = [];
   const book = (appId: APP_IDS) =>

@@ -67,7 +67,7 @@ test('two presses exchange once, and a press after that exchanges again', async 
   expect(sent).toHaveLength(2);
 });
 
-test('what went through after all is not sent again, and went where the first try said', async () => {
+test('an exchange that was done after all is not sent again, and its gift goes to the first address', async () => {
   expect(await endOf(exchangeOnce(order('kite', {answer: lost, isDone: false})))).toBe('unproven');
   records.push('kite');
   expect(await endOf(exchangeOnce(order('kite', {city: 'Beijing'})))).toBe('to Hangzhou');
