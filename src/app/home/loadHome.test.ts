@@ -1,15 +1,17 @@
+import {ACTIVITY_POSITION} from '@/constants/promotions';
 import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
 import {userModel} from '@/models/user/userModel';
 import {followChild, loadHome} from './loadHome';
 
-const BORN_2019 = Date.UTC(2019, 4, 20) / 1000;
+/** For children born since 2019. */
+const SINCE_2019 = {youngest: Date.UTC(2019, 0) / 1000};
 
 test('a new child is offered what fits its age as soon as its birthday is known', async () => {
   const answers: Record<string, unknown> = {
     '/s/user': {id: 1, birthday: '0000-00-00'},
-    '/s/events/promotions/public': [{id: 7, position: 1, youngest: BORN_2019 - 9e6}],
+    '/s/events/promotions/public': [{id: 7, position: ACTIVITY_POSITION.homeFixed, ...SINCE_2019}],
   };
   jest.spyOn(transport, 'exchange').mockImplementation(async ({url}) => {
     const [, body = {}] = Object.entries(answers).find(([path]) => url.endsWith(path)) ?? [];

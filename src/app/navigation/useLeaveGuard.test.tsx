@@ -15,14 +15,14 @@ describe('a page that asks before it closes', () => {
   const Stack = createNavigatorFactory(Pages)();
 
   let answer: () => void;
-  let page: ReturnType<typeof usePageNavigation> & {isChanged: (is: boolean) => void; leaveUnasked: () => void};
+  let page: ReturnType<typeof usePageNavigation> & {setChanged: (isChanged: boolean) => void; leaveUnasked: () => void};
   const ask = jest.fn((leave: () => void) => {
     answer = leave;
   });
 
   function Essay() {
-    const [isOn, setOn] = useState(true);
-    page = {...usePageNavigation(), isChanged: setOn, leaveUnasked: useLeaveGuard(isOn, ask)};
+    const [isChanged, setChanged] = useState(true);
+    page = {...usePageNavigation(), setChanged, leaveUnasked: useLeaveGuard(isChanged, ask)};
     return null;
   }
   const isOpen = () => navigationRef.getRootState()?.routes.some(({name}) => name === 'Essay');
@@ -57,7 +57,7 @@ describe('a page that asks before it closes', () => {
     ['for its own result', () => page.replace('MallPage')],
     ['with nothing to lose', () => navigationRef.goBack()],
   ])('closes unasked %s', async (name, leave) => {
-    if (name === 'with nothing to lose') act(() => page.isChanged(false));
+    if (name === 'with nothing to lose') act(() => page.setChanged(false));
     await act(async () => leave());
     expect([ask.mock.calls.length, isOpen()]).toEqual([0, false]);
   });
@@ -65,8 +65,8 @@ describe('a page that asks before it closes', () => {
   test.each([
     ['above work that is not saved', true, [undefined, {id: 2}]],
     ['in place of what is saved', false, [{id: 2}]],
-  ])('a message about another lesson opens %s', async (_, isOn, shown) => {
-    act(() => page.isChanged(isOn));
+  ])('a message about another lesson opens %s', async (_, isChanged, shown) => {
+    act(() => page.setChanged(isChanged));
     const open = () => act(() => openRoute('Essay' as never, {id: 2}, false));
     await open();
     await open();
@@ -74,7 +74,7 @@ describe('a page that asks before it closes', () => {
     expect(essays.map(({params}) => params)).toEqual(shown);
   });
 
-  test('a double tap opens one page on top, and one that was left opens none', async () => {
+  test('a double tap opens one page on top, and a page that isn’t in front opens none', async () => {
     const {push} = page;
     await act(() => Promise.all([push('MallPage'), push('MallPage')]));
     await act(() => push('MallPage'));

@@ -15,7 +15,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('after two sign-ins in a row offers wait until the second family is known', async () => {
+test('of two sign-ins in a row, only the second asks who learns, and promotions wait for its answer', async () => {
   let answer!: (reply: transport.Reply) => void;
   const exchange = jest.spyOn(transport, 'exchange');
   exchange.mockReturnValue(new Promise(resolve => (answer = resolve)));

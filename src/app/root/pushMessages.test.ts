@@ -17,16 +17,16 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['the tenth answer is still waited for', 9, 'push-1'],
-  ['a phone without push is left in peace after ten', 10, undefined],
+  ['a push id that comes at the tenth request is kept', 9, 'push-1'],
+  ['a phone without push isn’t asked an eleventh time', 10, undefined],
 ])('%s', async (_, emptyAnswers, known) => {
   storage.remove(STORAGE_NOTIFY_ID);
   passportModel.setNotifyDeviceId({deviceId: ''});
   const push = nativeModule('MPush')!;
   let asked = 0;
-  const getDeviceId = jest.spyOn(push, 'getDeviceId').mockImplementation(tell => {
+  const getDeviceId = jest.spyOn(push, 'getDeviceId').mockImplementation(callback => {
     asked += 1;
-    tell(asked > emptyAnswers ? 'push-1' : '');
+    callback(asked > emptyAnswers ? 'push-1' : '');
   });
   initNotification();
   await jest.advanceTimersByTimeAsync(60_000);

@@ -28,11 +28,11 @@ test('picture books come in units of 30, and their numbers count those that are 
 });
 
 test.each([
-  [AnimationType.Classroom, ['Lesson 1', 'Lesson 3'], [0, 1]],
-  [AnimationType.Video, ['1. Lesson 1', '2. Lesson 3'], [0, 1]],
-  [AnimationType.ThinkingVideo, ['Big', 'Small'], [1, 1]],
-  [AnimationType.EnglishSong, [], []],
-])('an animation course of type %d', (type, names, units) => {
+  ['recorded classes', AnimationType.Classroom, ['Lesson 1', 'Lesson 3'], [0, 1]],
+  ['one video a lesson', AnimationType.Video, ['1. Lesson 1', '2. Lesson 3'], [0, 1]],
+  ['several videos a lesson', AnimationType.ThinkingVideo, ['Big', 'Small'], [1, 1]],
+  ['a free list of songs', AnimationType.EnglishSong, [], []],
+])('the rows of %s', (_, type, names, units) => {
   const films = ['Big', 'Small'].map((name, index) => ({name, uri: `/${name}.mp4`, index}));
   const {rows} = animationRows(
     course([lesson(1), lesson(2, {published: false})], [lesson(3, {lessonVideo: films})]),

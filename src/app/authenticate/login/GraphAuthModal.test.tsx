@@ -7,20 +7,20 @@ import {GraphAuthModal} from './GraphAuthModal';
 // A page that never says that it is ready.
 jest.mock('@/platform/WebView', () => ({WebView: () => null}));
 
-test('a puzzle that does not come can be given up, and gives up by itself with a word', async () => {
+test('a puzzle that doesn’t load can be cancelled, and closes by itself with a message', async () => {
   await setLanguage('en');
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
-  const tell = jest.spyOn(Toast, 'showIcon');
+  const toast = jest.spyOn(Toast, 'showIcon');
   render(<OverlayHost />);
   act(() => GraphAuthModal.show({}));
   fireEvent.click(screen.getByText('Cancel'));
   expect(screen.queryByText('Cancel')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(20_000));
-  expect(tell).not.toHaveBeenCalled();
+  expect(toast).not.toHaveBeenCalled();
 
   act(() => GraphAuthModal.show({}));
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(screen.queryByText('Cancel')).toBeNull();
-  expect(tell).toHaveBeenCalledWith('Network error. Please try again.', 'netError');
+  expect(toast).toHaveBeenCalledWith('Network error. Please try again.', 'netError');
 });

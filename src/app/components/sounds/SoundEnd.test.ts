@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a change of speed cuts nothing off, and a pause only waits', async () => {
+test('after a pause and a change of speed, the end comes when the whole sound has been heard', async () => {
   end.follow();
   await play(30);
   end.follow(1.5);
@@ -35,7 +35,7 @@ test('a change of speed cuts nothing off, and a pause only waits', async () => {
   expect(ends).toBe(1);
 });
 
-test('the end is told once, whoever is first to know', async () => {
+test('the end is reported once, although both the timer and the player notice it', async () => {
   end.follow();
   await play(60);
   end.reach();

@@ -20,7 +20,7 @@ const modal = (order: number, userId: number): ModalActivity => ({
 beforeEach(() => void jest.useFakeTimers());
 const offered = () => activityImageModal.turn.getState().next?.order;
 
-test('an offer comes up with its picture, one without leaves its place, and coming back is no new showing', async () => {
+test('an offer is shown once its picture has loaded, or else the next one, and is reported only once', async () => {
   const report = jest.spyOn(tarvoAnalytic, 'sendAnalyticsEvent').mockReturnValue();
   activityImageModal.dealActivityData('popupModal', modal(1, 7));
   activityImageModal.dealActivityData('promotionModal');

@@ -2,6 +2,7 @@ import {Linking} from 'react-native';
 import {navigate} from '@/app/navigation/navigate';
 import {setCountryByKey} from '@/constants/countries';
 import {ACTIVITY_JUMP_TYPE} from '@/constants/promotions';
+import {APP_IDS} from '@/constants/subjects';
 import type {ProductConfigRecord} from '@/models/promotion/promotionRecords';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {productCardBehaviour} from './productCardBehaviour';
@@ -10,7 +11,7 @@ jest.mock('@/app/navigation/navigate', () => ({navigate: jest.fn()}));
 
 const cardIn = (country: string, product: Partial<ProductConfigRecord>) => {
   setCountryByKey(country);
-  return productCardBehaviour({id: 7, appId: 0, productId: 21, order: 1, ...product});
+  return productCardBehaviour({id: 7, appId: APP_IDS.ENGLISH, productId: 21, order: 1, ...product});
 };
 
 test.each<[string, Partial<ProductConfigRecord>, string[]]>([
@@ -35,7 +36,7 @@ test.each([
   ['MN', ['pay', app]],
   ['JP', undefined],
   ['MO', ['browser', hongkong]],
-])('two quick presses in %s open %j once', (country, opened) => {
+])('two quick presses on a card in %s open the region’s page once, if there is one', (country, opened) => {
   const targets: unknown[] = [];
   const sent = jest.spyOn(tarvoAnalytic, 'sendAnalyticsEvent').mockReset();
   jest
@@ -47,5 +48,5 @@ test.each([
   onButtonPress();
   onButtonPress();
   expect(targets).toEqual(opened ? [opened] : []);
-  expect(sent.mock.calls).toEqual([[{event: 'clk_banner_bottom', appId: 0, props: {pId: 21, id: 7}}]]);
+  expect(sent.mock.calls).toEqual([[{event: 'clk_banner_bottom', appId: APP_IDS.ENGLISH, props: {pId: 21, id: 7}}]]);
 });

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import * as navigation from '@/app/navigation/navigate';
 import {APP_IDS} from '@/constants/subjects';
-import {TestStatus} from '@/constants/tests';
+import {TestStatus, TestType} from '@/constants/tests';
 import * as transport from '@/models/core/transport';
 import {Toast} from '../../kit/toast/Toast';
 import {HomeworkTile} from './HomeworkTile';
@@ -11,11 +11,11 @@ const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
 const lesson = {courseId: 1, lessonId: 5};
 
 test.each([
-  [undefined, '课后练习', '拍案人曰'],
-  [TestStatus.WaitReview, '等待点评', '等待点评'],
-  [TestStatus.Resubmit, '重新提交', '重新提交'],
-  [TestStatus.Review, '查看点评', '查看点评'],
-])('homework in the state %s', (status, ...titles) => {
+  ['that is not handed in', undefined, '课后练习', '拍案人曰'],
+  ['that waits for its review', TestStatus.WaitReview, '等待点评', '等待点评'],
+  ['that must be handed in again', TestStatus.Resubmit, '重新提交', '重新提交'],
+  ['that was reviewed', TestStatus.Review, '查看点评', '查看点评'],
+])('homework %s', (_, status, ...titles) => {
   const testRecord = status === undefined ? undefined : {status};
   render(
     <>
@@ -26,7 +26,7 @@ test.each([
   expect(screen.getAllByRole('button').map(tile => tile.textContent)).toEqual(titles);
 });
 
-test('it opens for the class that the child had, and not before one', async () => {
+test('homework opens only after a class, with the teacher and the room of that class', async () => {
   jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {testv2: [{}]}});
   const draw = (heldClass?: {teacherId: number; roomId: number}) => (
     <HomeworkTile key={heldClass?.roomId} appId={APP_IDS.ELOQUENCE} {...lesson} heldClass={heldClass} />
@@ -37,6 +37,6 @@ test('it opens for the class that the child had, and not before one', async () =
   rerender(draw({teacherId: 7, roomId: 8}));
   fireEvent.click(screen.getByRole('button'));
   await waitFor(() => expect(navigate).toHaveBeenCalled());
-  const homework = {...lesson, appId: APP_IDS.ELOQUENCE, teacherId: 7, roomId: 8, testType: 0};
+  const homework = {...lesson, appId: APP_IDS.ELOQUENCE, teacherId: 7, roomId: 8, testType: TestType.Normal};
   expect(navigate.mock.calls).toEqual([['TestPageV2', homework]]);
 });

@@ -1,6 +1,7 @@
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
+import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {Alert} from '../../kit/alert/Alert';
 import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
@@ -38,16 +39,22 @@ test('another teacher can be chosen until 24 hours before the class', () => {
 
 test.each([
   ['with its unit', {withUnit: true}, '英语 Unit3'],
-  ['without', {}, '英语'],
+  ['without its unit', {}, '英语'],
 ])('the sheet names the course %s', (_, options, courseName) => {
   changeTeacher(booked(NOW + 2 * DAY, RoomTypeId.FourStudent, BUSINESS_ENTITY_IDS.t_arvo_hongkong), options);
   expect(sheet.mock.lastCall![0]).toMatchObject({courseName, isAppointmentByTeacher: true});
 });
 
-test('a class that has a room of its own kind is moved within that kind', () => {
-  changeTime(booked(NOW + 60, RoomTypeId.Live), {appId: 3});
+test('the sheet that moves a class knows its ids, its names and its kind', () => {
+  changeTime(booked(NOW + 60, RoomTypeId.Live), {appId: APP_IDS.MATH});
   expect(sheet.mock.lastCall![0]).toMatchObject({
     ...{lessonId: 8, status: 1, appointmentId: 5, scheduleId: 7, scheduleBeginAt: NOW + 60, roomId: 6},
-    ...{roomTypeId: RoomTypeId.Live, lessonType: 'liveCourse', appId: 3, lessonName: '12', courseName: '英语'},
+    ...{
+      roomTypeId: RoomTypeId.Live,
+      lessonType: 'liveCourse',
+      appId: APP_IDS.MATH,
+      lessonName: '12',
+      courseName: '英语',
+    },
   });
 });

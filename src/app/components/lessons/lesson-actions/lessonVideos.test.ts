@@ -7,7 +7,7 @@ import {openGift, playLessonVideo, useIsWatched} from './lessonVideos';
 const play = jest.spyOn(VideoPlayer, 'show').mockImplementation();
 const egg = jest.spyOn(GiftEggAnimation, 'show').mockImplementation();
 
-test('a watched video is marked for everybody who shows it, by its lesson or by its address', () => {
+test('a video is marked as watched wherever it is shown, by the id of its lesson or by its address', () => {
   const address = 'https://files.example/films/a.mp4?v=1#start';
   const {result} = renderHook(() => [useIsWatched('preview', 7), useIsWatched('preview', address)]);
   act(() => playLessonVideo('preview', address, address));

@@ -28,9 +28,9 @@ test('an exercise opens once it is known that the lesson has one, however often 
 });
 
 test.each([
-  ['a lesson without one says so', 11, {testv2: []}, 200, false, 1],
-  ['a failure reads the same on the page of the lesson', 12, {}, 500, false, 1],
-  ['and is silent in the schedule', 13, {}, 500, true, 0],
+  ['a lesson without an exercise shows a message', 11, {testv2: []}, 200, false, 1],
+  ['a failed look-up shows a message on the page of the lesson', 12, {}, 500, false, 1],
+  ['a failed look-up shows no message in the schedule', 13, {}, 500, true, 0],
 ])('%s', async (_, lessonId, body, status, isInSchedule, messages) => {
   answer(body, status);
   await openSchoolMathExercise(exercise(lessonId), {isDone: false, isInSchedule});
@@ -38,7 +38,7 @@ test.each([
   expect(enter).not.toHaveBeenCalled();
 });
 
-test('a finished one shows its result, which leads back to it and to its solutions', async () => {
+test('a finished exercise shows its result, from which the exercise and its solutions can be opened', async () => {
   await openSchoolMathExercise(exercise(3), {isDone: true, isInSchedule: true});
   const {dealCocosTest} = sheet.mock.lastCall![0];
   dealCocosTest!(TestType.Normal, true, false);

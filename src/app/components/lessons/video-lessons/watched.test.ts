@@ -20,7 +20,12 @@ const songs = listRows(1, [[lesson(1), lesson(2)], [lesson(3)]], rowOfVideo);
 test.each([
   ['the first row when nothing was watched', thinking, [{lessonId: 1, videos: [{isVideoWatched: false}]}], {}],
   ['the next video of the lesson', thinking, [watched(2, 0, '1')], {startAt: 3, startUnit: 0}],
-  ['the next unit, and the tab stays', thinking, [watched(1, 0), watched(2, '2')], {startAt: 4, startUnit: 0}],
+  [
+    'the next unit, with the tab of the finished one still chosen',
+    thinking,
+    [watched(1, 0), watched(2, '2')],
+    {startAt: 4, startUnit: 0},
+  ],
   ['the end', thinking, [watched(4, 0)], {startAt: 5, startUnit: 2}],
   ['the unit of a video that is gone', thinking, [watched(2, 7)], {startAt: 0, startUnit: 0}],
   ['the next lesson after its second recording', songs, [watched(1, 0, 1)], {startAt: 1, startUnit: 0}],

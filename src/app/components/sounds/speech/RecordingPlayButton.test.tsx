@@ -4,7 +4,7 @@ import {files} from '@/platform/files';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {RecordingPlayButton} from './RecordingPlayButton';
 
-test('a recording that would begin below another page waits until its own is the open one', async () => {
+test('a recording that would play below another page waits until its own page is in front', async () => {
   jest.spyOn(files, 'localPath').mockImplementation(async path => path);
   const play = jest.spyOn(soundPlayer, 'play').mockImplementation();
   let isFocused = false;

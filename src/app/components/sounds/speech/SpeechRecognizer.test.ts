@@ -55,7 +55,7 @@ test('a page that is left during a recording still gets its score, once', async 
   ]);
 });
 
-test('two quick presses open one recording, and one that ends before it listens sends nothing', async () => {
+test('two quick presses start one recording, and one that ends before the microphone listens isn’t sent', async () => {
   const onStart = jest.fn();
   const {recognizer, onRecognized, stop, open} = begin({startCallback: onStart});
   void recognizer.startRecord({});
@@ -66,7 +66,7 @@ test('two quick presses open one recording, and one that ends before it listens 
   expect([stop.mock.calls.length, onStart.mock.calls, onRecognized.mock.calls]).toEqual([1, [], []]);
 });
 
-test('of a recording that is dropped nobody hears, also when its score is on the way, but of the next one', async () => {
+test('a dropped recording is neither scored nor reported, but the next one is', async () => {
   const {recognizer, onRecognized, open} = begin();
   await open(3);
   recognizer.stopRecord();
@@ -80,7 +80,7 @@ test('of a recording that is dropped nobody hears, also when its score is on the
   expect(onRecognized).toHaveBeenCalledTimes(1);
 });
 
-test('without a microphone the next try may begin', async () => {
+test('after a try without a microphone, the next one can start', async () => {
   const {recognizer, open} = begin();
   expect(await open()).toBe(false);
   jest.mocked(recorder.startRecording).mockReturnValueOnce({started: Promise.resolve(4), stop: async () => wav});
@@ -98,7 +98,7 @@ test.each<[string, (stop: jest.Mock) => unknown, number | undefined]>([
     () => exchange.mockResolvedValueOnce({kind: 'reply', status: 200, body: {word_ratio: {}}}),
     undefined,
   ],
-])('the caller hears that there is no score when %s', async (_, fail, status) => {
+])('the caller is told that there is no score when %s', async (_, fail, status) => {
   const {recognizer, onRecognized, stop, open} = begin();
   await open(3);
   fail(stop);

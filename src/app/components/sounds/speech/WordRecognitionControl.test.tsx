@@ -12,10 +12,10 @@ beforeEach(() => start.mockClear());
 const end = (isFinished: boolean) => act(async () => emitEvent(EVENT_AUDIO_PLAY_END, isFinished));
 
 test.each([
-  ['by itself after the first sound that was heard to its end', {active: true, autoRecord: true}, 1],
-  ['not on a card that is out of sight', {active: false, autoRecord: true}, 0],
-  ['not unless the family wants that', {active: true}, 0],
-])('it records %s', async (_, props, times) => {
+  ['a recording starts by itself after the first sound that was heard to its end', {active: true, autoRecord: true}, 1],
+  ['no recording starts by itself on a card that is out of sight', {active: false, autoRecord: true}, 0],
+  ['no recording starts by itself unless the family wants that', {active: true}, 0],
+])('%s', async (_, props, times) => {
   render(<WordRecognitionControl word="cat" {...props} />);
   await end(false);
   expect(start).not.toHaveBeenCalled();

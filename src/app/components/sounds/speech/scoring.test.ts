@@ -13,10 +13,10 @@ test.each([
 
 test.each([
   ['a silent try', 0, [20, 40], 1],
-  ['the first', 1, [20, 40], 1],
-  ['the second', 2, [60, 80], 4],
-  ['the third', 3, [80, 100], 5],
-  ['the fifth', 5, [100, 100], 5],
+  ['the first try', 1, [20, 40], 1],
+  ['the second try', 2, [60, 80], 4],
+  ['the third try', 3, [80, 100], 5],
+  ['the fifth try', 5, [100, 100], 5],
 ])('%s forgives as much as it should', (_, tries, [score, last], stars) => {
   const {answer, starCount} = scoreSpeech({avgRatio: 0.8, word_ratio: {my: 1, cat: 0.6}}, 'My cat.', tries);
   expect([answer.score, answer.results[1]!.score, starCount]).toEqual([score, last, stars]);

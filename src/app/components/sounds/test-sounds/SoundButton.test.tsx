@@ -34,7 +34,7 @@ const Page = ({isLeft, ...first}: Options & {isLeft?: boolean}) => (
   </>
 );
 
-test('every button hears how a sound ended, and the next sound cuts off the one before', async () => {
+test('every button is told how a sound has ended, and a new sound cuts off the one before', async () => {
   render(<Page />);
   press('one');
   press('one');
@@ -61,7 +61,7 @@ test.each<[string, Options & {isLeft?: boolean}, boolean[]]>([
   expect(heard.second).toEqual([...ends, true]);
 });
 
-test('a sound begins by itself after its pause, unless that is taken back, and tells where it is', async () => {
+test('a sound starts by itself after its delay, unless the delay is cancelled, and reports its position', async () => {
   const onPlaying = jest.fn();
   const page = render(<Page autoPlay autoPlayDelay={200} />);
   await pass(199);
