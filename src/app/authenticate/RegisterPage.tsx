@@ -48,6 +48,7 @@ export function RegisterPage({mobile = ''}: {mobile?: string}) {
     const isSameSignIn = watchSignIn();
     const {countryId, country} = getCountry();
     if (isEmail(account)) await passportModel.registerByEmail(account, code, password, REGISTER_CHANNEL, countryId);
+    // The 1 brings back an account that is about to be deleted.
     else await passportModel.registerByMobile(withCallingCode(account), code, REGISTER_CHANNEL, 1, countryId, password);
     // The family has signed in with another account meanwhile.
     if (!isSameSignIn()) return;

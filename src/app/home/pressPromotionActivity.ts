@@ -45,11 +45,11 @@ async function openTrial() {
   const productId = channel === 'huawei' ? course.huaweiId : channel === 'vivo' && course.vivoId;
   const isStillHere = watchPage();
   const endWait = Loading.showInPage();
-  const isFree = productId && (await succeeded(productModel.fetchProductBuyValidity(productId)));
+  const canBuy = productId && (await succeeded(productModel.fetchProductBuyValidity(productId)));
   endWait();
   // The parent may have gone elsewhere meanwhile.
   if (!isStillHere()) return;
-  const url = `${course.url}?purchased=${isFree ? 0 : 1}`;
+  const url = `${course.url}?purchased=${canBuy ? 0 : 1}`;
   await navigate('ChannelPayPage', {...course, url, checkValidate: true, injectToken: true});
 }
 

@@ -97,7 +97,7 @@ function ClassRow({row, recordings: [foreign, chinese]}: Props) {
   );
 }
 
-/** A lesson or a video of an animation course, as its kind of course wants it. */
+/** A lesson or a video of an animation course. The kind of the course decides what the row shows and opens. */
 export function AnimationRow(props: Props) {
   const {row, type, onPlay} = props;
   if (type === AnimationType.Book) return <BookRow {...props} />;

@@ -11,7 +11,7 @@ export const localLogo = ({logoUrl, logoUrlEn}: AnimationCourseEntry) => {
   return path && `${STATIC_URL}${path}`;
 };
 
-/** What the tab shows, in order: free lists and what the child has, then what else the second file names. */
+/** What the tab shows, in order: free lists and what the child has, then the other sections of `others`. */
 export function tabSections(main: Sections, others: Sections, textbooks: readonly TextbookRecord[]): Sections {
   const isOwned = ({courseId}: AnimationCourseEntry) => isOwnedCourse(textbooks, courseId);
   const isOfChild = ({isFree = false, listData}: AnimationSectionRecord) => isFree || listData.some(isOwned);

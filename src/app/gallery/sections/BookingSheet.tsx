@@ -5,6 +5,7 @@ import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
@@ -54,7 +55,7 @@ const WITH_A_TEACHER: Record<string, ScheduleSheetParams> = {
     appId: APP_IDS.PIANO,
     status: 0,
     businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_piano,
-    durationId: 2,
+    durationId: APPOINTMENT_DURATIONS[1].id,
     teacher: {id: 508, nickname: '顾晓音'},
   },
 };

@@ -15,18 +15,19 @@ import {Sample} from '../Sample';
 /** What the app asks of the phone: permissions, pictures and sounds. */
 export function Phone() {
   const [outcome, setOutcome] = useState('–');
-  const tell = (name: string) => (answer?: unknown) => setOutcome(`${name}: ${JSON.stringify(answer) ?? 'granted'}`);
-  const play = async (name: string) => soundPlayer.play(await getLocalPatch(name), undefined, tell(name));
+  const showOutcome = (name: string) => (answer?: unknown) =>
+    setOutcome(`${name}: ${JSON.stringify(answer) ?? 'granted'}`);
+  const play = async (name: string) => soundPlayer.play(await getLocalPatch(name), undefined, showOutcome(name));
   return (
     <>
       <Sample title="Permissions">
-        <Button title="Camera" onPress={() => checkCameraPermission(tell('camera'), false)} />
-        <Button title="Photos" onPress={() => checkPhotoLibraryPermission(tell('photos'))} />
-        <Button title="Microphone" onPress={() => checkAudioPermission(tell('microphone'))} />
-        <Button title="Calendar" onPress={() => checkCalendarPermission(tell('calendar'))} />
+        <Button title="Camera" onPress={() => checkCameraPermission(showOutcome('camera'), false)} />
+        <Button title="Photos" onPress={() => checkPhotoLibraryPermission(showOutcome('photos'))} />
+        <Button title="Microphone" onPress={() => checkAudioPermission(showOutcome('microphone'))} />
+        <Button title="Calendar" onPress={() => checkCalendarPermission(showOutcome('calendar'))} />
       </Sample>
       <Sample title="Pictures and tips">
-        <Button title="A photo" onPress={() => showImagePicker(tell('photo'))} />
+        <Button title="A photo" onPress={() => showImagePicker(showOutcome('photo'))} />
         <Button title="Piano trial" onPress={pianoAppointNotVipTips} />
       </Sample>
       <Sample title="Sounds">

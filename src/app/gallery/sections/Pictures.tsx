@@ -38,11 +38,11 @@ export function Pictures() {
           onPress={() => PhotoPreview.show(RESOURCE_URL + PAGE, () => Toast.show('Sent'))}
         />
       </Sample>
-      <Sample title="Waits" style={styles.row}>
+      <Sample title="While something loads" style={styles.row}>
         <LottieView lottieSource={reading} lottieProps={{autoPlay: true, loop: true}} style={styles.reading} />
         <LottieView lottieSource={loading} lottieProps={{autoPlay: true, loop: true}} style={styles.loading} />
       </Sample>
-      <Sample title="Good, and not yet" style={styles.dark}>
+      <Sample title="After a good result, and after one that can be better" style={styles.dark}>
         <LottieView lottieSource={joy} lottieProps={{autoPlay: true, loop: true}} style={styles.wide} />
         <LottieView lottieSource={cheer} lottieProps={{autoPlay: true, loop: true, speed: 0.8}} style={styles.wide} />
       </Sample>

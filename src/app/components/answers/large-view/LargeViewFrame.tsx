@@ -9,7 +9,7 @@ import {RoundSign} from '../../kit/round-sign/RoundSign';
 import {createStyle, toSceneScale} from '../../kit/style/createStyle';
 
 type Props = {
-  /** Read aloud. */
+  /** For screen readers. */
   name: string;
   onHide: () => void;
   children: ReactNode;

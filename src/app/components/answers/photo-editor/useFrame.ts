@@ -21,7 +21,7 @@ export function useFrame({area, photo, isLocked}: Options) {
 
   const held = useRef<{grip: Grip; frame: Frame}>(undefined);
   const handlers = {
-    take: ({nativeEvent: {pageX, pageY}}: GestureResponderEvent) => {
+    grab: ({nativeEvent: {pageX, pageY}}: GestureResponderEvent) => {
       const grip = isLocked ? undefined : gripAt(frame, {x: pageX - area.left, y: pageY - area.top});
       held.current = grip && {grip, frame};
       return Boolean(grip);
@@ -34,7 +34,7 @@ export function useFrame({area, photo, isLocked}: Options) {
   latest.current = handlers;
   const [{panHandlers}] = useState(() =>
     PanResponder.create({
-      onStartShouldSetPanResponder: event => latest.current.take(event),
+      onStartShouldSetPanResponder: event => latest.current.grab(event),
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_, {dx, dy}) => latest.current.move(dx, dy),
     }),

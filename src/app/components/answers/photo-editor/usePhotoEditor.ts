@@ -51,9 +51,9 @@ export function usePhotoEditor({
 
   const view = useRef<View>(null);
   const [size, setSize] = useState<Size>();
-  const fail = (tell: () => void, error?: unknown) => {
+  const fail = (showMessage: () => void, error?: unknown) => {
     log('edit photo', error);
-    if (!isLeaving.current) tell();
+    if (!isLeaving.current) showMessage();
   };
   const {run: cut, isRunning: isCutting} = useSingleRun(async (photo: PlacedPhoto, box: Omit<PhotoBox, 'view'>) => {
     const page = keyOfOpenPage();

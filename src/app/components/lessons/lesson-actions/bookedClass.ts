@@ -15,7 +15,7 @@ export function courseAndUnit(name: string = '', unitIndex?: number | null) {
   return [name, hasUnit && `Unit${unitIndex + 1}`].filter(Boolean).join(' ');
 }
 
-/** Says in the booking sheet's head which class is changed. */
+/** The two lines in the head of the booking sheet, which tell the parent which class is being changed. */
 const namesOf = ({lesson, course}: BookedClass, withUnit: boolean) => ({
   lessonName: lesson?.name,
   courseName: courseAndUnit(isZh() ? course?.name : course?.nameEn, withUnit ? lesson?.chapterIndex : undefined),

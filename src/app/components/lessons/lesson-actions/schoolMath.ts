@@ -39,7 +39,7 @@ export async function openSchoolMathExercise(
   const {lessonId, testType} = exercise;
   if (!isDone || !isInSchedule) {
     try {
-      await testLoader.show(lessonId, testType === TestType.Preview, {tellsFailure: !isInSchedule});
+      await testLoader.show(lessonId, testType === TestType.Preview, {showsFailure: !isInSchedule});
     } catch (error) {
       log('fetch test loading error', error);
       return;

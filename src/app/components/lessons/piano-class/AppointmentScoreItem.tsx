@@ -28,7 +28,7 @@ export function AppointmentScoreItem({score, onPress, style, titleStyle}: Props)
     if (scoreId === undefined) return;
     if (isPersonal) {
       onPress?.();
-      // The editor takes the entry's id only as a sign that a class holds the score.
+      // Not the class's id. For a stored score, the editor only checks that there is one, and then reloads the classes.
       navigate('UploadScorePage', {scoreId, appointmentId: id});
     } else if (bookId !== undefined) {
       onPress?.();
