@@ -16,7 +16,7 @@ import {NewPage} from '../kit/new-page/NewPage';
 import {createStyle} from '../kit/style/createStyle';
 import {I18nText} from '../kit/text/I18nText';
 import {theme} from '../kit/theme/theme';
-import type {ScheduleSheetParams} from './params';
+import {SheetStatus, type ScheduleSheetParams} from './params';
 import {screenList} from './screenList';
 import {ScheduleSheetContext, type SheetPageParams, type SheetRoutes} from './sheetNavigation';
 import {startingRoute} from './startingRoute';
@@ -56,7 +56,7 @@ type HeaderProps = Pick<ScheduleSheetParams, 'lessonName' | 'courseName' | 'teac
 
 /** What the class is about, in white above the sheet. */
 function Header({lessonName, courseName, teacher, seriesId, status}: HeaderProps) {
-  const isOfTeacher = seriesId === CourseSeriesId.Piano && status === 0;
+  const isOfTeacher = seriesId === CourseSeriesId.Piano && status === SheetStatus.NewClass;
   if (!isOfTeacher && !lessonName && !courseName) return <View />;
   return (
     <>

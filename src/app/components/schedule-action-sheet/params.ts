@@ -3,6 +3,12 @@ import type {LessonType} from '@/constants/lessons';
 import type {RoomTypeId} from '@/constants/roomTypes';
 import type {APP_IDS} from '@/constants/subjects';
 
+/** Whether the booking sheet books a new class or changes one that is booked already. */
+export enum SheetStatus {
+  NewClass = 0,
+  BookedClass = 1,
+}
+
 /** What the booking sheet is opened for. Times are in unix seconds. */
 export type ScheduleSheetParams = {
   lessonId: number;
@@ -19,8 +25,7 @@ export type ScheduleSheetParams = {
   appId?: APP_IDS;
   /** Of the class that is booked already, or the one to book. */
   roomTypeId?: RoomTypeId;
-  /** 1 moves the class that is booked already, 0 books a new one. */
-  status?: 0 | 1;
+  status?: SheetStatus;
   /** The class that is booked already; 0 is none. */
   appointmentId?: number;
   scheduleId?: number;

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import {cancelAppointment} from '@/app/components/classes/cancelAppointment';
 import {Button} from '@/app/components/kit/button/Button';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
+import {SheetStatus, type ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
@@ -14,7 +14,12 @@ import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {useModel} from '@/models/core/Model';
 import {Sample} from '../Sample';
 
-const english = {courseId: 2, seriesId: CourseSeriesId.Base, appId: APP_IDS.ENGLISH, status: 0} as const;
+const english = {
+  courseId: 2,
+  seriesId: CourseSeriesId.Base,
+  appId: APP_IDS.ENGLISH,
+  status: SheetStatus.NewClass,
+} as const;
 
 /** Lessons of the sandbox's school. */
 const LESSONS: Record<string, ScheduleSheetParams> = {
@@ -30,7 +35,7 @@ const LESSONS: Record<string, ScheduleSheetParams> = {
     courseId: 171,
     seriesId: CourseSeriesId.Art,
     appId: APP_IDS.ART,
-    status: 0,
+    status: SheetStatus.NewClass,
     lessonName: '12.第一次画展',
     courseName: '美术课程',
     isPeriodCourse: true,
@@ -53,7 +58,7 @@ const WITH_A_TEACHER: Record<string, ScheduleSheetParams> = {
     courseId: 351,
     seriesId: CourseSeriesId.Piano,
     appId: APP_IDS.PIANO,
-    status: 0,
+    status: SheetStatus.NewClass,
     businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_piano,
     durationId: APPOINTMENT_DURATIONS[1].id,
     teacher: {id: 508, nickname: '顾晓音'},
@@ -70,7 +75,7 @@ const move = ({id, scheduleId, beginAt, appId, lesson, course, roomTypeV2, teach
     lessonName: lesson.name,
     courseName: course?.name,
     seriesId: course?.seriesId,
-    status: 1,
+    status: SheetStatus.BookedClass,
     appointmentId: id,
     scheduleBeginAt: beginAt,
     roomTypeId: roomTypeV2?.id,

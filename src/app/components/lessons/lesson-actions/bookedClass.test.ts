@@ -4,6 +4,7 @@ import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {Alert} from '../../kit/alert/Alert';
+import {SheetStatus} from '../../schedule-action-sheet/params';
 import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
 import {changeTeacher, changeTime} from './bookedClass';
 
@@ -34,7 +35,11 @@ test('another teacher can be chosen until 24 hours before the class', () => {
   expect(alert.mock.lastCall![0].content).toBe(chain.appointment.oneToOne24HoursLimit);
   expect(sheet).not.toHaveBeenCalled();
   changeTeacher(booked(NOW + DAY + 1, RoomTypeId.OneToOne));
-  expect(sheet.mock.lastCall![0]).toMatchObject({appointmentId: 5, status: 1, isAppointmentByTeacher: true});
+  expect(sheet.mock.lastCall![0]).toMatchObject({
+    appointmentId: 5,
+    status: SheetStatus.BookedClass,
+    isAppointmentByTeacher: true,
+  });
 });
 
 test.each([
@@ -48,7 +53,14 @@ test.each([
 test('the sheet that moves a class knows its ids, its names and its kind', () => {
   changeTime(booked(NOW + 60, RoomTypeId.Live), {appId: APP_IDS.MATH});
   expect(sheet.mock.lastCall![0]).toMatchObject({
-    ...{lessonId: 8, status: 1, appointmentId: 5, scheduleId: 7, scheduleBeginAt: NOW + 60, roomId: 6},
+    ...{
+      lessonId: 8,
+      status: SheetStatus.BookedClass,
+      appointmentId: 5,
+      scheduleId: 7,
+      scheduleBeginAt: NOW + 60,
+      roomId: 6,
+    },
     ...{
       roomTypeId: RoomTypeId.Live,
       lessonType: 'liveCourse',

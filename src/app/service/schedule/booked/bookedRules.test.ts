@@ -1,5 +1,6 @@
 import {EnterClassRetryModal} from '@/app/components/classes/classroom/EnterClassRetryModal';
 import {Alert} from '@/app/components/kit/alert/Alert';
+import {SheetStatus} from '@/app/components/schedule-action-sheet/params';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import * as navigation from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
@@ -86,5 +87,7 @@ test('a piano class can get another teacher on its last day', () => {
   const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockResolvedValue();
   const appointment = booked(PIANO, OneToOne, CourseSeriesId.Piano, {duration: {id: 3}});
   bookedRules(appointment).change(appointment);
-  expect(sheet.mock.calls).toEqual([[expect.objectContaining({status: 1, appointmentId: 1, durationId: 3})]]);
+  expect(sheet.mock.calls).toEqual([
+    [expect.objectContaining({status: SheetStatus.BookedClass, appointmentId: 1, durationId: 3})],
+  ]);
 });

@@ -1,6 +1,6 @@
 import type {ReactElement} from 'react';
 import {bookLesson, isEnrolled} from '@/app/components/lessons/lesson-actions/bookLesson';
-import type {ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
+import {SheetStatus, type ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import {navigate} from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {RoomTypeId} from '@/constants/roomTypes';
@@ -22,7 +22,7 @@ export function OneToOneTeachers({course, lesson, dateRanges, empty}: Props) {
     courseName: isZh() ? course.name : course.nameEn,
     courseId: course.id,
     seriesId: course.seriesId,
-    status: 0,
+    status: SheetStatus.NewClass,
     teacher: teacher ?? undefined,
     chapterId: lesson.chapterId,
     roomTypeId: RoomTypeId.OneToOne,
