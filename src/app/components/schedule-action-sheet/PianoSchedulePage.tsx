@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {closerOfOpenPage} from '@/app/navigation/openPage';
+import {createPageCloser} from '@/app/navigation/openPage';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {APP_IDS} from '@/constants/subjects';
@@ -11,7 +11,7 @@ import {TeacherTimes} from './TeacherTimes';
 /** Books a piano class with the chosen teacher, whose list closes once it is booked. */
 export function PianoSchedulePage({appId = APP_IDS.PIANO, ...lesson}: LessonWithTeacher) {
   const text = useText();
-  const [closePageBelow] = useState(closerOfOpenPage);
+  const [closePageBelow] = useState(createPageCloser);
   const {durationId} = lesson;
   const minutes = APPOINTMENT_DURATIONS.find(({id}) => id === durationId)?.value ?? '';
   return (

@@ -51,9 +51,9 @@ export function RecordingPlayButton({soundPath, visible, autoPlay = false, onPla
   useEffect(() => {
     if (autoPlay && visible && soundPath) void startByItself();
   }, [autoPlay, visible, soundPath]);
-  const hush = useEffectEvent(silence);
+  const silenceHidden = useEffectEvent(silence);
   useEffect(() => {
-    if (!visible) hush();
+    if (!visible) silenceHidden();
   }, [visible]);
 
   if (!visible) return <View style={styles.place} />;
