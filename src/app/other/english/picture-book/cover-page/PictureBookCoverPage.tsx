@@ -64,7 +64,7 @@ function Cover({id, courseId = 0, lessonId = 0, seriesId, isTest, testProps}: Ro
   );
 }
 
-/** The door to a picture book: what it is about, and what the child can do with it. */
+/** The page before a picture book: what it is about, and what the child can do with it. */
 export const PictureBookCoverPage = (props: Routes['PictureBookCoverPage']) => (
   <Stage>
     <Cover {...props} />

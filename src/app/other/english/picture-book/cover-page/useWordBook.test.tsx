@@ -25,7 +25,7 @@ test('a word book is asked for until it is there', async () => {
   expect(exchange).toHaveBeenCalledTimes(3);
 });
 
-test('an answer that comes after the page has closed asks no further', async () => {
+test('the requests end with the page, also if an answer comes later', async () => {
   let reply = (_: transport.Reply) => undefined as void;
   exchange.mockReturnValue(new Promise(resolve => (reply = resolve)));
   const {unmount} = renderHook(() => useWordBook(wanted));

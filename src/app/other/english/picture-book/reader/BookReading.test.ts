@@ -4,7 +4,7 @@ import {onEvent} from '@/utils/events';
 import {BookReading} from './BookReading';
 import type {PageSound} from './PageNarrator';
 
-/** What was heard, and what can still be told of the sound that plays. */
+/** The paths of all sounds so far. */
 let heard: string[];
 let loadedAt: number;
 let ended: (isFinished: boolean, isLoadFailed?: boolean) => void = () => {};
@@ -62,7 +62,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a page is read sentence by sentence, and its words go out as they are spoken', async () => {
+test('a page is read sentence by sentence, and its words lose their marks as they are spoken', async () => {
   const reading = open();
   await after(400 + 1000);
   expect([heard, unlit, reading.store.getState().sentence]).toEqual([['one'], [0], 0]);
@@ -100,7 +100,7 @@ test('one turn at a time; after the last page the book is finished', async () =>
   expect([reading.store.getState().page, heard]).toEqual([0, ['three']]);
 });
 
-test('a speaker falls silent at the first tap, and reads its sentence alone at the next', async () => {
+test('a tap on a speaker icon stops the reading, and the next tap reads only its sentence', async () => {
   const reading = open();
   const tapSpeaker = (place: number) => {
     reading.interrupt();
@@ -115,7 +115,7 @@ test('a speaker falls silent at the first tap, and reads its sentence alone at t
   expect(heard).toEqual(['one', 'one']);
 });
 
-test('a child who reads aloud is asked once for each page, after it has heard what it wants', async () => {
+test('a child who reads aloud is recorded once on each page, after it has heard what it wants', async () => {
   const reading = open({turnsPages: true}, true);
   const isAsked = () => reading.store.getState().isRecording;
   await after(1000);
@@ -151,11 +151,18 @@ async function slide(reading: BookReading, hasHeard: boolean) {
 }
 
 test.each<[string, number, boolean, boolean, string[], number]>([
-  ['a page that was about to be read is read', 100, false, false, ['one'], 0],
-  ['what was being read stays broken off', 1000, false, false, ['one'], 0],
-  ['unless the book turns by itself', 1000, true, true, ['one', 'one', 'broken', 'two'], 1],
+  ['a page that was about to be read out is read', 100, false, false, ['one'], 0],
+  ['a sentence that it has interrupted isn’t read again', 1000, false, false, ['one'], 0],
+  [
+    'the same sentence is read again if the book turns its pages itself',
+    1000,
+    true,
+    true,
+    ['one', 'one', 'broken', 'two'],
+    1,
+  ],
   ['a page that was about to turn turns', 8500, true, false, ['one', 'broken', 'two'], 1],
-])('after a slide over the page %s', async (_, ms, turnsPages, hasHeard, sounds, page) => {
+])('after a finger has run over the page: %s', async (_, ms, turnsPages, hasHeard, sounds, page) => {
   const reading = open({turnsPages});
   await after(ms);
   await slide(reading, hasHeard);
@@ -163,7 +170,7 @@ test.each<[string, number, boolean, boolean, string[], number]>([
   expect([heard, reading.store.getState().page]).toEqual([sounds, page]);
 });
 
-test('words that are heard again turn no page', async () => {
+test('a page that was read before doesn’t turn because the child hears some words again', async () => {
   const reading = open();
   await after(10_000);
   reading.change({...SETTINGS, turnsPages: true});
@@ -172,7 +179,7 @@ test('words that are heard again turn no page', async () => {
   expect(reading.store.getState().page).toBe(0);
 });
 
-test('a page is recorded whatever the finger has done before, and also without its sounds', async () => {
+test('the recording starts whatever the finger has done before, and also on a page without sounds', async () => {
   const reading = open({}, true, [PAGES[0]!, [sentence(undefined, 0)]]);
   await after(1000);
   reading.interrupt();
@@ -185,7 +192,7 @@ test('a page is recorded whatever the finger has done before, and also without i
   expect(reading.store.getState()).toMatchObject({page: 1, isRecording: true});
 });
 
-test('nothing sounds or turns while the app is laid aside', async () => {
+test('nothing sounds or turns while the app is in the background', async () => {
   const reading = open({turnsPages: true});
   await after(1000);
   reading.leave();

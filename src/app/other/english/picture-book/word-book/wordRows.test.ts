@@ -1,6 +1,6 @@
 import {lettersOf, rowsOfClasses, rowsOfCollection} from './wordRows';
 
-test('class words are joined whatever their letters, and stand by character', () => {
+test('a class word in capital and small letters is one row, and the rows stand in alphabetical order', () => {
   const rows = rowsOfClasses([
     {id: 1, word: 'sea', sentence: {english: 'Hello, sea!'}},
     {id: 2, word: 'Apple', pos: 'n.', definition: 'one'},
@@ -16,7 +16,7 @@ test('class words are joined whatever their letters, and stand by character', ()
   expect(rows[1]!.meanings.map(({def}) => def)).toEqual(['one', 'two', 'three']);
 });
 
-test('kept words stay in their order, and so do the letters', () => {
+test('collected words and the letters of their index stay in the order of the service', () => {
   const kept = (id: number, word: string) => ({id, word, bookId: 1, pageId: 1, def: '', pos: '', sentence: ''});
   const rows = rowsOfCollection([kept(1, 'scarf'), kept(2, 'long'), kept(3, 'scarf'), kept(4, 'star')]);
   expect(rows.map(({word, ids}) => [word, ids])).toEqual([

@@ -70,9 +70,9 @@ test('a fast finger lights the words between, and each is lit until it has been 
 });
 
 test.each([
-  ['goes over two sentences', () => slide(5, 6), ['one 5', 'two 0']],
+  ['of two sentences are read out one after the other', () => slide(5, 6), ['one 5', 'two 0']],
   [
-    'are joined when they meet, and read in their order',
+    'of several slides are joined if they are neighbours, and read in their order',
     () => {
       slide(7);
       jest.advanceTimersByTime(300);
@@ -82,7 +82,7 @@ test.each([
     },
     ['two 1', 'one 2', 'two 4'],
   ],
-])('what %s', async (_, act, expected) => {
+])('words %s', async (_, act, expected) => {
   act();
   await listen(9);
   expect([heard, lit(), onEnd.mock.calls.length]).toEqual([expected, [], 1]);
@@ -98,7 +98,7 @@ test('a sentence without its sound counts as heard, and the next slide plays', a
   expect(heard).toEqual(['two 0']);
 });
 
-test('another sound ends it all', async () => {
+test('another sound stops the words that are read out, and also those that wait', async () => {
   slide(1);
   await listen(0.5);
   slide(8);
