@@ -4,7 +4,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 
 type Props = {title: string; onPress: () => void; isHidden?: boolean};
 
-/** The way on, at the foot of each page of the placement. */
+/** The button at the foot of a placement page that leads to the next one. */
 export const NextButton = ({title, onPress, isHidden = false}: Props) => (
   <View style={[styles.footer, isHidden && styles.hidden]} aria-hidden={isHidden}>
     <Button isRound title={title} style={styles.button} onPress={onPress} />

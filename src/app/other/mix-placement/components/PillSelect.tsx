@@ -15,7 +15,7 @@ const ROW_ARROW = 27;
 const ARROW_HALF = 7;
 
 /** `levels` lie over the row's lower edge, `durations` below it on a darkened page. */
-const LOOKS = {
+const KINDS = {
   levels: {
     gap: -5,
     pills: {width: 86, height: 38},
@@ -35,7 +35,7 @@ type Props = {
   choices: readonly Choice[];
   /** The id of the chosen one, if any. */
   chosen?: number;
-  kind: keyof typeof LOOKS;
+  kind: keyof typeof KINDS;
   onChoose: (id: number) => void;
 };
 
@@ -49,7 +49,7 @@ export function PillSelect({label, choices, chosen, kind, onChoose}: Props) {
   const open = useThrottleFn(async () => {
     const {width, height, pageX, pageY} = await getViewPosition(row.current);
     if (!row.current) return;
-    const {gap, pills, looks} = LOOKS[kind];
+    const {gap, pills, looks} = KINDS[kind];
     const screenWidth = Dimensions.get('window').width;
     const listWidth = toSceneScale(LIST_WIDTH);
     const rowRight = screenWidth - pageX - width;

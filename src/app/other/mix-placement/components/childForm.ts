@@ -1,3 +1,4 @@
+import {GENDER_UNKNOWN} from '@/app/components/family/avatar/Avatar';
 import {formatBirthDate, toBirthDate} from '@/app/components/family/child-form/birthDate';
 import {faultOfLocalNickname} from '@/app/components/family/child-form/localNickname';
 import {countryIsCn} from '@/constants/countries';
@@ -8,10 +9,16 @@ import type {UserRecord} from '@/models/user/userModel';
 import {validate} from '@/utils/validate';
 import {gradeByAge, gradesOf, NO_GRADE} from './grades';
 
-/** What a placement asks about a child. Texts are empty and the gender is 0 until they are known. */
+/** What a placement asks about a child. Unknown texts are empty. */
 export type ChildForm = {localNickname: string; nickname: string; birthday: string; grade: number; gender: number};
 
-export const EMPTY_FORM: ChildForm = {localNickname: '', nickname: '', birthday: '', grade: NO_GRADE, gender: 0};
+export const EMPTY_FORM: ChildForm = {
+  localNickname: '',
+  nickname: '',
+  birthday: '',
+  grade: NO_GRADE,
+  gender: GENDER_UNKNOWN,
+};
 
 const TAUGHT_IN_ENGLISH: readonly APP_IDS[] = [APP_IDS.ENGLISH, APP_IDS.READ_TRAINING_CAMP];
 
@@ -26,11 +33,11 @@ export function toChildForm(child: UserRecord, appId: APP_IDS): ChildForm {
     nickname: child.nickname ?? '',
     birthday,
     grade: birthday ? gradeByAge(birthday, gradesOf(appId)) : NO_GRADE,
-    gender: child.gender ?? 0,
+    gender: child.gender ?? GENDER_UNKNOWN,
   };
 }
 
-/** What surveys are told of the child. */
+/** The form as surveys send it. */
 export const toAnswers = ({grade, ...child}: ChildForm): SurveyAnswers => ({...child, answer1: grade});
 
 /** The first thing that keeps a form from being sent. */
@@ -42,5 +49,5 @@ export function faultOf({localNickname, nickname, birthday, grade, gender}: Chil
   if (fault) return fault;
   if (!birthday) return 'placement.profileBirthday';
   if (countryIsCn() && grade === NO_GRADE) return 'placement.chooseGrade';
-  return gender === 0 ? 'placement.profileGender' : '';
+  return gender === GENDER_UNKNOWN ? 'placement.profileGender' : '';
 }

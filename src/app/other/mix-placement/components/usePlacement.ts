@@ -11,14 +11,14 @@ import {surveyModel, type SurveyAnswers, type SurveyResult} from '@/models/place
 import {userModel} from '@/models/user/userModel';
 import {pause} from '@/utils/pacing';
 import {useSteps} from './useSteps';
-import {useTellFailure} from './useTellFailure';
+import {useShowStepFailure} from './useShowStepFailure';
 
 /** The lesson list that a placement leads to. Each step hands it on to the next. */
 export type PlacementGoal = {appId?: APP_IDS; seriesId?: CourseSeriesId; isOneOnOne?: boolean};
 
 export type SurveyProps = PlacementGoal & {answers: SurveyAnswers};
 
-/** The service notes a new level a moment after it was found. Children without a course have none. */
+/** The profile gets a new level only after a moment. Children without a course get none, so the tries are limited. */
 const LEVEL_TRIES = 4;
 const LEVEL_PAUSE_MS = 500;
 
@@ -56,7 +56,7 @@ export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
   const {appId = APP_IDS.ENGLISH} = goal;
   const {key: routeKey} = useRoute();
   const {replace} = usePageNavigation();
-  const tellFailure = useTellFailure();
+  const showStepFailure = useShowStepFailure();
   const step = useSteps();
 
   const {run, isRunning} = useSingleRun(async (work: () => Promise<unknown>) => {
@@ -65,7 +65,7 @@ export function usePlacement(goal: PlacementGoal, settleMs: number = 200) {
     } catch (failure) {
       if (!(failure instanceof RequestFailure)) throw failure;
       if (hasCode(failure, 'user.age.not.suitable')) await replace('PlacementResultPage', {...goal, success: false});
-      else await tellFailure(hasCode(failure, 'invalid.nickname') ? failure.message : undefined);
+      else await showStepFailure(hasCode(failure, 'invalid.nickname') ? failure.message : undefined);
     }
   });
   const sendSurvey = (answers: SurveyAnswers, surveyOf: APP_IDS = appId) =>

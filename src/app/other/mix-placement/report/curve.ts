@@ -10,8 +10,10 @@ export function yAt([start, bend, end]: Curve, x: number) {
   const slope = bend.x - start.x;
   const turn = start.x - 2 * bend.x + end.x;
   const along = x - start.x;
-  const part = along / (slope + Math.sqrt(slope ** 2 + turn * along));
-  return (1 - part) ** 2 * start.y + 2 * part * (1 - part) * bend.y + part ** 2 * end.y;
+  // The curve reaches `x` where `turn * t ** 2 + 2 * slope * t` is `along`, with `t` going from 0 to 1. The usual formula
+  // for `t` divides by `turn`, which is 0 if `bend` lies exactly in the middle.
+  const t = along / (slope + Math.sqrt(slope ** 2 + turn * along));
+  return (1 - t) ** 2 * start.y + 2 * t * (1 - t) * bend.y + t ** 2 * end.y;
 }
 
 const LINE_WIDTH = 1;
@@ -20,7 +22,8 @@ const LINE_WIDTH = 1;
 export function planChart(width: number, columnCount: number, scale: number = sceneScale) {
   const inset = 10 * scale;
   const plotWidth = width - 2 * inset;
-  const step = (plotWidth - columnCount) / (columnCount - 1) + LINE_WIDTH;
+  // Each column is a line, and the gaps between them are equal.
+  const step = (plotWidth - columnCount * LINE_WIDTH) / (columnCount - 1) + LINE_WIDTH;
   const bottom = 170 * scale;
   const curve: Curve = [
     {x: 0, y: bottom},

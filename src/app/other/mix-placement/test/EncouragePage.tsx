@@ -9,14 +9,14 @@ import {Interlude} from './Interlude';
 
 type Encouragement = {title: TextKey; subtitle: TextKey; picture: ImageSourcePropType};
 
-/** By the flag of the set that follows. Each shows Lulo one step higher. */
+/** By the flag of the set that follows. Each shows Lulo, the mascot, one step higher. */
 const ENCOURAGEMENTS: Partial<Record<string, Encouragement>> = {
   L4A: {title: 'placement.courageGoodTitle', subtitle: 'placement.courageGoodSubtitle', picture: good},
   L7A: {title: 'placement.courageAmazingTitle', subtitle: 'placement.courageAmazingSubtitle', picture: amazing},
   L10A: {title: 'placement.courageWonderfulTitle', subtitle: 'placement.courageWonderfulSubtitle', picture: wonderful},
 };
 
-/** Most sets need none. */
+/** Most sets of questions have no such page before them. */
 export const encouragementOf = (flag: string = '') => ENCOURAGEMENTS[flag];
 
 export const EncouragePage = ({title, subtitle, picture, onRead}: Encouragement & {onRead: () => void}) => (

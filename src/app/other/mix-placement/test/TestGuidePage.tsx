@@ -9,7 +9,7 @@ import {usePageNavigation} from '@/app/navigation/usePageNavigation';
 import trumpet from '@/art/placement-tasks-videos/trumpet.svg';
 import {useText} from '@/localization/catalogue';
 import {Picture} from '@/platform/Picture';
-import {useTellFailure} from '../components/useTellFailure';
+import {useShowStepFailure} from '../components/useShowStepFailure';
 import {SurveyPage} from '../survey/SurveyPage';
 import {loadStep} from './testSteps';
 
@@ -17,12 +17,12 @@ import {loadStep} from './testSteps';
 export function TestGuidePage(goal: Routes['TestGuidePage']) {
   const {placement} = useText();
   const {replace} = usePageNavigation();
-  const tellFailure = useTellFailure();
+  const showStepFailure = useShowStepFailure();
   const {run: start, isRunning} = useSingleRun(async () => {
     const step = await loadStep(0, 0);
     if (step && 'set' in step)
       await replace('PlacementTestPage', {...goal, gradeTestData: step.set, showWarmUpPage: true});
-    else await tellFailure();
+    else await showStepFailure();
   });
   return (
     <SurveyPage

@@ -31,7 +31,7 @@ test.each<[string, object[], {step: unknown; asked: string[]}]>([
     {step: [1, 2], asked: ['3 1']},
   ],
   [
-    'a set without any other counts as failed',
+    'a set with no other questions counts as failed',
     [set(4, unknown), {suggestion: {level: 0}}],
     {step: {level: 0}, asked: ['3 1', '4 0']},
   ],
@@ -40,12 +40,12 @@ test.each<[string, object[], {step: unknown; asked: string[]}]>([
     [{...set(4, unknown), suggestion: {level: -1}}],
     {step: {level: -1}, asked: ['3 1']},
   ],
-  ['a suggestion without a level is none', [{suggestion: {}}], {step: undefined, asked: ['3 1']}],
-  ['an answer without anything is none', [{}], {step: undefined, asked: ['3 1']}],
-  ['a set that repeats itself without questions ends', [set(3, unknown)], {step: undefined, asked: ['3 1']}],
+  ['a suggestion without a level leads nowhere', [{suggestion: {}}], {step: undefined, asked: ['3 1']}],
+  ['an empty answer leads nowhere', [{}], {step: undefined, asked: ['3 1']}],
+  ['a set without questions that comes again ends the test', [set(3, unknown)], {step: undefined, asked: ['3 1']}],
 ])('%s', async (_, replies, expected) => expect(await follow(...replies)).toEqual(expected));
 
-test('a set whose files can’t be had is not begun', async () => {
+test('a set whose files can’t be fetched doesn’t begin', async () => {
   fetchFiles.mockRejectedValue(new Error('offline'));
   expect((await follow(set(4, {id: 1, type: TextOptions, options}))).step).toBeUndefined();
 });
