@@ -13,6 +13,7 @@ import {acknowledged, heldGroups, startAcknowledging} from './properties';
 /** What the account still holds. All of it has to be given up before the account can go. */
 export function CancellationPropertyListPage({data}: {data: Partial<CancellationCheck>}) {
   const {navigate} = usePageNavigation();
+  // Runs once, before the first draw, which already reads the store.
   useState(() => startAcknowledging(data));
   const groups = heldGroups(useStore(acknowledged));
   const isDone = groups.every(({openCount}) => openCount === 0);

@@ -14,6 +14,7 @@ import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {CancellationFrame, FooterButton, showRefusal} from './parts';
 
+/** The page names a later date than the 7 days in its notes. */
 const DAYS_UNTIL_CLEARED = 30;
 
 const NOTES = [

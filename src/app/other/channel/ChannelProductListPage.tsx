@@ -27,9 +27,9 @@ function ChannelProductCard({data, picture}: {data: ChannelCourse; picture: Imag
     const {url, injectToken, postBuySuccessMessage} = data;
     const productId = storeProductId(data);
     const endWait = Loading.showInPage();
-    const isSold = productId !== undefined && (await succeeded(productModel.fetchProductBuyValidity(productId)));
+    const canBuy = productId !== undefined && (await succeeded(productModel.fetchProductBuyValidity(productId)));
     endWait();
-    const address = url.includes('?') ? url : `${url}?purchased=${isSold ? 0 : 1}`;
+    const address = url.includes('?') ? url : `${url}?purchased=${canBuy ? 0 : 1}`;
     await push('ChannelPayPage', {url: address, injectToken, postBuySuccessMessage});
   });
   return (

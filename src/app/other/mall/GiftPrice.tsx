@@ -9,10 +9,10 @@ import {useModel} from '@/models/core/Model';
 import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import {Picture} from '@/platform/Picture';
 
-const ALONE: readonly (RoomTypeId | undefined)[] = [RoomTypeId.OneStudent, RoomTypeId.OneToOne];
+const ONE_TO_ONE: readonly (RoomTypeId | undefined)[] = [RoomTypeId.OneStudent, RoomTypeId.OneToOne];
 
 export const getCreditName = (roomTypeId?: RoomTypeId) =>
-  ALONE.includes(roomTypeId) ? '一对一学习次数' : '小班学习次数';
+  ONE_TO_ONE.includes(roomTypeId) ? '一对一学习次数' : '小班学习次数';
 
 type Props = {
   giftId: number;

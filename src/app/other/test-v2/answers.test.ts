@@ -22,13 +22,13 @@ test.each([
   ['the first task', [7], [true, true, false]],
   ['a later one only', [12], [true, true, false]],
   ['all', [7, 12, 13], [true, true, true]],
-])('who has answered %s may choose', (_, answered, open) =>
+])('which tasks are open once the child has answered %s', (_, answered, open) =>
   expect(choicesOf(tasks, answersOf({subTests: answered.map(id => photo(id))})).map(({enable}) => enable)).toEqual(
     open,
   ),
 );
 
-test('the record is that of the first task, or of the lesson', () => {
+test('the record of the homework is found by the first task, or else by the lesson', () => {
   const [other, ofLesson, ofTask] = [{testId: 1}, {testId: 12, lessonId: 5}, {testId: 7, lessonId: 6}];
   expect(recordOf([other, ofLesson, ofTask], tasks, 5)).toBe(ofTask);
   expect(recordOf([other, ofLesson], tasks, 5)).toBe(ofLesson);
@@ -42,7 +42,7 @@ test.each([
   ['https://files.mp3/a.jpg', 'photo'],
 ])('%s is a %s', (address, kind) => expect(kindOf(address)).toBe(kind));
 
-test('what is not sent stays until the service has it, or the teacher has reviewed the one before', () => {
+test('an unsent answer stays until the service has it, or the teacher has reviewed the answer before it', () => {
   const record = {testId: 7, subTests: [photo(7), photo(12)]};
   const unsent = {7: {result: 'https://files/new.jpg'}, 12: {result: photo(12).result}, 13: {result: 'x'}};
   const left = (status: TestStatus) => Object.keys(withoutSettled({record: {...record, status}, unsent}).unsent);

@@ -5,7 +5,7 @@ import {contentOf, gameOf, isAnswerableTask} from './taskContent';
 const {Page, Image, Label, RichText, Video} = NodeBId;
 const pageOf = (...nodes: TestV2Node[]) => contentOf({editor: {nodes: [{bid: Page, nodes}]}});
 
-test('a page is read by what its parts are there for', () => {
+test('the name of each part of a page says whether it is a title, a question or a tip', () => {
   const page = pageOf(
     {name: 'title', texts: [{text: 'First'}]},
     {bid: RichText, name: 'title', texts: [{text: 'My cat'}, {text: 'and more'}]},
@@ -28,7 +28,7 @@ test('a page is read by what its parts are there for', () => {
   });
 });
 
-test('a mark deep in the page asks for a recording', () => {
+test('a task asks for a recording if its page has the image "record", however deep', () => {
   const mark = {bid: Image, name: 'record'};
   expect(pageOf({nodes: [{bid: Label}, {nodes: [mark]}]}).isAnsweredByVoice).toBe(true);
   expect(pageOf({nodes: [{...mark, bid: Label}]}).isAnsweredByVoice).toBe(false);
@@ -39,6 +39,6 @@ test.each([
   [{}, TestGameId.Writing, true],
   [{gameId: TestGameId.Speech}, TestGameId.Speech, true],
   [{gameId: 'Dance-A01' as TestGameId}, 'Dance-A01', false],
-])('a task with the template %j is %s', (template, game, isAnswerable) =>
+])('a task with the template %j is of the kind %s, which can be answered here: %s', (template, game, isAnswerable) =>
   expect([gameOf({template}), isAnswerableTask({id: 1, template})]).toEqual([game, isAnswerable]),
 );

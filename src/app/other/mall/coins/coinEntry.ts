@@ -31,7 +31,7 @@ function detailOf({awardedTime, remark, courseName, courseNameEn, lessonName}: C
   return `${dayjs.unix(awardedTime).format('MM-DD HH:mm')}\u3000${what}`;
 }
 
-/** How a row of the ledger reads. */
+/** What a row of the ledger shows. */
 export function describeEntry(entry: CoinEntry) {
   const title = titleOf(entry);
   const isSpent = Boolean(entry.giftId) && entry.awardType !== AwardType.return;

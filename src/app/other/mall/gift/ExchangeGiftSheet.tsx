@@ -49,7 +49,7 @@ export function ExchangeGiftSheet({gift, visible, onCloseEvent}: Props) {
   const sku = option ? skuOf(gift, option) : onlySku;
   const coins = coinsFor(gift, sku);
   const canPay = (pieces: number) => isForCredits || coins * pieces <= balance;
-  const least = onlySku ? 1 : 0;
+  const minAmount = onlySku ? 1 : 0;
 
   const choose = (chosen?: GiftOption) => {
     setOption(chosen);
@@ -79,7 +79,7 @@ export function ExchangeGiftSheet({gift, visible, onCloseEvent}: Props) {
         <View style={styles.amount}>
           <Text style={styles.title}>数量</Text>
           <View style={styles.steps}>
-            <Step icon={Minus} label="减少" isOff={amount <= least || isForCredits} onPress={takeOneLess} />
+            <Step icon={Minus} label="减少" isOff={amount <= minAmount || isForCredits} onPress={takeOneLess} />
             <I18nText isBold aria-live="polite" style={styles.figure}>
               {amount}
             </I18nText>

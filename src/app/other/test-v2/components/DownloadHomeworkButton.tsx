@@ -12,7 +12,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Keeps the picture to write on among the phone's photos. */
+/** Saves the worksheet, a picture to write on, among the phone's photos. */
 export function DownloadHomeworkButton({uri, style}: Props) {
   const {run: save} = useSingleRun(async () => {
     try {

@@ -74,8 +74,8 @@ export function WritingCombo({isLast, isComplete, onSubmit, ...props}: WritingPr
   const isVoice = address !== undefined && kindOf(address) === 'voice';
   const isSpoken = content.isAnsweredByVoice && (isVoice || !isReviewed || address === undefined);
 
-  const sheet = localPathOf(files, task.form?.data?.dowloadImage?.uri);
-  const width = sheet && isLast ? styles.half : styles.whole;
+  const worksheet = localPathOf(files, task.form?.data?.dowloadImage?.uri);
+  const width = worksheet && isLast ? styles.half : styles.whole;
   return (
     <>
       <QuestionSection content={content} files={files} isWaiting={isWaiting}>
@@ -96,7 +96,7 @@ export function WritingCombo({isLast, isComplete, onSubmit, ...props}: WritingPr
             </I18nText>
           ))}
           <View style={styles.buttons}>
-            {sheet && <DownloadHomeworkButton uri={FILE_PREFIX + sheet} style={width} />}
+            {worksheet && <DownloadHomeworkButton uri={FILE_PREFIX + worksheet} style={width} />}
             {isLast && (
               <Button
                 isRound

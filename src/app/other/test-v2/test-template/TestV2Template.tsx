@@ -26,7 +26,7 @@ import {useAnswering} from './useAnswering';
 import {useAnswerRecorder} from './useAnswerRecorder';
 import {useAnswerSheet} from './useAnswerSheet';
 
-/** The child sees that its answer has arrived before the next task comes. */
+/** In this time the child sees that its answer has arrived, before the next task comes. */
 const NEXT_MS = 500;
 
 type Props = {

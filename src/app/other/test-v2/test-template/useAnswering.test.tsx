@@ -36,7 +36,7 @@ beforeEach(() => {
   act(() => classroomModel.enter(false));
 });
 
-test('what a class cuts off is kept for later, and not handed in half said', async () => {
+test('a recording that a class interrupts is kept for later, and not handed in unfinished', async () => {
   const {answering, kept, save} = open();
   classroomModel.enter(true);
   await act(async () => void (await answering.handInVoice(7, voice)));
