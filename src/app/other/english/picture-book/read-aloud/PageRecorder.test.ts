@@ -132,27 +132,24 @@ test('only pages with a voice go into the dubbing, and no file is left but what 
 type Take = {hears?: string; isPressed?: boolean; isFinished?: boolean; isNew?: boolean};
 
 test.each<[string, Take, boolean]>([
-  ['only noise', {hears: HEARS_NOISE}, false],
+  ['noise before the page was turned', {hears: HEARS_NOISE}, false],
   ['too short to be recognised', {}, false],
   ['a word', {hears: HEARS_BIG}, true],
   ['noise, but the child has begun the recording itself', {hears: HEARS_NOISE, isPressed: true}, true],
   ['noise, but the child has ended the recording itself', {hears: HEARS_NOISE, isFinished: true}, true],
   ['speech that can’t be recognised', {hears: 'broken'}, true],
   ['noise, but the page has no other recording', {hears: HEARS_NOISE, isNew: true}, true],
-])(
-  'whether a recording is kept that ends as the page turns: %s',
-  async (_, {hears, isPressed = false, isFinished, isNew}, isKept) => {
-    jest.spyOn(fileModel, 'downloadStreamModel').mockResolvedValue(true);
-    await prepareSpeechModel();
-    let ending: Promise<unknown> | undefined;
-    const dubbing = {record: (...[, , file]: Promise<unknown>[]) => (ending = file), hasPage: () => !isNew};
-    const recorder = new PageRecorder(told, dubbing as unknown as BookDubbing);
-    await recorder.start(page(0), isPressed);
-    await wait(300);
-    recognise.mockResolvedValue(hears ?? '');
-    if (hears) await speak(PIECE_BYTES);
-    if (isFinished) recorder.finish();
-    else recorder.stop();
-    expect([Boolean(await ending), Boolean(recorder.store.getState().voices[0])]).toEqual([isKept, isKept]);
-  },
-);
+])('whether a recording is kept: %s', async (_, {hears, isPressed = false, isFinished, isNew}, isKept) => {
+  jest.spyOn(fileModel, 'downloadStreamModel').mockResolvedValue(true);
+  await prepareSpeechModel();
+  let ending: Promise<unknown> | undefined;
+  const dubbing = {record: (...[, , file]: Promise<unknown>[]) => (ending = file), hasPage: () => !isNew};
+  const recorder = new PageRecorder(told, dubbing as unknown as BookDubbing);
+  await recorder.start(page(0), isPressed);
+  await wait(300);
+  recognise.mockResolvedValue(hears ?? '');
+  if (hears) await speak(PIECE_BYTES);
+  if (isFinished) recorder.finish();
+  else recorder.stop();
+  expect([Boolean(await ending), Boolean(recorder.store.getState().voices[0])]).toEqual([isKept, isKept]);
+});

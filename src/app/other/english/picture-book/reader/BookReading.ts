@@ -8,7 +8,7 @@ const TEST_START_MS = 600;
 const RETURN_MS = 300;
 const ADVANCE_MS = 1500;
 const SILENT_PAGE_MS = 10_000;
-/** A short pause before something else begins, such as a recording after a tap. */
+/** A short pause before what comes next, such as a recording after a tap. */
 const PAUSE_MS = 200;
 
 export type Direction = 'left' | 'right';
