@@ -29,8 +29,8 @@ const place = (picture: string, x: number, y: number, width: number, height: num
     `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${part}">`,
   );
 
-const words = (x: number, y: number, size: number, color: string, text: string, rest = '') =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" ${rest}>${text}</text>`;
+const words = (x: number, y: number, size: number, color: string, text: string, attributes = '') =>
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" ${attributes}>${text}</text>`;
 
 const draw = (height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="750" height="${height}" viewBox="0 0 750 ${height}" font-family="Noto Sans CJK SC, PingFang SC, Microsoft YaHei, sans-serif">${body}</svg>`;

@@ -4,7 +4,7 @@ import {textbooksOf} from '../school/textbooks.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
 
-/** What an entry opens, as the app knows it. */
+/** What an entry opens, by the app's numbers. */
 const TYPE = {songs: 0, phonics1: 1, phonics2: 2, classes: 3, video: 4, book: 5, videos: 6, song: 7};
 
 const entry = (type: number, name: string, nameEn: string, picture: string, more: object = {}) => {
@@ -54,7 +54,7 @@ const BOOKS = {
   listData: [entry(TYPE.book, '英文绘本', 'Picture Books', 'course-picture-books', {courseId: 302})],
 };
 
-/** Courses that are watched, and how far each child is with them. */
+/** The courses that children watch as videos, and how far each child has watched them. */
 export default function animation(service: Service, {school}: World) {
   service.staticJson('/app/parent/animation/data.json', () => [FREE, ENGLISH]);
   service.staticJson('/app/parent/animation/dataOther.json', () => [THINKING, BOOKS]);

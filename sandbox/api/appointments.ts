@@ -59,7 +59,7 @@ const types = `
   type Duration { id: Int! }
 `;
 
-type HistoryQuestion = {appIds?: string; startDate?: string; endDate?: string; page?: number; pageSize?: number};
+type HistoryQuery = {appIds?: string; startDate?: string; endDate?: string; page?: number; pageSize?: number};
 
 const numbers = (ids: string) => ids.split(',').map(Number);
 
@@ -73,8 +73,8 @@ export default function appointments(service: Service, {school}: World) {
         .map(booking => school.appointment(booking, child))
         .filter(({appId}) => wanted.includes(-1) || wanted.includes(appId));
     },
-    appointmentHistory: ({appIds = '-1', ...question}: HistoryQuestion, {child}) =>
-      school.history(child, {appIds: numbers(appIds), ...question}),
+    appointmentHistory: ({appIds = '-1', ...query}: HistoryQuery, {child}) =>
+      school.history(child, {appIds: numbers(appIds), ...query}),
   });
 
   const lessonQuery = fields({lessonId: integer(), appIds: text({pattern: '^-?\\d+(,\\d+)*$'})});

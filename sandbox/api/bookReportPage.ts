@@ -30,7 +30,7 @@ dl{display:grid;grid-template-columns:1fr auto;gap:8px;margin:0}
 dd{margin:0;color:#ffc338;letter-spacing:2px}
 .later{padding-top:140px;text-align:center}`;
 
-/** What teachers write about picture books stands on the service's web site. Its address names class, child and lesson. */
+/** The report of a picture book class as a web page. Its address has the ids of class, child and lesson in hex. */
 export default function bookReportPage(service: Service, world: World) {
   service.http.get<{Querystring: {q?: string}}>('/static/report/report.html', ({query}, reply) => {
     const [roomId, childId, lessonId] = (query.q ?? '').split('_').map(id => Number.parseInt(id, 16));

@@ -21,9 +21,9 @@ body.open{display:flex}
 #close{display:block;margin:8px auto -8px;height:44px;background:none;color:#676b75;font-size:14px;font-weight:normal}
 .wrong #track{color:#ff6f6f}`;
 
-// The app opens the puzzle when the page has said that it is ready, and hears how it went.
+// The app opens the puzzle after the message "ready" and gets the result in another message.
 const script = `
-const say = (type, data) => window.postMessage(JSON.stringify({type, data}));
+const send = (type, data) => window.postMessage(JSON.stringify({type, data}));
 const {captchaId} = JSON.parse(new URLSearchParams(location.search).get('data') ?? '{}');
 const by = id => document.getElementById(id);
 const travel = 224;
@@ -43,12 +43,12 @@ const solve = async x => {
   if (Math.abs(x - target) > 6) {
     document.body.classList.add('wrong');
     setTimeout(() => (document.body.classList.remove('wrong'), shuffle()), 500);
-    return say('fail', {captchaId});
+    return send('fail', {captchaId});
   }
   try {
-    say('result', await (await fetch('pass', {method: 'POST'})).json());
+    send('result', await (await fetch('pass', {method: 'POST'})).json());
   } catch (error) {
-    say('error', String(error));
+    send('error', String(error));
   }
 };
 addEventListener('load', () => {
@@ -62,9 +62,9 @@ addEventListener('load', () => {
       solve(x);
     };
   };
-  by('close').onclick = () => say('close');
-  if (captchaId) say('ready');
-  else say('error', 'no captchaId');
+  by('close').onclick = () => send('close');
+  if (captchaId) send('ready');
+  else send('error', 'no captchaId');
 });`;
 
 const body = `<div id="box" class="latin"><div id="picture"><div id="hole"></div><div id="piece"></div></div>

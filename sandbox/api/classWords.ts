@@ -7,7 +7,7 @@ import type {World} from '../world.ts';
 export default function classWords(service: Service, {school}: World) {
   service.get('/s/inclass-notes/words', {query: fields({lessonId: integer()})}, ({query, child}) => {
     const words = wordsOfClass(school.bookings, child.id, query.lessonId);
-    // A teacher may write several words into one note, and a word twice.
+    // A teacher may write the same word twice. A note with several words may come as a list within the list.
     return words.length ? [{words: words.slice(0, 2)}, {words: [words.slice(1)]}] : [];
   });
   service.get('/s/inclass-notes/words/details', {}, ({child}) => wordsOfClasses(school.bookings, child.id));

@@ -1,3 +1,4 @@
+import {DURATION} from '../school/subjects.ts';
 import type {Service} from '../service.ts';
 import type {World} from '../world.ts';
 
@@ -19,15 +20,12 @@ const types = `
   type TeacherSlot { beginAt: Int! status: Int! }
 `;
 
-/** Short classes, which begin every half hour. */
-const USUAL_DURATION = 2;
-
-type TeacherQuestion = {lessonId?: number; beginAt?: number; dateRanges?: string; duration?: number};
+type TeacherQuery = {lessonId?: number; beginAt?: number; dateRanges?: string; duration?: number};
 
 /** The teachers among whom a parent chooses, and their free times. */
 export default function recommendedTeachers(service: Service, {school}: World) {
   service.graphql(types, {
-    recommendationTeachersV2({lessonId = 0, beginAt, dateRanges, duration}: TeacherQuestion, {child}) {
+    recommendationTeachersV2({lessonId = 0, beginAt, dateRanges, duration}: TeacherQuery, {child}) {
       const times = beginAt ? [beginAt] : (dateRanges || undefined)?.split(',').map(Number);
       const followed = school.followedTeachers(child.id);
       return school.schedules.recommendedTeachers(lessonId, {times, duration}).map(teacher => ({
@@ -37,7 +35,7 @@ export default function recommendedTeachers(service: Service, {school}: World) {
         performance: {teacherRating180d: teacher.rating},
       }));
     },
-    recommendationTeacherSlotsV2: ({id, duration = USUAL_DURATION}: {id: number; duration?: number}) =>
+    recommendationTeacherSlotsV2: ({id, duration = DURATION[25]}: {id: number; duration?: number}) =>
       school.bookings.teacherTimes(id, duration).map(({beginAt, isFree}) => ({beginAt, status: Number(isFree)})),
   });
 }

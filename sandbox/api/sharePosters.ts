@@ -12,6 +12,10 @@ const offers = {
   activity: '暑期班开始报名',
   summer: '一起参加暑期班',
 } as const;
+/** The parts that the app adds to a campaign's poster: a QR code and the child's face. */
+const POSTER_ITEM = {code: 1, avatar: 4};
+/** Campaigns have higher posters than the others, with the QR code at the same distance from the bottom. */
+const [USUAL_HEIGHT, CAMPAIGN_HEIGHT] = [1200, 1334];
 const places = {invite: 11, vipAppointment: 12, evaluate: 13, appBuy: 14, home: 15};
 
 /** The posters that families share, and where their QR codes lead. */
@@ -55,7 +59,7 @@ export default function sharePosters(service: Service, world: World) {
           : drawPoster(
               subject,
               offers[offer as keyof typeof offers] ?? offers.free,
-              offer === 'campaign' ? 1334 : 1200,
+              offer === 'campaign' ? CAMPAIGN_HEIGHT : USUAL_HEIGHT,
             );
       return reply.type('image/svg+xml').send(picture);
     },
@@ -73,12 +77,18 @@ export default function sharePosters(service: Service, world: World) {
             uri: `${world.serviceUrl}/campaigns/${params.id}?cid=${query.channel}`,
             image: `${world.serviceUrl}/static/share-poster/campaign/english.svg`,
             width: 750,
-            height: 1334,
+            height: CAMPAIGN_HEIGHT,
             shareType: 0,
             desc: '分享给好友，一起学习更有趣',
             items: [
-              {itemType: 1, axisX: codeX, axisY: codeY + 134, width: 186, height: 186},
-              {itemType: 4, axisX: avatarX, axisY: avatarY, width: 80, height: 80},
+              {
+                itemType: POSTER_ITEM.code,
+                axisX: codeX,
+                axisY: codeY + CAMPAIGN_HEIGHT - USUAL_HEIGHT,
+                width: 186,
+                height: 186,
+              },
+              {itemType: POSTER_ITEM.avatar, axisX: avatarX, axisY: avatarY, width: 80, height: 80},
             ],
           },
         ],

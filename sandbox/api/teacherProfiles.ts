@@ -34,7 +34,7 @@ const types = `
   type FeedbackLesson { id: Int! name: String! }
 `;
 
-type FeedbackQuestion = {teacherId: number; page?: number; pageSize?: number};
+type FeedbackQuery = {teacherId: number; page?: number; pageSize?: number};
 
 /** A teacher's own page, and whether the family follows the teacher. */
 export default function teacherProfiles(service: Service, {school}: World) {
@@ -43,8 +43,7 @@ export default function teacherProfiles(service: Service, {school}: World) {
       const teacher = findTeacher(id);
       return teacher ? profileOf(teacher, school.followedTeachers(child.id).includes(teacher)) : null;
     },
-    teacherFeedbacks: ({teacherId, page = 1, pageSize = 10}: FeedbackQuestion) =>
-      commentsAbout(teacherId, page, pageSize),
+    teacherFeedbacks: ({teacherId, page = 1, pageSize = 10}: FeedbackQuery) => commentsAbout(teacherId, page, pageSize),
   });
 
   const follow = '/s/recommendations/nebula/teachers/:id/follow';

@@ -22,7 +22,7 @@ export default function uploads(service: Service, world: World) {
     return {key, accessKeyId: 'sandbox', policy, signature, endpoint: new URL(world.serviceUrl).host};
   });
 
-  // The storage is a host of its own, so it answers at the root of the service's name and not of the app's.
+  // Uploads go to the root of the service's host. The root of the app's host is the app itself.
   service.http.post('/', {constraints: {host: /^127\.0\.0\.1/}}, async (request, reply) => {
     if (request.headers.authorization)
       throw new Refusal('invalid.request', 'the storage must not see the bearer token');

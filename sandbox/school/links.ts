@@ -23,7 +23,7 @@ const pages: Record<string, string | undefined> = {
 export type Offer = {
   /** A name of `pages`, or "product" and the key of one. */
   leadsTo?: string;
-  /** Its page speaks Chinese, or the lessons there are sold in China alone. */
+  /** Its page is in Chinese, or its lessons are sold only in China. */
   isOnlyInChina?: boolean;
 };
 

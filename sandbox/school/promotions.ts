@@ -22,6 +22,8 @@ const POSITIONS = {banner: 0, icon: 1, card: 2, popup: 3, purchase: 5};
 const WEB = 3;
 const SERIES = 5;
 const LOCAL = 6;
+/** The kinds of entries in the pop-up configuration. The last one is a banner on the home tab. */
+const POPUP = {newSubject: 1, moreLessons: 2, banner: 3};
 const localPages: Record<string, number | undefined> = {'coin mall': 1, scholarship: 2, 'customer service': 3};
 const REGIONS = ['app', 'northernAmerica', 'japan', 'korea', 'indonesia', 'malaysia', 'thailand', 'hongkong'];
 
@@ -143,13 +145,21 @@ export function popupActivities(serviceUrl: string) {
   const firstLessons = {math: newSubject('math-36'), speech: newSubject('speech-36')};
   const poster = {type: 'free', location: 'home', appId: SUBJECTS.english.appId};
   return [
-    {...open, type: 1, showCount: 2, appCid: '22', appChannel: 'app-new-subject', data: firstLessons},
-    {...open, type: 2, creditRange: [[0, 10]], showCount: 3, appCid: '21', appChannel: 'app-recharge', data: [offer]},
+    {...open, type: POPUP.newSubject, showCount: 2, appCid: '22', appChannel: 'app-new-subject', data: firstLessons},
     {
       ...open,
-      type: 3,
+      type: POPUP.moreLessons,
+      creditRange: [[0, 10]],
+      showCount: 3,
+      appCid: '21',
+      appChannel: 'app-recharge',
+      data: [offer],
+    },
+    {
+      ...open,
+      type: POPUP.banner,
       countryIds: [CHINA],
-      bannerData: {banner: '/home/banner-friends.svg', position: 1, appId: 0, posterData: poster},
+      bannerData: {banner: '/home/banner-friends.svg', position: POSITIONS.icon, appId: 0, posterData: poster},
     },
   ];
 }

@@ -48,7 +48,7 @@ export type PracticeQuestion = {
   options?: PracticeOption[];
 };
 
-// Places are those of the drawings: `node scripts/animations.mjs` makes everything that moves.
+// All places and times must fit the drawings and animations, which `node scripts/animations.mjs` writes.
 
 const thing = (name: string) => `/things/${name}.svg`;
 const card = (name: string) => `/drawn/question/${name}.svg`;

@@ -9,7 +9,7 @@ const UNLOCKS_AFTER = DAY;
 /** Two picture books of three are also explained in Chinese. */
 const isExplained = (lesson: Lesson) => subjectOfClass(lesson) === 'picture-books' && lesson.id % 3 !== 0;
 
-/** The recorded classes of a lesson: one with a foreign teacher, and for unit reviews a Chinese one too. */
+/** The recorded classes of a lesson. One has a foreign teacher. Unit reviews and some books also have a Chinese one. */
 function recordingsOf(lesson: Lesson) {
   const hasChinese = lesson.review || isExplained(lesson);
   return [TEACHER.foreign, ...(hasChinese ? [TEACHER.chinese] : [])].map((teacherType, videoIndex) => ({

@@ -1,8 +1,13 @@
+import {CHILD_IDS} from '../seed.ts';
 import {lessonsOf} from './catalogue.ts';
 import {teachers} from './teachers.ts';
 import {DAY, dayOf, weekdayOf} from './timetable.ts';
 
+/** The states of a lesson in the timetable, and of a whole class. */
 const STATUS = {inPlan: 0, appointed: 1, canceled: 2, finished: 3};
+const CLASS_STATUS = {running: 0, completed: 1};
+/** Hybrid classes also have a teacher on a screen. */
+const CATEGORY = {hybrid: 1, onSite: 2};
 /** Saturday and Wednesday. */
 const weekDays = {hybrid: 6, onSite: 3};
 
@@ -13,8 +18,8 @@ const klasses = [
     schoolName: '海边小学',
     seriesId: 18,
     courseId: 881,
-    klassCategory: 1,
-    status: 0,
+    klassCategory: CATEGORY.hybrid,
+    status: CLASS_STATUS.running,
     slots: [{weekDay: weekDays.hybrid, localTeacherId: 504}],
   },
   {
@@ -23,8 +28,8 @@ const klasses = [
     schoolName: '山坡幼儿园',
     seriesId: 26,
     courseId: 882,
-    klassCategory: 2,
-    status: 0,
+    klassCategory: CATEGORY.onSite,
+    status: CLASS_STATUS.running,
     slots: [{weekDay: weekDays.onSite, localTeacherId: 507}],
   },
   {
@@ -33,15 +38,13 @@ const klasses = [
     schoolName: '海边小学',
     seriesId: 18,
     courseId: 881,
-    klassCategory: 1,
-    status: 1,
+    klassCategory: CATEGORY.hybrid,
+    status: CLASS_STATUS.completed,
     slots: [],
   },
 ];
-/** Felix goes to school. */
-const pupils = [10024];
-
-export const schoolClassesOf = (childId: number) => (pupils.includes(childId) ? klasses : []);
+/** Only Felix goes to classes at a school. */
+export const schoolClassesOf = (childId: number) => (childId === CHILD_IDS.felix ? klasses : []);
 
 /** A teacher of such a class. */
 export const localTeacher = (id: number) => {
@@ -54,8 +57,9 @@ export const takesPlace = ({scheduleStatus}: {scheduleStatus: number}) =>
   scheduleStatus === STATUS.finished || scheduleStatus === STATUS.appointed;
 
 /**
- * One lesson a week: five were held and the third was cancelled, the next one is fixed, the others are planned. The last
- * lesson of a unit takes place, since the app reminds of its practice.
+ * One lesson a week. Of the first six, the third was cancelled and the others were held. The seventh is fixed, and all
+ * further ones are only planned. The last lesson of a unit must not be the cancelled one, since the app reminds the
+ * family of its practice.
  */
 export function schoolTimetable(classId: number) {
   const klass = klasses.find(({id}) => id === classId);

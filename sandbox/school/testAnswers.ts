@@ -33,7 +33,7 @@ type HomeworkReview = {
   >;
 };
 
-/** What children answered in their tests: of each part the last answers. */
+/** What children answered in their tests. Only the last answers to each part are kept. */
 export class TestAnswers {
   /** The next save of any test fails, and keeps nothing. */
   failsNextSave = false;

@@ -12,7 +12,7 @@ export type PartResult = {
   waits?: boolean;
 };
 
-/** What a test came to: a score for each category, and what follows from them. */
+/** The result of a whole test: a score for each category, and what follows from them. */
 export type Summary = {
   [category: string]: number | Scores | undefined;
   overall?: number;

@@ -1,16 +1,17 @@
+import {CHILD_IDS} from '../seed.ts';
 import {lessonsOf} from './catalogue.ts';
 import type {Progress} from './progress.ts';
 
 type Textbook = {
   courseId: number;
   hasEnded?: boolean;
-  /** Videos that the child has seen from the beginning on. It stopped in the middle of the next one. */
+  /** How many videos the child has watched to the end. It stopped in the middle of the next one. */
   watched?: number;
 };
 
 /** The courses that each child may watch as videos. */
 const TEXTBOOKS: Record<number, Textbook[] | undefined> = {
-  10001: [
+  [CHILD_IDS.mandy]: [
     {courseId: 169, watched: 2},
     {courseId: 352},
     {courseId: 14},
@@ -22,8 +23,8 @@ const TEXTBOOKS: Record<number, Textbook[] | undefined> = {
     {courseId: 199},
     {courseId: 302},
   ],
-  10011: [{courseId: 2}, {courseId: 169}],
-  10024: [{courseId: 169}],
+  [CHILD_IDS.maya]: [{courseId: 2}, {courseId: 169}],
+  [CHILD_IDS.felix]: [{courseId: 169}],
 };
 
 const OPEN = 0;

@@ -1,5 +1,6 @@
 import type {Lesson} from './catalogue.ts';
 import {subjectOfCourse} from './catalogue.ts';
+import {CHINA} from './data.ts';
 import {ENTITY, MINUTES, ROOM_TYPES} from './subjects.ts';
 import {type Teacher, teachersOf} from './teachers.ts';
 
@@ -74,7 +75,7 @@ export class Timetable {
     if (known) return known;
     const seats = ROOM_TYPES[roomType]?.seats ?? 1;
     const all = teachersOf(subjectOfCourse(lesson.chapter.course.id));
-    const staff = entity === ENTITY.englishByChinese ? all.filter(({countryId}) => countryId === 0) : all;
+    const staff = entity === ENTITY.englishByChinese ? all.filter(({countryId}) => countryId === CHINA) : all;
     const slot = {
       ...wish,
       id: 700_001 + this.ids.size,

@@ -31,7 +31,7 @@ export function soundOf(text: string) {
 
 export const timesOf = (text: string) => sounds()[text]?.words ?? [];
 
-/** The marks within a word stay: "we'll" is not "well". */
+/** Only apostrophes stay, since "we'll" is not "well". */
 const spokenName = (text: string) =>
   text
     .toLowerCase()

@@ -1,0 +1,41 @@
+/** The kinds of tasks, by the service's numbers. Without a subject in its name, a kind is for English. */
+export const TASK = {
+  preview: 5,
+  onTime: 6,
+  exercise: 7,
+  unitReview: 8,
+  unitTest: 9,
+  finalReview: 10,
+  finalTest: 11,
+  artOnTime: 13,
+  artPicture: 14,
+  artComment: 15,
+  mathPreview: 26,
+  mathOnTime: 27,
+  mathExercise: 28,
+  readingExercise: 31,
+  speechExercise: 32,
+  speechKeyPoints: 33,
+  pictureBookTest: 34,
+};
+
+/** What the coin ledger says of a task, by its kind. */
+export const REMARKS: Record<number, string | undefined> = {
+  [TASK.preview]: '完成课前预习',
+  [TASK.onTime]: '准时进教室',
+  [TASK.exercise]: '完成课后练习',
+  [TASK.unitReview]: '完成单元复习',
+  [TASK.unitTest]: '完成单元测试',
+  [TASK.finalReview]: '完成升级复习',
+  [TASK.finalTest]: '完成升级测试',
+  [TASK.artOnTime]: '准时进教室',
+  [TASK.artPicture]: '提交作品',
+  [TASK.artComment]: '查看点评',
+  [TASK.mathPreview]: '完成课前预习',
+  [TASK.mathOnTime]: '准时进教室',
+  [TASK.mathExercise]: '完成课后练习',
+  [TASK.readingExercise]: '完成课后练习',
+  [TASK.speechExercise]: '完成课后练习',
+  [TASK.speechKeyPoints]: '完成课程回顾',
+  [TASK.pictureBookTest]: '完成升级测试',
+};
