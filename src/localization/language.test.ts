@@ -21,7 +21,7 @@ test.each([
   expect(dayjs.locale()).toBe(dates);
 });
 
-test('a switch draws texts and dates again in the new language', async () => {
+test('after a switch, texts and dates are shown in the new language', async () => {
   await setLanguage('zh');
   const day = dayjs('2026-03-05');
   const {result} = renderHook(() => [useText().tab.mine, t('tab.mine'), dayjs(day.toDate()).format('MMM Do')]);
@@ -42,7 +42,7 @@ test('Chinese stands in for texts and languages that are missing', async () => {
   expect([getLanguage(), t('tab.home'), chain.common.playNext()]).toEqual(['xx', '首页', '下一集 5s']);
 });
 
-test('a language of few texts keeps the rest of the one it builds on', async () => {
+test('a language with few texts of its own uses those of another language for the rest', async () => {
   await setLanguage('th');
   expect([chain.country.th, chain.country.mn, chain.mine.myCreditLeft({count: 2})]).toEqual([
     'ประเทศไทย',
