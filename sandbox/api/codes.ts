@@ -7,6 +7,7 @@ import {captchaPasses} from './captcha.ts';
 
 /** Codes by SMS, voice call and e-mail, and the passwords that are set with them. */
 export default function codes(service: Service, world: World) {
+  // 0 for mainland China, 2 for all other regions.
   const clientType = oneOf(0, 2);
   const mobileBody = {mobile: text(), clientType, countryId: integer()};
 

@@ -2,7 +2,7 @@ import {fields, oneOf} from '../fields.ts';
 import type {Service} from '../service.ts';
 import type {World} from '../world.ts';
 
-/** Whether a message or a call reminds the parent of a child who is late for class. */
+/** What reminds the parent of a child who is late for class: 0 nothing, 1 a message, 2 a call. */
 export default function reminders(service: Service, world: World) {
   const types = world.of('reminders', () => new Map<number, number>());
   const read = (childId: number) => ({type: types.get(childId) ?? 0});

@@ -159,7 +159,12 @@ export function popupActivities(serviceUrl: string) {
       ...open,
       type: POPUP.banner,
       countryIds: [CHINA],
-      bannerData: {banner: '/home/banner-friends.svg', position: POSITIONS.icon, appId: 0, posterData: poster},
+      bannerData: {
+        banner: '/home/banner-friends.svg',
+        position: POSITIONS.icon,
+        appId: SUBJECTS.english.appId,
+        posterData: poster,
+      },
     },
   ];
 }

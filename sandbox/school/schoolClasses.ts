@@ -1,5 +1,6 @@
 import {CHILD_IDS} from '../seed.ts';
 import {lessonsOf} from './catalogue.ts';
+import {SERIES} from './subjects.ts';
 import {teachers} from './teachers.ts';
 import {DAY, dayOf, weekdayOf} from './timetable.ts';
 
@@ -16,7 +17,7 @@ const klasses = [
     id: 9001,
     name: '向日葵一班',
     schoolName: '海边小学',
-    seriesId: 18,
+    seriesId: SERIES.schoolGeneral,
     courseId: 881,
     klassCategory: CATEGORY.hybrid,
     status: CLASS_STATUS.running,
@@ -26,7 +27,7 @@ const klasses = [
     id: 9002,
     name: '小蜗牛启蒙班',
     schoolName: '山坡幼儿园',
-    seriesId: 26,
+    seriesId: SERIES.schoolStarter,
     courseId: 882,
     klassCategory: CATEGORY.onSite,
     status: CLASS_STATUS.running,
@@ -36,7 +37,7 @@ const klasses = [
     id: 9003,
     name: '去年的一班',
     schoolName: '海边小学',
-    seriesId: 18,
+    seriesId: SERIES.schoolGeneral,
     courseId: 881,
     klassCategory: CATEGORY.hybrid,
     status: CLASS_STATUS.completed,

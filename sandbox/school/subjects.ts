@@ -62,6 +62,34 @@ export const SUBJECTS = {
   'picture-books': {appId: 19, entity: 12, cocosProd: 'english', roomType: ROOM.live, duration: DURATION[30]},
 } satisfies Record<string, Subject>;
 
+/** The ids of the series, which are groups of courses. `catalogue.ts` says what each of them teaches. */
+export const SERIES = {
+  general: 1,
+  phonics: 3,
+  art: 17,
+  schoolGeneral: 18,
+  videos: 22,
+  advanced: 23,
+  oldThinking: 24,
+  schoolStarter: 26,
+  starterPlays: 27,
+  speech: 33,
+  piano: 35,
+  math: 38,
+  thinking: 39,
+  pictureBooks: 41,
+  specialPractice: 42,
+  phonicsDaily: 45,
+  starter: 46,
+  advancedOneToOne: 54,
+  chineseReading: 56,
+  readingOneToOne: 70,
+  spelling: 92,
+  spelling2: 96,
+  mathThinking: 98,
+  readingOneToOneStarter: 152,
+};
+
 export type SubjectKey = keyof typeof SUBJECTS;
 
 export const subjectOf = (key: SubjectKey): Subject => SUBJECTS[key];
