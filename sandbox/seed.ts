@@ -81,7 +81,7 @@ const levels = (
 /** What a child has learned, booked and bought when it first signs in. */
 export type Learning = {
   courses: {
-    /** An id of `school/catalogue.ts`. */
+    /** A course of `school/catalogue.ts`. */
     id: number;
     /** How many classes were held. */
     held?: number;

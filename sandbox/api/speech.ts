@@ -20,7 +20,7 @@ const FAIR = 0.3;
 const POOR = 0.72;
 const WRONG = 1;
 
-/** How wrong each word was, from 0 to 1. In a text of several words, one has another result than the rest. */
+/** How wrong each word was, from 0 to 1. In a longer text one word differs from the others, unless all are poor. */
 function score(corpus: string, answer: SpeechService['answer']) {
   const words = [...new Set(corpus.split(/[\s,.;?!]+/).filter(Boolean))];
   const odd = words.length > 1 ? words[Math.floor(words.length / 2)] : undefined;
