@@ -2,10 +2,10 @@ import {HOMEWORK_TYPE} from '@/constants/homework';
 import {coverHeight, voiceWidth} from './workKinds';
 
 test.each([
-  ['a voice of 9 s', voiceWidth(9), 100],
-  ['of 34.2 s', voiceWidth(34.2), 200],
-  ['of a minute', voiceWidth(60), 300],
-  ['of five', voiceWidth(300), 300],
+  ['a recording of 9 s', voiceWidth(9), 100],
+  ['a recording of 34.2 s', voiceWidth(34.2), 200],
+  ['a recording of one minute', voiceWidth(60), 300],
+  ['a recording of five minutes', voiceWidth(300), 300],
   ['a square video', coverHeight({width: 9, height: 9}, HOMEWORK_TYPE.video), 125],
   ['a square picture', coverHeight({width: 9, height: 9}, HOMEWORK_TYPE.image), 222],
   ['an upright video', coverHeight({width: 9, height: 16}, HOMEWORK_TYPE.video), 222],

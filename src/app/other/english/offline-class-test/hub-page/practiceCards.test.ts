@@ -19,7 +19,7 @@ const inWords = (facts: Parameters<typeof practiceCards>[0]) =>
 
 test.each<[string, Parameters<typeof practiceCards>[0], string[]]>([
   [
-    'only what the lesson has, and a saved 0 unlocks the next',
+    'without a book only the parts that the lesson has are shown, and a saved score of 0 unlocks the next one',
     {
       ...none,
       testType: Preview,
@@ -29,7 +29,7 @@ test.each<[string, Parameters<typeof practiceCards>[0], string[]]>([
     ['word done', 'speaking', 'quiz locked'],
   ],
   [
-    'with a book all parts are there, and an empty one holds up no other',
+    'with a book all parts are shown, and an empty one doesn’t block the next',
     {...none, testType: Preview, practice: ofLesson(combo('video', 0), combo('word', 4), combo('quiz', 5)), bookId: 9},
     ['video empty', 'word', 'speaking locked empty', 'quiz locked'],
   ],
@@ -44,5 +44,9 @@ test.each<[string, Parameters<typeof practiceCards>[0], string[]]>([
     },
     ['book done', 'vocabulary', 'reading locked', 'homework done locked'],
   ],
-  ['homework alone', {...none, testType: Normal, progress: {homework: {}}}, ['homework']],
+  [
+    'a lesson without questions and without a book shows only its homework',
+    {...none, testType: Normal, progress: {homework: {}}},
+    ['homework'],
+  ],
 ])('%s', (_, facts, cards) => expect(inWords(facts)).toEqual(cards));

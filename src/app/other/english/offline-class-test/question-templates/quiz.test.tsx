@@ -62,14 +62,14 @@ const tap = (name: string) => fireEvent.click(screen.getAllByRole('button', {nam
 test.each([
   ['a part missed three times', parts, 'nose nose nose ear nose', 1],
   ['a miss for each of two parts', parts, 'nose ear nose', 2],
-  ['every thing brought at once', bag, 'pen ruler', 3],
+  ['each thing brought at the first try', bag, 'pen ruler', 3],
   ['one that doesn’t belong there, and one too early', bag, 'apple ruler pen ruler', 1],
   ['a question without marked targets', tree, 'owl bird', 3],
   ['the same wrong picture again and again', plane, 'bike bike bike plane', 1],
   ['a wrong guess', rabbit, 'sock carrot', 2],
   ['a thing found too early', farm, 'cow horse cow', 2],
   ['things in any order', toys, 'two one', 3],
-])('%s', async (_, asked, taps, starCount) => {
+])('the stars for %s', async (_, asked, taps, starCount) => {
   const {onQuestionFinish} = open(asked);
   await pass(600);
   for (const name of taps.split(' ')) {
@@ -80,7 +80,7 @@ test.each([
   expect(onQuestionFinish.mock.calls).toEqual([[{testId: 70, starCount}]]);
 });
 
-test('a tap before the question has begun is free, and the result waits as long as the page does', async () => {
+test('a tap before the question has begun costs no star, and a paused page reports no result', async () => {
   const {onQuestionFinish, pause} = open(bag);
   tap('apple');
   await pass(600);

@@ -24,10 +24,10 @@ test('only what was answered wrongly is asked again, in the order of the test', 
 
 const done = [{testId: 1}, {testId: 2}, {testId: 3}];
 test.each([
-  [TestType.Normal, done, true],
-  [TestType.Preview, done, true],
-  [TestType.Unit, done, false],
-  [TestType.Normal, done.slice(1), false],
-])('mistakes of test type %p with the answers %j can be corrected: %p', (testType, records, can) =>
+  ['exercises after a class', TestType.Normal, done, true],
+  ['exercises before a class', TestType.Preview, done, true],
+  ['an exam', TestType.Unit, done, false],
+  ['exercises that are not all answered', TestType.Normal, done.slice(1), false],
+])('whether mistakes can be corrected in %s', (_, testType, records, can) =>
   expect(canCorrect(test1, records, testType)).toBe(can),
 );

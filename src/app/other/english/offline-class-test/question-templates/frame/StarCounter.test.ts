@@ -1,5 +1,6 @@
 import {StarCounter} from './StarCounter';
 
+// Each letter is a wrong try at the answer of that name.
 test.each([
   ['', 3],
   ['A', 2],
@@ -7,7 +8,7 @@ test.each([
   ['AAAA', 1],
   ['AB', 2],
   ['ABB', 1],
-])('misses %j leave %d stars', (misses, stars) => {
+])('the wrong tries %j leave %d stars', (misses, stars) => {
   const counter = new StarCounter();
   for (const key of misses) counter.minusStar(key);
   expect(counter.getStarCount()).toBe(stars);

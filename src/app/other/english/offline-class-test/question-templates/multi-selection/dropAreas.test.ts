@@ -17,11 +17,11 @@ const droppedAt = (x: number, y: number): Area => {
 };
 
 test.each([
-  ['in its first corner', 108, 199, true],
-  ['in its last corner', 206, 276, true],
-  ['on its edge', 107, 230, false],
+  ['in the first corner', 108, 199, true],
+  ['in the last corner', 206, 276, true],
+  ['on the edge', 107, 230, false],
   ['below it', 150, 279, false],
-])('an option that is dropped %s', (_, x, y, isIn) =>
+])('whether an option lies in its area if it is dropped %s', (_, x, y, isIn) =>
   expect(isDroppedIn(option, droppedAt(x, y), sizes, toPage)).toBe(isIn),
 );
 

@@ -13,7 +13,7 @@ const place = (...tapped: [TestOption, Area][]) =>
 const lone = (x: number, y: number): [TestOption, Area] => [part(at(x, y)), at(x, y)];
 const pair = (tapped: Area, other: Area): [TestOption, Area] => [part(other, tapped), tapped];
 
-test('a label takes the other side once any hangs on its own', () => {
+test('a label stands on the side of its part, or on the other one if that side has a label already', () => {
   expect(place(lone(50, -100), lone(60, 0), lone(70, 100))).toEqual([
     [Right, 0],
     [Left, 0],
@@ -23,14 +23,14 @@ test('a label takes the other side once any hangs on its own', () => {
   expect(place(lone(0, 0))).toEqual([[Left, 0]]);
 });
 
-test('either of a pair has its label outside', () => {
+test('a part with two areas, such as ears, has its label on the side of the one that was tapped', () => {
   expect(place(pair(at(-90, 0), at(-20, 0)), pair(at(-20, 100), at(-90, 100)))).toEqual([
     [Left, 0],
     [Right, 0],
   ]);
 });
 
-test('a label that would touch the one before ends a whole label above or below its end', () => {
+test('a label that would overlap the last one on its side stands a label’s height above or below it', () => {
   const [left, right] = [at(-90, 0), at(90, 0)];
   const onRight = (y: number) => pair({...right, y}, {...left, y});
   expect(place(onRight(0), onRight(30), onRight(60))).toEqual([

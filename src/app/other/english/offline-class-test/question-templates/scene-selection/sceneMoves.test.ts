@@ -3,11 +3,11 @@ import {ItemMoveType, moveTypeOf, wayOut, wayTo} from './sceneMoves';
 const {Freeze, Outside, TranslateRotation, TranslateStraight} = ItemMoveType;
 
 test.each([
-  ['nowhere to go', undefined, undefined, Outside],
-  ['as good as there', {x: 109.9, y: 90.1}, undefined, Freeze],
-  ['near on one side only', {x: 110, y: 100}, undefined, TranslateRotation],
-  ['told to slide', {x: 300, y: 100}, 'straight', TranslateStraight],
-])('a thing that has %s', (_, away, mode, type) => expect(moveTypeOf({x: 100, y: 100}, away, mode)).toBe(type));
+  ['without a destination leaves the window', undefined, undefined, Outside],
+  ['that is almost at its destination stays', {x: 109.9, y: 90.1}, undefined, Freeze],
+  ['that moves in only one direction jumps too', {x: 110, y: 100}, undefined, TranslateRotation],
+  ['of a question with straight moves doesn’t jump', {x: 300, y: 100}, 'straight', TranslateStraight],
+])('a thing %s', (_, away, mode, type) => expect(moveTypeOf({x: 100, y: 100}, away, mode)).toBe(type));
 
 test.each([
   ['jumps over a higher place', 300, 200, 40, -180],
@@ -18,6 +18,6 @@ test.each([
   expect(way.y).toEqual([0, turningPoint, to - from]);
 });
 
-test('a thing without a place to go ends just above the window', () => {
+test('a thing without a destination ends just above the window', () => {
   expect(wayOut({x: 100, y: 200}, 40, true)).toMatchObject({x: [0, -35, -50], y: [0, -55, -220]});
 });

@@ -10,19 +10,19 @@ const player = () => jest.mocked(VideoController).mock.lastCall![0];
 const pause = (isPaused: boolean) => act(() => player().onPauseChange?.(isPaused));
 
 test.each<[string, () => void, () => void, boolean]>([
-  ['that played goes on', () => undefined, () => undefined, false],
-  ['that was paused stays so', () => pause(true), () => undefined, true],
-  ['that was held until a parent agreed goes on', () => pause(true), () => pause(false), false],
-])('after an interruption a film %s', (_, before, meanwhile, isPaused) => {
+  ['that was playing goes on', () => undefined, () => undefined, false],
+  ['that was paused stays paused', () => pause(true), () => undefined, true],
+  ['that waited until a parent agreed goes on', () => pause(true), () => pause(false), false],
+])('after an interruption a video %s', (_, before, meanwhile, isPaused) => {
   const props = {question: {id: 70, videoUri: '/film.mp4'}, isCurrentQuestion: true};
-  const film = (isPause: boolean) => (
+  const video = (isPause: boolean) => (
     <VideoPage {...(props as Partial<QuestionPageProps> as QuestionPageProps)} isPause={isPause} />
   );
-  const {rerender} = render(film(false));
+  const {rerender} = render(video(false));
   before();
-  rerender(film(true));
+  rerender(video(true));
   expect(player().forcePause).toBe(true);
   meanwhile();
-  rerender(film(false));
+  rerender(video(false));
   expect(player().forcePause).toBe(isPaused);
 });

@@ -13,7 +13,7 @@ test.each([
     ],
   ],
   ['', [{text: ''}]],
-])('%s', (article, words) => expect(splitArticle(article)).toEqual(words));
+])('the words and gaps of the article %j', (article, words) => expect(splitArticle(article)).toEqual(words));
 
 const question = {type: TestQuestionType.TextOptions, statement: ''};
 const combo = {id: 1, type: TestComboType.ClozeCombo, category: 'grammar'};

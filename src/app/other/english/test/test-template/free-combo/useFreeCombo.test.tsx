@@ -5,7 +5,7 @@ import {TestQuestionType} from '@/constants/tests';
 import type {ComboTemplateProps} from '../comboTemplate';
 import {useFreeCombo} from './useFreeCombo';
 
-test('the next question waits for a child whose score comes below a dialog', async () => {
+test('the next question doesn’t open by itself if the score arrives while a dialog is open', async () => {
   jest.useFakeTimers();
   const tests = [1, 2].map(id => ({id, type: TestQuestionType.Recognition}));
   const props = {comboTest: {id: 7, tests}, autoNext: true, onWorkChange: () => undefined};

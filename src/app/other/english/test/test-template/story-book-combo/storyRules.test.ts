@@ -26,20 +26,20 @@ const question = (id: number, fields: Partial<TestQuestion> = {}): TestQuestion 
 const nothing = {pictures: [], text: '', cardSounds: undefined, sound: undefined};
 test.each([
   [
-    'a story book: what is on the device of its cards',
+    'the texts and the downloaded pictures of a story book',
     combo(StoryBookCombo, {storyCards}),
     {...nothing, pictures: ['one', 'three'], text: 'Pip wakes up.\nPip sails home.\n'},
   ],
   [
-    'a story to hear: neither text nor pictures',
+    'only the sounds of a story to listen to',
     combo(SoundStoryBookCombo, {storyCards}),
     {...nothing, cardSounds: ['first', 'third']},
   ],
   ['a picture', combo(PictureCombo, {logoUri: '/1.png', statement: 'no'}), {...nothing, pictures: ['one']}],
-  ['a picture that is missing', combo(PictureCombo, {logoUri: '/2.png'}), nothing],
+  ['nothing if the picture is missing', combo(PictureCombo, {logoUri: '/2.png'}), nothing],
   ['a sound', combo(AudioCombo, {soundUri: '/1.mp3', logoUri: '/1.png'}), {...nothing, sound: 'first'}],
   ['a text', combo(TextCombo, {statement: 'Read.'}), {...nothing, text: 'Read.'}],
-])('beside the questions stands %s', (_, given, sections) => expect(sectionsOf(given, files)).toEqual(sections));
+])('beside its questions a combo shows %s', (_, given, sections) => expect(sectionsOf(given, files)).toEqual(sections));
 
 test.each([
   ['sounds first of all', {storyCards}, StoryPromptKind.Audio],
@@ -53,11 +53,11 @@ test.each([
 );
 
 test.each([
-  [TextCombo, false, StoryPageType.QuestionPage],
-  [FreeCombo, false, StoryPageType.QuestionPage],
-  [AudioCombo, false, StoryPageType.QuestionPlayerPage],
-  [AudioCombo, true, StoryPageType.ResultPage],
-])('%s, done: %s', (type, isDone, page) => expect(firstPage(type, isDone)).toBe(page));
+  ['a text begins with its questions', TextCombo, false, StoryPageType.QuestionPage],
+  ['plain questions are asked at once', FreeCombo, false, StoryPageType.QuestionPage],
+  ['a sound is heard before its questions', AudioCombo, false, StoryPageType.QuestionPlayerPage],
+  ['a finished combo shows its results', AudioCombo, true, StoryPageType.ResultPage],
+])('%s', (_, type, isDone, page) => expect(firstPage(type, isDone)).toBe(page));
 
 test('in a combo made of parts a question without an answer counts as wrong', () => {
   const right = {id: 1, correct: true, shuffleArray: [1]};
