@@ -17,7 +17,7 @@ declare module '@/app/navigation/routeTable' {
       classId?: number;
       lessonType?: LessonType;
     };
-    /** Announces a part of the practice, and gives way to its questions. */
+    /** Announces a part of the practice. Its questions then replace this page. */
     OfflineTestTranslatePage: SchoolTestPart & {lessonType?: LessonType};
     OfflineTestContentPage: SchoolTestPart;
     /** The practice of a starter lesson, which begins with the first part that the child hasn't done. */

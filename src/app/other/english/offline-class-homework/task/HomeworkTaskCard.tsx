@@ -17,7 +17,7 @@ const SNAPSHOT = '?x-oss-process=video/snapshot,t_7000,f_jpg,c_0,m_fast,ar_auto'
 
 type Medium = Pick<LessonHomeworkRecord, 'videoUri' | 'logoUri' | 'soundUri'>;
 
-/** A task has one medium: its film, or else its picture, or else its sound. */
+/** A task has one medium: its video, or else its picture, or else its sound. */
 function TaskMedium({videoUri, logoUri, soundUri}: Medium) {
   const showOwn = useOwnOverlay();
   if (videoUri) {

@@ -18,6 +18,7 @@ export function useLike({courseId, lessonId, studentId, homeworkType}: Work, fir
   });
   const {run, isRunning} = useSingleRun(async () => {
     try {
+      // The last argument is 1 to take a like back.
       await classWorksModel.setHomeworkLike(courseId, lessonId, studentId, homeworkType, isLiked ? 1 : 0);
     } catch (error) {
       log('handlePressLike fail, e=', error);

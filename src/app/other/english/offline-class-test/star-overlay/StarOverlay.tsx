@@ -23,7 +23,7 @@ type Props = {
   onAnimationFinish: () => void;
 };
 
-/** Shows the stars of a question over it, and lets a saucer collect them. */
+/** Shows how many stars the child gets for a question. A flying saucer then collects them. */
 export function StarOverlay({starCount = 1, onNextQuestion, onAnimationFinish}: Props) {
   const praise = usePraise();
   const timers = useTimers();

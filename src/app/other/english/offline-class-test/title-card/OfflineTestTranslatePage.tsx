@@ -85,7 +85,7 @@ export function TitleCard({lessonType, ...part}: Part) {
   );
 }
 
-/** Announces a part of the practice while its animations are read, and gives way to its questions. */
+/** Announces a part of the practice while its animations are read. Its questions then replace this page. */
 export const OfflineTestTranslatePage = (part: Part) => (
   <Stage>
     <TitleCard {...part} />

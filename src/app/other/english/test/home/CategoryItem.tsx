@@ -22,7 +22,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The door to the questions of one category. */
+/** A large card that opens the questions of one category. */
 export function CategoryItem({comboId, icon, title, starCount, completed, disabled, hideStar, onPress, style}: Props) {
   const text = useText();
   const {picture: side} = useTestCardSizes();

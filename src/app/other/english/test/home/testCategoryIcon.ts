@@ -12,7 +12,7 @@ import vocabulary from '@/art/test-engine/category-vocabulary.svg';
 import writing from '@/art/test-engine/category-writing.svg';
 import {TestCategoryType} from '@/constants/tests';
 
-/** One big picture a category, for those who can't read yet. Some have none. */
+/** A big picture for each category, for children who can't read yet. Some categories have none. */
 export const TestCategoryIcon: Partial<Record<TestCategoryType, typeof listening>> = {
   [TestCategoryType.Listening]: listening,
   [TestCategoryType.Grammar]: grammar,

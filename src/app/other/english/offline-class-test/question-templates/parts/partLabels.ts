@@ -26,7 +26,7 @@ const middleOf = ({y, height}: Area) => y + height / 2;
 
 function sideOf({areas = []}: TestOption, {x}: Area, placed: readonly PlacedLabel[]) {
   const [first, second] = areas;
-  // Of a pair, each has its name on its own side.
+  // A part such as the ears has two areas. Its name stands on the side of the one that was tapped.
   if (first && second) return x >= Math.max(first.x, second.x) ? Direction.Right : Direction.Left;
   const [natural, other] = x > 0 ? [Direction.Right, Direction.Left] : [Direction.Left, Direction.Right];
   return placed.some(({direction}) => direction === natural) ? other : natural;

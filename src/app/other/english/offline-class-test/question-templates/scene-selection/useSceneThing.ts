@@ -12,7 +12,7 @@ type Size = {width: number; height: number};
  * <LottieView {...props} style={size} />
  */
 export function useSceneThing(uri: string | undefined) {
-  // The title card has read it, unless the file was bad.
+  // The title card has already read all animations, except damaged ones.
   const [lottieSource] = useState(() => (uri ? cacheLottieModel.state.cacheLottieFiles[uri] : undefined));
   const {props, play} = useSceneAnimation();
   /** The size in the file. */

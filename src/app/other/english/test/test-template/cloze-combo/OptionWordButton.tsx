@@ -31,7 +31,7 @@ export function OptionWordButton({option, index, isChosen, disabled, onPress}: P
   useEffect(() => {
     Animated.timing(size, {toValue: 1, duration: 150, delay: 50 * index, ...nativeDriver}).start();
     return () => size.stopAnimation();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- it comes in once
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the button appears only once
   }, []);
   // The second tap of a double tap would take the word out of the gap again.
   const press = useThrottleFn(() => {

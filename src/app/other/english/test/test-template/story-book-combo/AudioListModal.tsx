@@ -80,7 +80,7 @@ function AudioListView({soundList, playing, title, pageY, onHide}: Props & {onHi
   );
 }
 
-/** The list of a story's sounds, below the page's sound button. `EVENT_AUDIO_LIST_PLAY` tells the chosen one. */
+/** The list of a story's sounds, below the page's sound button. `EVENT_AUDIO_LIST_PLAY` reports the chosen one. */
 export const AudioListModal = {
   show: (props: Props) => showOverlay(remove => <AudioListView {...props} onHide={remove} />),
 };

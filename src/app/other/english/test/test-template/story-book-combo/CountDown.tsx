@@ -11,7 +11,7 @@ import {Picture} from '@/platform/Picture';
 type Props = {
   /** The time to read, in seconds. */
   countdown: number;
-  /** Gets the seconds that have passed, once a second and never more than there are. */
+  /** Called every second with the seconds that have passed, at most `countdown`. */
   onDurationChange: (seconds: number) => void;
 };
 

@@ -48,6 +48,7 @@ export function StoryBookComboTemplate({
   const [pageType, setPageType] = useState(() =>
     keptWork && !isDone ? StoryPageType.QuestionPage : firstPage(shown.type, isDone),
   );
+  // A part of the same type as the one before goes on with its questions. One of another type has its own first page.
   const [pageOf, setPageOf] = useState({type: shown.type, isDone});
   if (pageOf.type !== shown.type || pageOf.isDone !== isDone) {
     setPageOf({type: shown.type, isDone});

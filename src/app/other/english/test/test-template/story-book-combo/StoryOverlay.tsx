@@ -33,7 +33,7 @@ export function StoryOverlay({name, enterMs, rise, onHide, children}: Props) {
   useEffect(() => {
     Animated.timing(stage, {toValue: OPEN, duration: enterMs, easing: Easing.ease, ...nativeDriver}).start();
     return () => stage.stopAnimation();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- it comes in once
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the overlay appears only once
   }, []);
   const close = () => {
     if (isLeaving.current) return;

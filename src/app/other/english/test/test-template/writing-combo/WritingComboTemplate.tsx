@@ -31,7 +31,7 @@ export function WritingComboTemplate(props: ComboTemplateProps) {
   const isDone = isReviewTest || isComplete || savedText !== '';
 
   const showProgress = (progress: number) => comboProgressModel.setAnswerProgress({comboId, progress});
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- from then on handing in changes it
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- afterwards only handing in changes it
   useEffect(() => showProgress(isDone ? 1 : 0), []);
 
   const [keyboardHeight, setKeyboardHeight] = useState(0);
