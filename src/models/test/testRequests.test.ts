@@ -1,6 +1,6 @@
 import {TestCategoryType, TestType} from '@/constants/tests';
 import * as transport from '../core/transport';
-import {loadStanding, loadTestInfo, loadTestRecords, saveCombo, type FinishedCombo} from './testRequests';
+import {loadScores, loadTestInfo, loadTestRecords, saveCombo, type FinishedCombo} from './testRequests';
 import {getStarAndComplete} from './testSummaries';
 
 const exchange = jest.spyOn(transport, 'exchange');
@@ -57,9 +57,9 @@ test.each([
   [TestType.UnitReview, {lessonId: 7, reviewTestProgress: 50}, {summary: undefined}],
   [TestType.Upgrade, results, {summary: {reading: 4}, testDetails: results.testDetails}],
   [TestType.UpgradeReview, results, {summary: {reading: 5}}],
-])('how the child stands in test type %p', async (testType, body, standing) => {
+])('the scores of the child in test type %p', async (testType, body, scores) => {
   answer(body);
-  expect(await loadStanding({testType, courseId: 4, lessonId: 7})).toEqual(standing);
+  expect(await loadScores({testType, courseId: 4, lessonId: 7})).toEqual(scores);
 });
 
 test.each([

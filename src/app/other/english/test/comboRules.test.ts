@@ -54,11 +54,16 @@ const combos = ['Listening', 'grammar', 'Reading', 'spelling', 'writing'].map((n
 test.each<[string, number, Parameters<typeof nextCombo>[2], number | undefined]>([
   ['the one after it', 3, {summary: {listening: 80, reading: 60}}, 4],
   ['the first open one, if the one after it is done', 3, {summary: {reading: 60, spelling: 90}}, 1],
-  ['none with a score, be it 0', 1, {summary: {listening: 80, grammar: 0, spelling: 0}}, 3],
+  ['the next one without a score, and 0 is a score', 1, {summary: {listening: 80, grammar: 0, spelling: 0}}, 3],
   ['none at the end', 5, {summary: {listening: 1, grammar: 1, reading: 1, spelling: 1, writing: 0}}, undefined],
-  ['the first that a course test doesn’t name', 3, {testDetails: [1, 3].map(testId => ({testId, score: 0}))}, 2],
-])('after a saved combo comes %s', (_, savedId, standing, next) =>
-  expect(nextCombo(combos, savedId, standing)?.comboId).toBe(next),
+  [
+    'the first that a course test doesn’t list as done',
+    3,
+    {testDetails: [1, 3].map(testId => ({testId, score: 0}))},
+    2,
+  ],
+])('after a saved combo comes %s', (_, savedId, scores, next) =>
+  expect(nextCombo(combos, savedId, scores)?.comboId).toBe(next),
 );
 
 test.each([
@@ -66,7 +71,7 @@ test.each([
   [80, 100, true],
   [100, 100, false],
   [80, 90, false],
-])('a test that was done by %p percent and is by %p: first finish %p', (before, now, isFirst) =>
+])('a test whose progress goes from %p to %p percent is finished for the first time: %p', (before, now, isFirst) =>
   expect(isFirstFinish({progress: before}, {progress: now})).toBe(isFirst),
 );
 
@@ -88,7 +93,7 @@ test('a review knows the answers that were given', () =>
     3: {testId: 3, ...right},
   }));
 
-test('what nobody could answer is left out', () => {
+test('questions that nobody can answer are left out, and combos without any question too', () => {
   const unknown = question(7, TestQuestionType.SceneSelection);
   const toRead = question(8, TestQuestionType.Recognition);
   const withoutLabels = question(9, TestQuestionType.TrueFalse);

@@ -60,17 +60,17 @@ export function useTestRun({
   const showOwn = useOwnOverlay();
   const whenInFront = useWhenInFront();
 
-  const {handIn, isSaving} = useHandIn(({combo: {summary}, standing}: SavedCombo) => {
+  const {handIn, isSaving} = useHandIn(({combo: {summary}, scores}: SavedCombo) => {
     const {category = '', score = 0} = summary;
     if (isMistakeMode) correctedScores.current = {...correctedScores.current, [category]: score};
-    else latestSummary.current = standing.summary;
+    else latestSummary.current = scores.summary;
     onWorkChange();
-    setNextComboInfo(nextCombo(combos, comboId, isMistakeMode ? {summary: correctedScores.current} : standing));
+    setNextComboInfo(nextCombo(combos, comboId, isMistakeMode ? {summary: correctedScores.current} : scores));
     setComplete(true);
     const onAnimatedEnd = () => {
       if (category === TestCategoryType.Fluency) showOwn(() => FluencyLoading.show(() => setFluencyResult(true)));
     };
-    const result = isExamTest ? {} : resultOf(category, standing.summary);
+    const result = isExamTest ? {} : resultOf(category, scores.summary);
     whenInFront(() => showOwn(() => ResultAnimatedModal.show({...result, onAnimatedEnd})));
   });
 
@@ -85,6 +85,7 @@ export function useTestRun({
 
   const saveFinishedInfo = (answers: TestAnswers, extra?: {fluency?: number}) => {
     if (!combo || isReviewTest || isLeaving.current) return;
+    // A correction keeps the time that is already saved.
     const known = isMistakeMode ? testSummaryModel.state.testSummary?.seconds?.[categoryOf(combo)] : 0;
     const finished = finishedCombo(combo, answers, {
       extra,

@@ -9,7 +9,7 @@ import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
 import type {SoundFile} from '@/utils/recorder';
 import {AnswerBox, type SectionProps} from './AnswerBox';
-import {inStartedSeconds} from './voiceLength';
+import {voiceLengthLabel} from './voiceLength';
 
 type Props = SectionProps<string | SoundFile> & {
   recorder: Pick<ComponentProps<typeof RecordButton>, 'isRecording' | 'isBusy' | 'seconds' | 'onPress'>;
@@ -24,7 +24,7 @@ export function SoundUploadSection({answer, isCommented, onDelete, recorder}: Pr
         <View style={styles.row}>
           <Avatar avatarUri={headerSmall} gender={gender} imageStyle={styles.face} />
           <View style={styles.voice}>
-            <VoicePill source={answer} toLabel={inStartedSeconds} frameMs={400} disabled={recorder.isRecording} />
+            <VoicePill source={answer} toLabel={voiceLengthLabel} frameMs={400} disabled={recorder.isRecording} />
           </View>
         </View>
       )}

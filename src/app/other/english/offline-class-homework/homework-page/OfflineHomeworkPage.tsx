@@ -44,18 +44,18 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
     [courseId, lessonId],
     {onOpen: answers => setHomework(answers.homework.response[0]), hasContent: homework !== undefined},
   );
-  const wallId = useModel(
+  const wallClassId = useModel(
     classListModel,
     classes => classId ?? classes.find(one => one.courseId === courseId && one.status === ClassStatus.Studying)?.id,
   );
   const answerType = answerTypeOf(homework);
 
   const backgroundColor = isEasterEgg ? theme.brandPrimary : GREEN;
-  const wallButton = isEasterEgg && fetchState.showContent && answerType && wallId !== undefined && (
+  const wallButton = isEasterEgg && fetchState.showContent && answerType && wallClassId !== undefined && (
     <WorksWallButton
       onPress={() => {
         const {homeworkType} = ANSWER_KINDS[answerType];
-        navigate('WorksWallPage', {courseId, lessonId, classId: wallId, homeworkType});
+        navigate('WorksWallPage', {courseId, lessonId, classId: wallClassId, homeworkType});
       }}
     />
   );

@@ -8,7 +8,7 @@ import {theme} from '@/app/components/kit/theme/theme';
 import {VoicePill} from '@/app/components/kit/voice-pill/VoicePill';
 import myWork from '@/art/school-tests/my-work.svg';
 import {Picture} from '@/platform/Picture';
-import {inStartedSeconds} from '../answer/voiceLength';
+import {voiceLengthLabel} from '../answer/voiceLength';
 import {LikeButton} from './LikeButton';
 import {TeacherReview} from './TeacherReview';
 import {useLike} from './useLike';
@@ -16,9 +16,9 @@ import {likesOf, voiceWidth} from './workKinds';
 import type {WorkItemProps} from './workItem';
 
 /** What a student has recorded. */
-export function SoundWorkItem({data, studentInfo, isSelf = false, ...wall}: WorkItemProps) {
+export function SoundWorkItem({data, studentInfo, isSelf = false, ...homework}: WorkItemProps) {
   const {studentId, createdAt, homeworkVoice, reviewedVoice} = data;
-  const likes = useLike({...wall, studentId}, likesOf(data, wall.homeworkType));
+  const likes = useLike({...homework, studentId}, likesOf(data, homework.homeworkType));
   return (
     <View style={styles.item}>
       <View style={styles.row}>
@@ -33,7 +33,7 @@ export function SoundWorkItem({data, studentInfo, isSelf = false, ...wall}: Work
       <View style={styles.row}>
         <View style={styles.voice}>
           {homeworkVoice ? (
-            <VoicePill source={homeworkVoice} toLabel={inStartedSeconds} frameMs={400} widthOf={voiceWidth} />
+            <VoicePill source={homeworkVoice} toLabel={voiceLengthLabel} frameMs={400} widthOf={voiceWidth} />
           ) : null}
         </View>
         <LikeButton {...likes} />

@@ -14,13 +14,13 @@ import {coverOfWork, hasWork, inColumns} from './workKinds';
 type Props = Pick<WorkItemProps, 'courseId' | 'lessonId' | 'homeworkType'> & {wall: Wall};
 
 /** The child's own work and, below it, those of its classmates that are of the same kind. */
-export function WorkLists({wall: {own, friends, students}, ...place}: Props) {
-  const shown = friends.filter(work => hasWork(work, place.homeworkType));
-  const covers = [...(own ? [own] : []), ...shown].map(work => coverOfWork(work, place.homeworkType));
+export function WorkLists({wall: {own, friends, students}, ...homework}: Props) {
+  const shown = friends.filter(work => hasWork(work, homework.homeworkType));
+  const covers = [...(own ? [own] : []), ...shown].map(work => coverOfWork(work, homework.homeworkType));
   const firstCover = usePictureSize(covers.find(Boolean));
-  const item = (data: ClassmateWork) => ({...place, data, studentInfo: students.get(data.studentId)});
+  const item = (data: ClassmateWork) => ({...homework, data, studentInfo: students.get(data.studentId)});
 
-  if (place.homeworkType === HOMEWORK_TYPE.record)
+  if (homework.homeworkType === HOMEWORK_TYPE.record)
     return (
       <View style={styles.cards}>
         {own && (

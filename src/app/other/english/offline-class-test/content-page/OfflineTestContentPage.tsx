@@ -101,7 +101,7 @@ function Content(part: SchoolTestPart) {
                   filesList={filesList}
                   isCurrentQuestion={place === run.index}
                   isPause={isPause || run.isOver}
-                  {...run.callsOf(place)}
+                  {...run.callbacksOf(place)}
                 />
               )
             );

@@ -1,18 +1,18 @@
 import {useEffect, useRef, useState} from 'react';
 import type {QuestionPageProps} from '../types';
 import {StarCounter} from './StarCounter';
-import {useHaltingTimer} from './useHaltingTimer';
+import {usePausableTimer} from './usePausableTimer';
 
 /**
- * How a question of a quiz runs: it says its word, counts stars, and reports them once. While the page waits, nothing is
- * said or reported.
+ * How a question of a quiz runs: it says its word, counts stars, and reports them once. While the page is paused,
+ * nothing is said or reported.
  *
  * const {stars, say, voice, finish} = useQuestionRun(props);
  * <SoundButtonWithWord {...voice} word={option.word} soundUri={sound} />
  */
 export function useQuestionRun({question, isPause, onQuestionFinish}: QuestionPageProps) {
   const [stars] = useState(() => new StarCounter());
-  const timer = useHaltingTimer(isPause);
+  const timer = usePausableTimer(isPause);
   const isFinished = useRef(false);
   const report = useRef(onQuestionFinish);
   report.current = onQuestionFinish;

@@ -7,12 +7,12 @@ import type {QuestionPageProps} from '../types';
 
 const DELAY_MS = 500;
 const MIN_MS = 100;
-/** After the sound, for the child to look around. */
-const REST_MS = 1000;
+/** The time that the child gets to look around after the sound. */
+const LOOK_AROUND_MS = 1000;
 
 /**
- * Tells the child what to do once the question is the current one. `onDone` follows when it has been heard, or at once
- * when there is no such sound on this device.
+ * Plays the sound that explains a question, once the question is the current one. `onDone` is called after the sound,
+ * or at once if it isn't on this device.
  */
 export function useSoundTips(
   {filesList, isCurrentQuestion, isPause}: QuestionPageProps,
@@ -35,7 +35,7 @@ export function useSoundTips(
     player.play(path, undefined, isFinished => {
       if (tip.current.player !== player) return;
       tip.current.player = undefined;
-      if (isFinished) timer.start(() => finish(), REST_MS);
+      if (isFinished) timer.start(() => finish(), LOOK_AROUND_MS);
       else finish();
     });
   });

@@ -85,7 +85,7 @@ export function MultiSelectionPage(props: QuestionPageProps) {
     else scene.whenStill(goOn);
   };
 
-  const isRow = !sizes.isPart && options.length > 2;
+  const isRow = !sizes.isColumn && options.length > 2;
   return (
     <QuestionFrame
       {...props}
@@ -114,7 +114,7 @@ export function MultiSelectionPage(props: QuestionPageProps) {
             size={sizes.option}
             sources={pictureSources(filesList, {logoUri: option.logoUri})}
             disabled={!isOpen}
-            style={[createViewStyle({marginVertical: sizes.gap}, hSceneScale), !sizes.isPart && styles.beside]}
+            style={[createViewStyle({marginVertical: sizes.gap}, hSceneScale), !sizes.isColumn && styles.beside]}
             onTouch={touch}
             onChoose={() => choose(option)}
             onDrop={(place, isNear) => drop(option, place, isNear)}

@@ -14,7 +14,7 @@ export function sizesOf({optionAlign, options = []}: TestQuestion) {
     TEST_THEME;
   if (optionAlign !== 'vertical')
     return {
-      isPart: false,
+      isColumn: false,
       sceneWidth: section_width,
       option: {width: selection_button_width, height: selection_button_height},
       gap: GAP.usual,
@@ -24,7 +24,7 @@ export function sizesOf({optionAlign, options = []}: TestQuestion) {
   const {part_button_width: width, part_button_height: height} = TEST_THEME;
   const gap = Math.min(GAP.usual, Math.max(GAP.least, (room - height) / 2));
   return {
-    isPart: true,
+    isColumn: true,
     sceneWidth: section_width_part,
     option: {width, height: Math.min(height, room - 2 * gap)},
     gap,

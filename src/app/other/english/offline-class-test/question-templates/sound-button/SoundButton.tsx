@@ -17,9 +17,9 @@ type Props = ButtonSound & {size?: number; tone?: keyof typeof TONES; disabled?:
 export function SoundButton({size = 60, tone = 'white', disabled = false, ...sound}: Props) {
   const text = useText();
   const {isPlaying, play, stop} = useButtonSound(sound);
-  const hush = useEffectEvent(stop);
+  const stopSound = useEffectEvent(stop);
   useEffect(() => {
-    if (disabled) hush();
+    if (disabled) stopSound();
   }, [disabled]);
   const {fill, sign} = TONES[tone];
   return (

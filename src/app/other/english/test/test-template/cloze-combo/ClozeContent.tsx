@@ -16,7 +16,7 @@ import {ClozeOptionList} from './ClozeOptionList';
 import {ClozeWord} from './ClozeWord';
 import {OPTION_PREFIX} from './OptionWordButton';
 import {useClozeGaps, type ClozeGaps} from './useClozeGaps';
-import {useGapInSight} from './useGapInSight';
+import {useScrollToGap} from './useScrollToGap';
 
 type Props = ClozeGaps & {instruction: string; instructionEn: string; isComplete: boolean};
 
@@ -25,7 +25,7 @@ export function ClozeContent({instruction, instructionEn, isComplete, ...gaps}: 
   const text = useText();
   const showOwn = useOwnOverlay();
   const {width, height} = useWindowDimensions();
-  const isLow = width > height;
+  const isLandscape = width > height;
   const footerHeight = useFooterHeight();
   const isJudged = gaps.isReviewTest || isComplete;
   // The frame of the page shows at once, a long article a moment later.
@@ -33,7 +33,7 @@ export function ClozeContent({instruction, instructionEn, isComplete, ...gaps}: 
 
   const words = splitArticle(gaps.testInfo.statement);
   const {questions, choiceOf, selected, selectGap, choose} = useClozeGaps(gaps);
-  const {article, onGapLayout} = useGapInSight(selected);
+  const {article, onGapLayout} = useScrollToGap(selected);
 
   const drawArticle = (drawGap: (gap: number, before: string, after: string) => ReactNode) =>
     words.map((word, index) =>
@@ -52,12 +52,12 @@ export function ClozeContent({instruction, instructionEn, isComplete, ...gaps}: 
     <QuestionSlideFrame>
       <InstructionTitle kind="cloze" instruction={instruction} instructionEn={instructionEn} />
       {isJudged && <EdgePill icon={FileText} title={text.test.originalArticle} onPress={() => showOwn(showArticle)} />}
-      <View style={[styles.body, isLow && styles.sideBySide]}>
+      <View style={[styles.body, isLandscape && styles.sideBySide]}>
         <ScrollView
           {...article}
           role="radiogroup"
           aria-label={text.test.originalArticle}
-          style={[styles.article, isLow && {marginBottom: footerHeight}]}
+          style={[styles.article, isLandscape && {marginBottom: footerHeight}]}
           contentContainerStyle={styles.words}>
           {isReady ? (
             drawArticle((gap, before, after) => {
@@ -85,7 +85,7 @@ export function ClozeContent({instruction, instructionEn, isComplete, ...gaps}: 
           options={options}
           chosenId={chosen?.id}
           disabled={isJudged}
-          style={isLow ? styles.half : styles.options}
+          style={isLandscape ? styles.half : styles.options}
           onPress={choose}
         />
       </View>

@@ -16,7 +16,7 @@ const FULL_MS = 600;
 const BAR_WIDTH = 230;
 const LOOP = {autoPlay: true, loop: true, still};
 
-function Curtain({onFinished}: {onFinished: () => void}) {
+function LoadingScreen({onFinished}: {onFinished: () => void}) {
   const text = useText();
   const [offset] = useState(() => new Animated.Value(-toSceneScale(BAR_WIDTH)));
   const finish = useEffectEvent(onFinished);
@@ -30,7 +30,7 @@ function Curtain({onFinished}: {onFinished: () => void}) {
     };
   }, [offset]);
   return (
-    <OverlayFrame name={text.test.fluencyLoading} style={styles.curtain}>
+    <OverlayFrame name={text.test.fluencyLoading} style={styles.screen}>
       <LottieView lottieSource={reading} lottieProps={LOOP} style={styles.mascot} />
       <View style={styles.bar}>
         <Animated.View style={[styles.fill, {transform: [{translateX: offset}]}]} />
@@ -40,11 +40,11 @@ function Curtain({onFinished}: {onFinished: () => void}) {
   );
 }
 
-/** A short curtain before the child hears itself read. */
+/** A short loading screen before the child hears its own reading. */
 export const FluencyLoading = {
   show: (onFinished: () => void) =>
     showOverlay(remove => (
-      <Curtain
+      <LoadingScreen
         onFinished={() => {
           onFinished();
           remove();
@@ -54,7 +54,7 @@ export const FluencyLoading = {
 };
 
 const styles = createStyle({
-  curtain: {ext: ['center'], backgroundColor: 'rgba(0, 0, 0, 0.6)'},
+  screen: {ext: ['center'], backgroundColor: 'rgba(0, 0, 0, 0.6)'},
   mascot: {width: 162, height: 162, marginTop: -200, marginBottom: 32},
   bar: {width: BAR_WIDTH, height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.08)'},
   fill: {width: BAR_WIDTH, height: 6, borderRadius: 3, backgroundColor: theme.brandPrimary},

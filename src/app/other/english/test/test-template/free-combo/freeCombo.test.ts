@@ -6,9 +6,9 @@ const questions = [{id: 1}, {id: 2}, {id: 3}];
 const right = {correct: true} as TestAnswer;
 
 test.each([
-  ['a new one', false, {}, 0],
-  ['one that a class has cut off', false, {1: right, 3: right}, 1],
-  ['one with all its answers', false, {1: right, 2: right, 3: right}, 2],
+  ['a new combo', false, {}, 0],
+  ['a combo that a class has interrupted', false, {1: right, 3: right}, 1],
+  ['a combo with all its answers', false, {1: right, 2: right, 3: right}, 2],
   ['a review', true, {1: right}, 0],
 ])('%s opens at the right question', (_, isReview, answers, index) =>
   expect(openFreeCombo(questions, {isReview, answers}).index).toBe(index),
@@ -17,17 +17,25 @@ test.each([
 const turned = (pageDirection: PageDirection): FreeComboEvent => ({type: 'turned', pageDirection, last: 2});
 
 test.each<[string, FreeComboEvent[], object]>([
-  ['tiles count once they are confirmed', [{type: 'laid', id: 1, answer: right}], {unconfirmed: {1: right}}],
   [
-    'confirmed tiles wait no more',
+    'tiles don’t count before they are confirmed',
+    [{type: 'arranged', id: 1, answer: right}],
+    {unconfirmed: {1: right}},
+  ],
+  [
+    'confirmed tiles count as an answer',
     [
-      {type: 'laid', id: 1, answer: right},
+      {type: 'arranged', id: 1, answer: right},
       {type: 'confirmed', id: 1},
     ],
     {answers: {1: right}},
   ],
-  ['nothing lies before the first question', [turned(PageDirection.Previous), turned(PageDirection.Next)], {index: 1}],
-  ['nothing lies behind the last', Array(5).fill(turned(PageDirection.Next)), {index: 2}],
+  [
+    'turning back at the first question stays there',
+    [turned(PageDirection.Previous), turned(PageDirection.Next)],
+    {index: 1},
+  ],
+  ['turning on at the last question stays there', Array(5).fill(turned(PageDirection.Next)), {index: 2}],
 ])('%s', (_, events, expected) => {
   const opened = openFreeCombo(questions, {isReview: false, answers: {}});
   expect(events.reduce(freeComboReducer, opened)).toEqual({...opened, pageDirection: expect.anything(), ...expected});

@@ -78,20 +78,20 @@ export function AudioSection({soundUri, style}: {soundUri: string; style?: Style
       if (isFinished && !isDragging.current) show(1);
     });
   };
-  const rest = () => {
+  const pause = () => {
     player.pause();
     setPlaying(false);
   };
-  const goOn = () => {
+  const resume = () => {
     player.resume();
     setPlaying(true);
   };
   useAudible(() => {
-    if (isPlaying) rest();
+    if (isPlaying) pause();
   });
   const press = () => {
-    if (isPlaying) rest();
-    else if (isLoaded.current) goOn();
+    if (isPlaying) pause();
+    else if (isLoaded.current) resume();
     else playFrom(0);
   };
   const moveTo = (share: number) => {
@@ -99,7 +99,7 @@ export function AudioSection({soundUri, style}: {soundUri: string; style?: Style
     show(share);
     if (!isLoaded.current) return playFrom(place.current);
     player.setCurrentTime(place.current * seconds);
-    return goOn();
+    return resume();
   };
 
   return (

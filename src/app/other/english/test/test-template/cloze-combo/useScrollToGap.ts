@@ -6,7 +6,7 @@ const LINE_HEIGHT = toSceneScale(22);
 const EDGE = toSceneScale(12);
 
 /** Scrolls a long article to the selected gap. `article` goes to its scroll view, `onGapLayout` to each gap. */
-export function useGapInSight(selected: number) {
+export function useScrollToGap(selected: number) {
   const scroller = useRef<ScrollView>(null);
   const place = useRef({tops: [] as number[], offset: 0, contentHeight: 0});
   const [roomHeight, setRoomHeight] = useState(0);
