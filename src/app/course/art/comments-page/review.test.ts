@@ -3,9 +3,9 @@ import {fitPicture} from './fitPicture';
 import {reasonLines} from './reasonLines';
 
 test.each([
-  ['a wide photo as wide as there is room', [2000, 1500], [299, 224.25]],
-  ['a high one no higher than the comment allows', [300, 900], [193.33, 580]],
-  ['a small one as it is', [200, 100], [200, 100]],
+  ['a wide photo fills the width', [2000, 1500], [299, 224.25]],
+  ['a high photo leaves room for the comment', [300, 900], [193.33, 580]],
+  ['a small photo keeps its size', [200, 100], [200, 100]],
 ])('%s', (_, [width, height], [drawnWidth, drawnHeight]) => {
   const drawn = fitPicture({width, height}, 299);
   expect([drawn.width, drawn.height]).toEqual([expect.closeTo(drawnWidth), expect.closeTo(drawnHeight)]);
@@ -15,7 +15,7 @@ test.each([
   ['0.5,0.25', {left: 149.5, top: 56.0625}],
   [undefined, {left: 0, top: 0}],
   ['left', {left: 0, top: 0}],
-])('a mark at %s', (coordinate, place) => {
+])('the place of a voice comment with the coordinate "%s"', (coordinate, place) => {
   expect(tagPlace({coordinate, width: 299, height: 224.25})).toEqual(place);
 });
 
@@ -24,6 +24,6 @@ test.each([
   ['', '签上名字吧', [/^1\.签上名字吧$/]],
   [',拍摄不全', undefined, [/^2\.提交的作品不完整/]],
   [undefined, undefined, []],
-])('the reasons "%s" and "%s"', (reason, otherReason, lines) => {
+])('what a parent reads for the reasons "%s" and "%s"', (reason, otherReason, lines) => {
   expect(reasonLines(reason, otherReason)).toEqual(lines.map(line => expect.stringMatching(line)));
 });

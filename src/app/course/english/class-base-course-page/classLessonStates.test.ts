@@ -4,7 +4,7 @@ import {classLessonStates} from './classLessonStates';
 
 const {Appointed, Finished, Canceled, InPlan} = ScheduleStatus;
 
-test('the first class of a lesson that takes place says how the lesson stands', () => {
+test('the first booked or finished class of a lesson decides the lesson’s status', () => {
   const schedule = Object.freeze([
     {lessonId: 1, courseId: 7, beginAt: 40, scheduleStatus: Appointed},
     {lessonId: 1, courseId: 7, beginAt: 10, scheduleStatus: Finished},

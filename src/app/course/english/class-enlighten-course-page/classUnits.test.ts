@@ -5,13 +5,15 @@ const {Appointed, Finished, InPlan} = ScheduleStatus;
 /** Three units of two lessons: 11 and 12, 21 and 22, 31 and 32. */
 const units = [1, 2, 3].map(id => ({id, name: '', lessons: [1, 2].map(place => ({id: id * 10 + place, name: ''}))}));
 const entry = (lessonId: number, scheduleStatus: ScheduleStatus, beginAt = 0) => ({
-  ...{lessonId, scheduleStatus, beginAt},
+  lessonId,
+  scheduleStatus,
+  beginAt,
   courseId: 1,
 });
 
 test.each([
   ['at the next class', [entry(32, Appointed, 9), entry(22, Appointed, 5), entry(12, Finished)], [1, 1]],
-  ['at the class that was held last, as the service has it', [entry(22, Finished, 5), entry(12, Finished, 3)], [0, 1]],
+  ['at the finished class that the service lists last', [entry(22, Finished, 5), entry(12, Finished, 3)], [0, 1]],
   ['at the beginning while nothing is fixed', [entry(32, InPlan)], [0, 0]],
 ])('a school class stands %s', (_, schedule, place) => {
   const unit = reachedUnit(units, schedule);

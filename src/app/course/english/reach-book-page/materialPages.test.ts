@@ -16,7 +16,7 @@ const sung = [{id: 1, beginAt: 0, endAt: 2}];
 
 test.each<[string, PageElement[], [string, ...string[]][]]>([
   [
-    'pictures speak from back to front, each sound once, and leave the texts silent',
+    'pictures play their sounds from back to front, each once, and the texts are not read',
     [
       {pluginId: Image, z: 3, soundUri: 'c'},
       {pluginId: Image, z: 1, soundUri: 'a'},
@@ -46,7 +46,7 @@ test.each<[string, PageElement[], [string, ...string[]][]]>([
   expect(soundsOf(page).map(({soundUri, timeBase}) => [soundUri, ...timeBase.map(String)])).toEqual(sounds),
 );
 
-test('of several songs the last is sung', () => {
+test('of several songs only the last one is played', () => {
   const song = (soundUri: string): PageElement => ({pluginId: Sound, soundUri, durations: sung});
   expect(songOf([song('a'), song('b'), {pluginId: Sound}])).toEqual({soundUri: 'b', timeBase: sung});
   expect(songOf([picture(1, {soundUri: 'a'})])).toBeUndefined();
@@ -77,7 +77,7 @@ test('children see neither what is for teachers nor the pictures that go with it
   ]).toEqual([true, true, false, false]);
 });
 
-test('a text falls into lines, and these into what is read in one go', () => {
+test('a text is split into lines, and each line into the parts that are read in one go', () => {
   const group = (line: number, text: string, audioDuration?: number[]) => ({line, words: [{text}], audioDuration});
   const lines = linesOf([
     group(1, 'One', [0, 1]),
@@ -93,7 +93,7 @@ test('a text falls into lines, and these into what is read in one go', () => {
   expect(texts).toEqual([['0,1: One and', '1,3: two'], ['1,3: go on here.'], [], [': End']]);
 });
 
-test('a tap near a text means it, as far as a finger needs and no text beside it is nearer', () => {
+test('a tap near a text counts for it, as far as a finger needs but at most half the way to the next text', () => {
   const text = (y: number, x = 500): PageElement => ({pluginId: Text, x, y, width: 400, height: 100, lineHeight: 100});
   const [upper, middle, lower, aside] = [text(800), text(690), text(400), text(690, 1000)];
   const page = [picture(1, {x: 500, y: 690, width: 2000, height: 1000}), upper, middle, lower, aside];

@@ -54,7 +54,7 @@ describe('a page', () => {
   };
   const tapped = {soundUri: 'a', audioDuration: [1.2, 2]};
 
-  test('is read part by part and then falls silent; taps wait until then', async () => {
+  test('is read part by part; taps are ignored until its end, and after that play one text', async () => {
     const reader = open();
     loaded();
     await playTo(1);
@@ -79,7 +79,7 @@ describe('a page', () => {
     expect([heard, lit.at(-1), destroy.mock.calls.length]).toEqual([['a', 'b', 'a'], '', 1]);
   });
 
-  test('is read on after a sound that the service lacks', () => {
+  test('goes on after a sound that the service lacks', () => {
     const lost = {soundUri: 'lost', timeBase: []};
     const pathOf = (uri: string) => (uri === 'lost' ? undefined : uri);
     new PageReader([lost, ...sounds, lost], MaterialTypeId.ErrorChecking, pathOf).readAll();
@@ -88,7 +88,7 @@ describe('a page', () => {
     expect(heard).toEqual(['a', 'b']);
   });
 
-  test('goes on once after a very short sound, whose end may never be told', async () => {
+  test('goes on once after a very short sound, whose end may never be reported', async () => {
     length.mockResolvedValue(0.3);
     open();
     loaded();
@@ -125,7 +125,7 @@ describe('a song', () => {
     return song;
   };
 
-  test('lights its lines, ends, and begins anew', async () => {
+  test('highlights each line while it is sung, and can begin again after its end', async () => {
     const song = await open();
     for (const now of [1.5, 2.2, 3, 5]) await playTo(now);
     expect(lit).toEqual([7, 8, 0]);
@@ -146,7 +146,7 @@ describe('a song', () => {
     expect([heard.length, seconds]).toEqual([2, 4]);
   });
 
-  test('follows the handle, which changes nothing while it is only held', async () => {
+  test('goes on where the handle is dropped; a press without a drag changes nothing', async () => {
     const song = await open();
     await playTo(4);
     song.drop();

@@ -2,9 +2,9 @@ import {renderHook} from '@testing-library/react';
 import {useNewClass} from './useNewClass';
 
 test.each([
-  ['classes of before are not', [[[1, 2], true]], undefined],
+  ['not the classes that the page has loaded first', [[[1, 2], true]], undefined],
   [
-    'the first one ever is',
+    'the first class ever',
     [
       [[], false],
       [[], true],
@@ -13,7 +13,7 @@ test.each([
     5,
   ],
   [
-    'one that was missing from an answer is not',
+    'not a class that was only missing from one answer',
     [
       [[1, 2], true],
       [[1], true],
@@ -22,7 +22,7 @@ test.each([
     undefined,
   ],
   [
-    'nor are those of another child',
+    'not the classes of another child',
     [
       [[1], true],
       [[1, 2], true],

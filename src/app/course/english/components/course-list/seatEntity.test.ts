@@ -19,14 +19,14 @@ function serve(credits: Record<number, number>, holidays: number[]) {
 }
 
 test.each([
-  ['starters have Chinese teachers, without a question', COUNTRY_CN, {seriesId: Starter}, {}, [0], t_arvo_cn, 0],
-  ['abroad there are the foreign ones', COUNTRY_KR, {seriesId: Base, version: 2}, {}, [0], t_arvo, 0],
-  ['some regions have their own', COUNTRY_MN, {seriesId: Starter}, {}, [0], t_arvo_mongolia, 0],
-  ['whoever has credits with them', COUNTRY_CN, {seriesId: Base, version: 2}, {[t_arvo]: 1}, [0], t_arvo, 2],
-  ['without such credits', COUNTRY_CN, {seriesId: Base, version: 2}, {}, [3], t_arvo_cn, 4],
-  ['on a holiday nobody teaches', COUNTRY_CN, {seriesId: Base, version: 1}, {}, [0], undefined, 2],
-  ['but for children with credits', COUNTRY_CN, {seriesId: Base, version: 1}, {[t_arvo_cn]: 2}, [0], t_arvo_cn, 2],
-])('%s', async (_, country, question, credits, holidays, entity, requests) => {
+  ['Chinese teachers for starters', COUNTRY_CN, {seriesId: Starter}, {}, [0], t_arvo_cn, 0],
+  ['foreign teachers outside China', COUNTRY_KR, {seriesId: Base, version: 2}, {}, [0], t_arvo, 0],
+  ['the teachers of a country that has its own', COUNTRY_MN, {seriesId: Starter}, {}, [0], t_arvo_mongolia, 0],
+  ['foreign teachers, with credits for them', COUNTRY_CN, {seriesId: Base, version: 2}, {[t_arvo]: 1}, [0], t_arvo, 2],
+  ['Chinese teachers, without such credits', COUNTRY_CN, {seriesId: Base, version: 2}, {}, [3], t_arvo_cn, 4],
+  ['nobody on a holiday', COUNTRY_CN, {seriesId: Base, version: 1}, {}, [0], undefined, 2],
+  ['a holiday for a child with credits', COUNTRY_CN, {seriesId: Base, version: 1}, {[t_arvo_cn]: 2}, [0], t_arvo_cn, 2],
+])('a list shows the free seats of %s', async (_, country, question, credits, holidays, entity, requests) => {
   setCountryByKey(country);
   const exchange = serve(credits, holidays);
   exchange.mockClear();

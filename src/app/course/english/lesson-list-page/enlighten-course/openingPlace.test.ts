@@ -13,15 +13,15 @@ const units = [1, 2, 3].map(id => ({
 }));
 const booked = (lessonId: number, beginAt = 1, chapterId = Math.floor(lessonId / 10)) =>
   ({beginAt, course: {id: 7}, lesson: {id: lessonId, chapterId}}) as AppointmentRecord;
-const over = (status: LessonStatus, ...ids: number[]) => ids.map(lessonId => ({lessonId, status}));
+const withStatus = (status: LessonStatus, ...ids: number[]) => ids.map(lessonId => ({lessonId, status}));
 
 test.each<[string, AppointmentRecord[], LessonProgressRecord[], [unit: number, lesson: number]]>([
-  ['at the next class', [booked(13, 5), booked(32, 4)], over(Reset, 11), [2, 1]],
-  ['past a class whose unit is gone', [booked(99)], over(Reset, 22), [1, 1]],
-  ['at the lesson to learn again', [], [...over(Done, 11, 12, 13), ...over(Reset, 12)], [0, 2]],
-  ['after the last finished unit', [], over(Skipped, 11, 12, 13), [1, 0]],
-  ['at the end of the last unit', [], over(Done, 31, 32, 33), [2, 2]],
-  ['within a unit', [], over(Done, 21), [1, 0]],
+  ['at the next class', [booked(13, 5), booked(32, 4)], withStatus(Reset, 11), [2, 1]],
+  ['at the lesson to learn again, if the booked class is in no unit', [booked(99)], withStatus(Reset, 22), [1, 1]],
+  ['at the lesson to learn again', [], [...withStatus(Done, 11, 12, 13), ...withStatus(Reset, 12)], [0, 2]],
+  ['after the last finished unit', [], withStatus(Skipped, 11, 12, 13), [1, 0]],
+  ['at the end of the last unit', [], withStatus(Done, 31, 32, 33), [2, 2]],
+  ['at the last finished lesson, if its unit is not over', [], withStatus(Done, 21), [1, 0]],
   ['at the beginning', [], [], [0, 0]],
 ])('a starter course opens %s', (_, appointments, progress, place) => {
   const classes = classesOf(7, appointments);

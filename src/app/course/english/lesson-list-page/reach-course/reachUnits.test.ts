@@ -16,7 +16,7 @@ test.each([
   ['a beginner starts with the first unit', [], [], 0, 1],
   ['a lesson to learn again is offered', [], [], 0, 1, [1]],
   ['units without published lessons are passed over', [1], [2], 2, 4],
-  ['after the last lesson the last unit stays, at its booked lesson', [1, 2, 4], [5], 2, 5],
+  ['nothing left to book: the last unit with a finished lesson, at its booked lesson', [1, 2, 4], [5], 2, 5],
   ['all finished: the first lesson of the last unit', [1, 2, 4, 5], [], 2, 4],
   ['all booked and none finished: no unit', [], [1, 2, 4, 5], -1, undefined],
 ])('%s', (_, done: number[], booked: number[], unit, focus, again: number[] = []) => {
@@ -33,7 +33,7 @@ test.each([
   ['the last one that is learned', [{active: true}, {active: true}, {enabled: true}], 1],
   ['the first one that is not finished', [{enabled: true, progress: 1}, {enabled: true}, {enabled: true}], 1],
   ['the last finished one', [{enabled: true, progress: 1}, {enabled: true, progress: 1}, {}], 1],
-  ['none that the child may not learn', [{}], undefined],
+  ['no course that the child may not learn', [{}], undefined],
 ])('of several courses the list opens %s', (_, courses: Partial<UserCourseRecord>[], id) =>
   expect(
     getReachCourse(
