@@ -1,6 +1,6 @@
 import {CampStatus, CampType} from '@/constants/camps';
 import {countryIsCn, getCountry} from '@/constants/countries';
-import {CourseId, CourseSeriesId} from '@/constants/courses';
+import {CourseId, CourseSeriesId, STARTER_LEVEL} from '@/constants/courses';
 import {ALL_COURSE_SERIES, type CourseSeriesEntry} from '@/constants/courseSeries';
 import {APP_IDS} from '@/constants/subjects';
 import type {TextKey} from '@/localization/catalogue';
@@ -137,5 +137,5 @@ export function levelOf(row: CourseRow, {level, userApps}: Pick<UserRecord, 'lev
   if (appId === APP_IDS.MATH_K12) return course.abbreviation ?? '';
   if (appId === APP_IDS.READ_TRAINING_CAMP) return `L${ownLevel}`;
   if (seriesIds) return (course.seriesId === CourseSeriesId.ReadBook1v1 ? course.abbreviation : course.name) ?? '';
-  return course.level === -1 ? 'Starter' : `L${course.level}`;
+  return course.level === STARTER_LEVEL ? 'Starter' : `L${course.level}`;
 }

@@ -1,7 +1,7 @@
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {navigate} from '@/app/navigation/navigate';
 import type {Routes} from '@/app/navigation/routeTable';
-import {CourseSeriesId} from '@/constants/courses';
+import {CourseSeriesId, STARTER_LEVEL} from '@/constants/courses';
 import {useText} from '@/localization/catalogue';
 import {isZh} from '@/localization/language';
 import type {CourseRecord} from '@/models/course/courseRecords';
@@ -31,7 +31,7 @@ export function EnglishLevelList({appId, seriesId, isOneOnOne, onLevelChange}: R
   const levelsOf = (courses: readonly CourseRecord[]) =>
     courses
       .filter(({published}) => published || seriesId === Enlighten)
-      .filter(({level}) => !(level === -1 && seriesId === Base && isOneOnOne))
+      .filter(({level}) => !(level === STARTER_LEVEL && seriesId === Base && isOneOnOne))
       .sort((one, other) => one.level - other.level);
   const choose = ({id, published}: CourseRecord) => {
     if (!published) return Alert.show({content: text.comingSoon});

@@ -5,6 +5,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import type {Routes} from '@/app/navigation/routeTable';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
+import {STARTER_LEVEL} from '@/constants/courses';
 import {useText} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {courseListModel} from '@/models/course/courseListModel';
@@ -28,7 +29,7 @@ export function LevelGrid({
   const {goBack} = usePageNavigation();
   const catalogue = useModel(courseListModel, courses => courses[appId]) ?? [];
   const levels = catalogue
-    .filter(course => course.seriesId === seriesId && !(hidesStarter && course.level === -1))
+    .filter(course => course.seriesId === seriesId && !(hidesStarter && course.level === STARTER_LEVEL))
     .sort((one, other) => one.level - other.level);
 
   const choose = ({id, published}: CourseRecord) => {
