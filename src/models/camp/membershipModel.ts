@@ -4,7 +4,7 @@ import {SignedInModel} from '../passport/SignedInModel';
 
 /** Until when a child may read. Times are in unix seconds; 0 or none where there was no such membership. */
 export type MembershipRecord = {
-  /** 1 while the membership rests. */
+  /** 1 while the membership is frozen. */
   status?: number;
   /** When the service answered. */
   serverTime?: number;

@@ -6,7 +6,7 @@ import type {LessonRecord} from '@/models/lesson/lessonRecords';
 const UNKNOWN: Partial<LessonRecord> = {};
 
 /**
- * The lesson of a page: the one that its route names, else the one that was loaded last. It is empty until it is known.
+ * The lesson of a page: the one that its route names, else the one that was loaded last. Empty until it has loaded.
  * The page keeps it, since the model holds another lesson as soon as another page asks for one.
  */
 export function useArtLesson(lessonId?: number) {

@@ -42,7 +42,7 @@ export function ReadCampPage() {
   const {courseId, course, onLevelChange} = useShownCourse(ownId, appId);
 
   const rights = readCampRights(membership, credits);
-  const standing = () => {
+  const subtitle = () => {
     const {readCampFrozen, readCampVipLeft, readCampVipLeftTime} = text.course;
     if (rights.isFrozen) return readCampFrozen;
     if (rights.isMember) return readCampVipLeft({days: rights.daysLeft});
@@ -58,7 +58,7 @@ export function ReadCampPage() {
       }
       navBarProps={{
         title: text.course.readTrainingCamp,
-        subTitle: fetchState.showContent ? standing() : '',
+        subTitle: fetchState.showContent ? subtitle() : '',
         rightButton: {
           icon: BookA,
           label: text.bookstore.wordBook,

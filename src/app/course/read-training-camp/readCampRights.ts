@@ -9,16 +9,18 @@ export function readCampRights(membership: MembershipRecord = {}, {left, frozen,
   const {serverTime = 0, expiredAt = 0, trialExpiredAt = 0} = membership;
   const daysLeft = membershipDaysLeft(membership);
   const hasCredits = left + frozen > 0;
-  const isResting = membership.status === 1;
-  const isMember = !isResting && daysLeft > 0;
+  const isMembershipFrozen = membership.status === 1;
+  const isMember = !isMembershipFrozen && daysLeft > 0;
   return {
     daysLeft,
     hasCredits,
     isMember,
-    isFrozen: isResting && !hasCredits,
+    isFrozen: isMembershipFrozen && !hasCredits,
     /** The books are open. */
     isEnabled: daysLeft > 0 || hasCredits,
+    /** The child has a trial membership or trial lessons. */
     isTrial: isMember ? trialExpiredAt > serverTime : trialLeft > 0,
+    /** The child has more than a trial. */
     isFormal: isMember ? expiredAt > serverTime && trialExpiredAt !== expiredAt : left - trialLeft > 0,
   };
 }

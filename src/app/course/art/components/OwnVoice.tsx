@@ -7,7 +7,7 @@ import {userModel} from '@/models/user/userModel';
 import type {SoundFile} from '@/utils/recorder';
 import {ArtVoice} from './ArtVoice';
 
-/** What the child says about its picture, beside its face. */
+/** The child's avatar, and beside it what the child says about its picture. */
 export function OwnVoice({source}: {source: string | SoundFile}) {
   const {headerSmall, gender} = useModel(userModel);
   return (

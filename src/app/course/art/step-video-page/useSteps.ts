@@ -2,7 +2,7 @@ import {useRef, useState} from 'react';
 import type {VideoControls} from '@/platform/videoSurface.types';
 import type {LessonFile} from '../lessonFiles';
 
-/** Which step plays. The next one follows by itself, and after the last the player rests. */
+/** Which step plays. The next one follows by itself, and after the last one the player stops. */
 export function useSteps(steps: readonly LessonFile[]) {
   const [place, setPlace] = useState(0);
   const [isPaused, setPaused] = useState(false);

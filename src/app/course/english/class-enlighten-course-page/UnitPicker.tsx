@@ -22,7 +22,7 @@ function UnitSheet({units, current, onChange, onHide}: Props & {onHide: () => vo
     setClosing(true);
     setTimeout(onChange, CHANGE_MS, index);
   };
-  // The present unit stands first.
+  // The current unit comes first.
   const others = units.map((_, index) => index).filter(index => index !== current);
   return (
     <ActionSheet visible name={UNITS} toggleVisible={isClosing} onCloseEvent={onHide}>

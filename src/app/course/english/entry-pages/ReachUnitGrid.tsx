@@ -31,7 +31,7 @@ const GAP = 15;
 
 type Props = {courseId: number; onChoose: (unitIndex: number) => void};
 
-/** The units of a level. While another level loads, the last one stays in sight. */
+/** The units of a level. While another level loads, the previous one stays visible. */
 export function ReachUnitGrid({courseId, onChoose}: Props) {
   const text = useText();
   const {width} = useWindowDimensions();
@@ -65,7 +65,7 @@ export function ReachUnitGrid({courseId, onChoose}: Props) {
             <DefaultImage url={item.logoUri} style={styles.picture} defaultViewStyle={styles.placeholder} />
             <View style={styles.heading}>
               <View style={styles.mark} />
-              {/* eslint-disable-next-line own/written-words -- The books themselves count their units so. */}
+              {/* eslint-disable-next-line own/written-words -- The units are called so in the books themselves. */}
               <Text style={[styles.title, GothamFont.bold]}>{`Unit ${index + 1}`}</Text>
             </View>
             <I18nText numberOfLines={2} style={styles.name}>

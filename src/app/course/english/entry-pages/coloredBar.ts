@@ -2,7 +2,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {getColor} from '@/utils/values';
 
-/** A page under a bar in the colour that its promotion has chosen; white without one. */
+/** The props of a page whose bar has the colour of a promotion, or is white without one. */
 export function coloredBar(title?: string, color?: string) {
   const inverse = Boolean(color);
   return {

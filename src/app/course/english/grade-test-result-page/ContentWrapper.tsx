@@ -10,7 +10,7 @@ import hills from '@/art/lesson-pages/grade-hills.svg';
 import {Picture} from '@/platform/Picture';
 import {getLevelName} from '@/utils/lessonNames';
 
-/** A diploma in a landscape. */
+/** The test result as a diploma, above a landscape. */
 export const ContentWrapper = ({level, children}: {level?: number; children: ReactNode}) => (
   <>
     <View style={styles.diploma}>

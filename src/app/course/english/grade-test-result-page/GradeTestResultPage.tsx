@@ -19,7 +19,7 @@ import {GradeResultFooter} from './GradeResultFooter';
 
 const SKY = '#5CD6FF';
 const GRASS = '#5FD095';
-const SCALE = 0.9;
+const CHART_SCALE = 0.9;
 /** Keeps the chart's names within the diploma's frame. */
 const CHART_EDGE = 20;
 
@@ -49,7 +49,7 @@ function Diploma({appId, ...params}: Props) {
         <AbilitySection
           result={result}
           isReadCamp={readCamp}
-          scale={SCALE}
+          scale={CHART_SCALE}
           chartEdge={CHART_EDGE}
           contentStyle={styles.abilities}
         />

@@ -72,6 +72,7 @@ export function ControlBar({
           dragColor={theme.fill_base}
           unfilledColor="rgba(255, 255, 255, 0.3)"
           progress={progress}
+          // Only decoration: the whole song was downloaded before it began.
           bufferProgress={Math.min(1, progress * 2)}
           onDragMove={onProgressDragMove}
           onDragRelease={onProgressDragRelease}

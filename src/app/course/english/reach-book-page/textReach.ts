@@ -1,6 +1,7 @@
 import {PluginId} from '@/constants/materials';
 import type {PageElement} from '@/models/lesson/materialRecords';
 
+/** The edges of an element. On a page, `y` counts upwards. */
 const edgesOf = ({x = 0, y = 0, width = 0, height = 0}: PageElement) => ({
   left: x - width / 2,
   right: x + width / 2,

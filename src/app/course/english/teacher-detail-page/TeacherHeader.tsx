@@ -25,7 +25,7 @@ const Fact = ({children}: {children: ReactNode}) => (
   </View>
 );
 
-/** Who the teacher is, and whether the family follows. */
+/** Who the teacher is, and a button to follow the teacher. */
 export function TeacherHeader({teacher}: {teacher: Partial<TeacherProfileRecord>}) {
   const text = useText().teacher;
   const {id = 0, nickname, headerSmall, gender, performance} = teacher;

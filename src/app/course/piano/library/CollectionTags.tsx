@@ -20,6 +20,7 @@ export function CollectionTags({tags, current, onChange}: Props) {
   const note = useCallback(
     (index: number, x: number) => {
       places.current[index] = x;
+      // Tags report their places in any order, so the array may have gaps until the last one.
       setMeasured(Object.keys(places.current).length === tags.length);
     },
     [tags.length],

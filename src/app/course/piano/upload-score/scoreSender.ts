@@ -12,7 +12,7 @@ const hasPages = ({scoreUris}: {scoreUris: readonly string[]}, pages: readonly s
 const findByPages = (pages: readonly string[]) =>
   personalScoreModel.state.scoreList?.find(score => hasPages(score, pages));
 
-const tellNobody = () => undefined;
+const showNoMessage = () => undefined;
 
 const update = (id: number, {title, pages}: ScoreDraft) =>
   sendOnce(
@@ -22,14 +22,14 @@ const update = (id: number, {title, pages}: ScoreDraft) =>
       const stored = personalScoreModel.state.score[id];
       return isKnown && stored?.title === title && hasPages(stored, pages);
     },
-    tellNobody,
+    showNoMessage,
   );
 
 const remove = (id: number) =>
   sendOnce(
     () => personalScoreModel.deleteScore(id),
     async () => (await readList()) && personalScoreModel.state.scoreList?.every(score => score.id !== id),
-    tellNobody,
+    showNoMessage,
   );
 
 /**
@@ -59,7 +59,7 @@ export function createScoreSender() {
           id = (await personalScoreModel.addScore(title, pages)).response?.id;
         },
         async () => (await readList()) && findByPages(pages),
-        tellNobody,
+        showNoMessage,
       );
       return {id: id ?? (found ? found.id : undefined)};
     } catch (failure) {

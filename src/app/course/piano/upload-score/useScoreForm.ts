@@ -71,7 +71,7 @@ export function useScoreForm({score, appointmentId}: Options) {
       ),
     );
 
-  /** The page is about to close. */
+  /** The score was stored or deleted, and the page is about to close. */
   const [isStored, setStored] = useState(false);
   const finish = async (newId?: number) => {
     setStored(true);

@@ -29,7 +29,7 @@ export function EnglishReadingCourse() {
   return fetchState.showContent ? <ReadingTabs /> : <BasePage {...fetchState} />;
 }
 
-/** A tab is built when it is first shown, and then stays. */
+/** The first tab is built at once, the other when it is first shown. Both then stay. */
 function ReadingTabs() {
   const {levelReading, spellingReading} = useText().bookstore;
   const [{shown, built}, show] = useState(() => {

@@ -37,13 +37,13 @@ export function firstCourse({own, catalogue}: Courses, seriesId: CourseSeriesId)
   return learned.find(course => 'active' in course && course.active) ?? learned[0] ?? offered[0];
 }
 
-/** The level AA has a course of its own for children who have changed to it. */
+/** Level AA has two courses. The second one is only for children for whom it is enabled. */
 function courseAA({own, catalogue}: Courses) {
   const {Reading1v1LevelAAcp, Reading1v1LevelAA} = CourseId;
-  const isChanged = own.some(
+  const hasSecond = own.some(
     ({id, seriesId, enabled}) => id === Reading1v1LevelAAcp && seriesId === ReadBook1v1 && enabled,
   );
-  return catalogue.find(({id}) => id === (isChanged ? Reading1v1LevelAAcp : Reading1v1LevelAA));
+  return catalogue.find(({id}) => id === (hasSecond ? Reading1v1LevelAAcp : Reading1v1LevelAA));
 }
 
 /** The course of a level in one of the two editions. */

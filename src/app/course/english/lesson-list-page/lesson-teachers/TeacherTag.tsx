@@ -7,7 +7,7 @@ import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
 
 type Props = {teacher?: AppointmentRecord['teacher']; isLight?: boolean};
 
-/** Over a lesson's picture: with whom the class is booked. */
+/** The teacher of a booked class, shown over the lesson's picture. */
 export const TeacherTag = ({teacher, isLight = false}: Props) => (
   <View style={[styles.tag, isLight && styles.light]}>
     <Avatar isTeacher avatarUri={teacher?.headerSmall} imageStyle={styles.face} />

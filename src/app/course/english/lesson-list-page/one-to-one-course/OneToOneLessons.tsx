@@ -62,6 +62,7 @@ export function OneToOneLessons({
   const [pageHeight, setPageHeight] = useState(0);
   const classes = useModel(appointmentModel, all => all.map(({id}) => id).join());
   const shownClasses = useRef(classes);
+  // After a booking or a cancellation, the list scrolls up to the lesson, which shows its new status.
   useEffect(() => {
     if (shownClasses.current === classes) return;
     shownClasses.current = classes;
