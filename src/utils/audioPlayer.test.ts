@@ -28,13 +28,13 @@ function soundLibrary() {
       isFree = true;
       silence();
     };
-    const tell = (event: () => void) => () => {
+    const unlessFreed = (event: () => void) => () => {
       if (!isFree) event();
     };
     played[path] = {
-      load: tell(events.onLoaded),
-      fail: tell(() => events.onFailed('missing')),
-      end: tell(() => {
+      load: unlessFreed(events.onLoaded),
+      fail: unlessFreed(() => events.onFailed('missing')),
+      end: unlessFreed(() => {
         silence();
         events.onStopped(true);
       }),
@@ -89,7 +89,7 @@ describe.each([
     player = new AudioPlayer();
   });
 
-  test('a sound with an end callback is cut off by the next one and told so once', async () => {
+  test('a sound with an end callback is stopped by the next one, and the callback is called once', async () => {
     const [endOfA, endOfB] = [jest.fn(), jest.fn()];
     player.play('A', undefined, endOfA);
     played.A.load();
@@ -104,7 +104,7 @@ describe.each([
     expect([endOfA.mock.calls, endOfB.mock.calls]).toEqual([[[false]], [[true]]]);
   });
 
-  test('one that is cut off may play a sound in turn, and only that is heard', async () => {
+  test('the callback of a stopped sound may play another one, and only that is heard', async () => {
     const endOfB = jest.fn();
     player.play('A', undefined, () => player.play('C', undefined, jest.fn()));
     played.A.load();
@@ -117,7 +117,7 @@ describe.each([
     expect(endOfB.mock.calls).toEqual([[false]]);
   });
 
-  test('a sound without one plays on beside the next, and its end touches nothing', async () => {
+  test('a sound without an end callback plays on beside the next one, and its end has no effect on that', async () => {
     const endOfB = jest.fn();
     player.play('A');
     played.A.load();
@@ -140,7 +140,7 @@ describe.each([
     expect([loaded.mock.calls, ended.mock.calls, player.lastPlayEndCb]).toEqual([[], [[false, true]], undefined]);
   });
 
-  test.each(['stop', 'release', 'destroy'] as const)('%s also holds for a sound that is still loading', async act => {
+  test.each(['stop', 'release', 'destroy'] as const)('%s also silences a sound that is still loading', async act => {
     const [loaded, ended] = [jest.fn(), jest.fn()];
     player.play('A', loaded, ended);
     player[act]();

@@ -5,13 +5,13 @@ test.each([
   ['“Hello!” I don’t like Tom\'s well-known "song".', 'hello i don’t like toms well known song'],
   ['1, 2, 3 -- go!', '1 2 3 go'],
   [undefined, ''],
-])('what is spoken of %s', (text, words) => expect(sentenceToWords(text).join(' ')).toBe(words));
+])('the spoken words of %s', (text, words) => expect(sentenceToWords(text).join(' ')).toBe(words));
 
 test.each([
   ["“He'll,", "he'll"],
   ['-cream!', 'cream'],
   ['Oh, well-known  I’ll', 'oh well-known i’ll'],
-])('%s is spoken by itself', (text, spoken) => expect(wordsToSpeak(text)).toBe(spoken));
+])('%s, prepared for speech synthesis', (text, spoken) => expect(wordsToSpeak(text)).toBe(spoken));
 
 test.each([
   ['Hello , world', 'Hello,|world'],
@@ -20,7 +20,7 @@ test.each([
   ['Gus has a long,\n long neck.', 'Gus|has|a|long, / long|neck.'],
   ['ice-cream - for  you!', 'ice+-cream|-|for|you!'],
   ['', ''],
-])('what is drawn of %j', (text, drawn) => {
+])('the lines and tokens of %j', (text, drawn) => {
   const lines = getWordCollection(text).map(line => line.map(token => (token.isJoined ? '+' : '|') + token.text));
   expect(lines.map(line => line.join('').slice(1)).join(' / ')).toBe(drawn);
 });

@@ -8,7 +8,7 @@ jest.mock('@/platform/settings', () => ({
   },
 }));
 
-test('a fault is reported once, with its place and its child, and without what opens an account', () => {
+test('an error is reported once, with its place in the code and the user, but without passwords', () => {
   const sent = jest.fn((_address: string, _request: {body: string}) => Promise.resolve());
   globalThis.fetch = sent as never;
   const fault = new Error('GET https://api.example.com/s/user/login?password=SECRET failed');

@@ -2,7 +2,7 @@ import {act, render} from '@testing-library/react';
 import {EVENT_MODAL_CHECK, EVENT_PAGE_SCROLL} from '@/constants/events';
 import {emitEvent, onEvent, useEvent} from './events';
 
-test('a component hears an event with its latest properties, and no more once it is gone', () => {
+test('a component handles events with its latest properties until it is unmounted', () => {
   const heard: string[] = [];
   function Bar({page}: {page: string}) {
     useEvent(EVENT_PAGE_SCROLL, ({name, offset}) => heard.push(`${page}: ${name} at ${offset}`));
@@ -18,7 +18,7 @@ test('a component hears an event with its latest properties, and no more once it
   expect(heard).toEqual(['first: HomePage at 1', 'second: HomePage at 2']);
 });
 
-test('a listener that stops while an event is on its way stops only itself', () => {
+test('a listener that removes itself during an event keeps no other from getting it', () => {
   const heard: string[] = [];
   const stopFirst = onEvent(EVENT_MODAL_CHECK, () => {
     heard.push('first');

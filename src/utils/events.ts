@@ -18,6 +18,6 @@ export function onEvent<Payload = void>(name: EventName<Payload>, listener: (pay
 
 /** Listens while the component is mounted; `listener` always sees its latest properties and state. */
 export function useEvent<Payload = void>(name: EventName<Payload>, listener: (payload: Payload) => void) {
-  const heard = useEffectEvent(listener);
-  useEffect(() => onEvent(name, payload => heard(payload)), [name]);
+  const latestListener = useEffectEvent(listener);
+  useEffect(() => onEvent(name, payload => latestListener(payload)), [name]);
 }

@@ -1,6 +1,6 @@
 import {keepTrying} from './keepTrying';
 
-test('a phone that only tells of its signal hurries no try', async () => {
+test('a changed signal strength, without a new connection, causes no extra attempts', async () => {
   jest.useFakeTimers();
   const run = jest.fn();
   const stop = keepTrying(run);

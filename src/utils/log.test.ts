@@ -1,6 +1,6 @@
 import {log} from './log';
 
-test('nothing that opens an account reaches the log', () => {
+test('passwords, codes and tokens never reach the log', () => {
   const written = jest.spyOn(console, 'log').mockImplementation();
   const circle: Record<string, unknown> = {lesson: 12, access_token: 'SECRET'};
   circle.self = circle;

@@ -6,7 +6,7 @@ afterEach(() => {
   Object.assign(globalThis, real);
 });
 
-test('a long timer goes in steps and waits for a quiet moment; cancelling one leaves the others', () => {
+test('a long timer runs in steps and ends when the phone is idle; cancelling one leaves the others', () => {
   jest.useFakeTimers();
   const idle: (() => void)[] = [];
   globalThis.requestIdleCallback = call => idle.push(call as () => void);

@@ -1,6 +1,6 @@
 import {withKeys} from './rowKeys';
 
-test('equal rows of a page have keys of their own, by which the next page knows them again', () => {
+test('equal rows of a page get different keys, and a row that comes again on the next page the same one', () => {
   const use = {at: 1, count: 2};
   const keys = withKeys([use, {...use}, {at: 2, count: 2}]).map(({key}) => key);
   expect(new Set(keys).size).toBe(3);

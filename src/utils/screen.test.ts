@@ -24,11 +24,11 @@ test('a design covers a wide window by its width and a high one by its height', 
   expect(cover(600, 800)).toEqual({width: 1200, height: 600});
 });
 
-test('a view that has left the screen stands at zero', async () => {
+test('the position and size of a removed view are zero', async () => {
   const nowhere = {width: 0, height: 0, pageX: 0, pageY: 0};
   expect(await getViewPosition(null)).toEqual(nowhere);
   expect(await getViewPosition({measure: () => undefined})).toEqual(nowhere);
-  expect(await getViewPosition({measure: tell => tell(1, 2, 30, 40, 5, 6)})).toEqual({
+  expect(await getViewPosition({measure: callback => callback(1, 2, 30, 40, 5, 6)})).toEqual({
     width: 30,
     height: 40,
     pageX: 5,

@@ -39,7 +39,7 @@ test('too many ids of one key push out its oldest, and no record of another', ()
   expect([storage.load(seen, '0'), storage.load(seen, '1')]).toEqual([undefined, true]);
 });
 
-test('what a full device cannot keep stands until the app ends, in place of the older record', () => {
+test('a record for which a full device has no room is kept until the app ends, in place of the older one', () => {
   jest.spyOn(console, 'log').mockImplementation();
   storage.save(name, 'Mia', null);
   const write = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {

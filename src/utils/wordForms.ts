@@ -61,6 +61,7 @@ export function isKeyword(
 ) {
   const wanted = normalWord(word);
   const isForm = forms.map(normalWord).some(form => {
+    // Also accepts a word that is a little shorter than the form, such as "bright" for the keyword "brighter".
     const isWithin = wanted.length > 3 && form.includes(wanted) && form.length <= wanted.length + 2;
     return form === wanted || isWithin;
   });
