@@ -21,11 +21,11 @@ const steps = (from, every, ...values) => moving(...values.map((value, index) =>
 
 /** What a thing does once it is found. All of them end as they began. */
 const MOVES = {
-  nod: {turn: [MIDDLE, GROUND], rotate: steps(0, 9, 0, -7, 6, -4, 0)},
-  squash: {turn: [MIDDLE, GROUND], scale: steps(0, 9, [100, 100], [106, 92], [96, 104], [102, 98], [100, 100])},
-  roll: {turn: [MIDDLE, MIDDLE], rotate: moving([0, 0], [36, 360])},
+  nod: {pivot: [MIDDLE, GROUND], rotate: steps(0, 9, 0, -7, 6, -4, 0)},
+  squash: {pivot: [MIDDLE, GROUND], scale: steps(0, 9, [100, 100], [106, 92], [96, 104], [102, 98], [100, 100])},
+  roll: {pivot: [MIDDLE, MIDDLE], rotate: moving([0, 0], [36, 360])},
   start: {
-    turn: [MIDDLE, 80],
+    pivot: [MIDDLE, 80],
     rotate: steps(0, 9, 0, -3, 2, -2, 0),
     scale: steps(0, 9, [100, 100], [97, 103], [102, 98], [98, 102], [100, 100]),
   },
@@ -65,7 +65,7 @@ save('barn-door', {
     {name: 'size', scale: BARN_SCALE},
     {on: 'size', shapes: [doorway], from: 1, to: 74},
     {
-      ...{on: 'size', shapes: door, turn: [5, 18]},
+      ...{on: 'size', shapes: door, pivot: [5, 18]},
       scale: moving([0, [100, 100]], [14, [8, 100]], [56, [8, 100]], [72, [100, 100]]),
     },
   ],
@@ -76,11 +76,11 @@ const HEARTS = ['#FF7FA8', '#FFC338', '#32CDFF', '#9C82FF'];
 const HEART_FRAMES = 45;
 save('barn-hearts', {
   ...{w: 120, h: 120, frames: HEARTS.length * HEART_FRAMES},
-  list: HEARTS.flatMap((hex, turn) =>
+  list: HEARTS.flatMap((hex, round) =>
     [-24, 0, 24].map((x, index) => {
-      const from = turn * HEART_FRAMES + 1 + index * 4;
+      const from = round * HEART_FRAMES + 1 + index * 4;
       return {
-        ...{shapes: [group([...outlines(HEART), fill(hex)])], from, to: (turn + 1) * HEART_FRAMES - 1},
+        ...{shapes: [group([...outlines(HEART), fill(hex)])], from, to: (round + 1) * HEART_FRAMES - 1},
         at: moving([from, [60 + x / 3, 108], 'out'], [from + 32, [60 + x, index === 1 ? 22 : 38]]),
         scale: moving([from, [20, 20], 'out'], [from + 12, [110, 110]], [from + 20, [100, 100]]),
         opacity: moving([from + 20, 100], [from + 34, 0]),
@@ -95,7 +95,7 @@ save('barn-hearts', {
 const HALF = {w: 334, h: 375};
 const WIDE = {w: 480, h: 375};
 const standing = (name, {x, y, size}) => ({
-  ...{name, turn: [MIDDLE, MIDDLE], at: [x, y]},
+  ...{name, pivot: [MIDDLE, MIDDLE], at: [x, y]},
   scale: [(100 * size) / SIDE, (100 * size) / SIDE],
 });
 
@@ -128,16 +128,16 @@ savePicture(
   {
     frames: 160,
     list: [
-      {on: 'teddy', shapes: [pieces[0]], turn: [32, 48], rotate: waves(1, 24)},
-      {on: 'teddy', shapes: [pieces[1]], turn: [64, 48], rotate: waves(1, -24)},
+      {on: 'teddy', shapes: [pieces[0]], pivot: [32, 48], rotate: waves(1, 24)},
+      {on: 'teddy', shapes: [pieces[1]], pivot: [64, 48], rotate: waves(1, -24)},
       {on: 'teddy', shapes: [pieces[2], pieces[3]]},
-      {on: 'teddy', shapes: [pieces[4], pieces[6]], turn: [34, 84], rotate: waves(2, 16)},
-      {on: 'teddy', shapes: [pieces[5], pieces[7]], turn: [62, 84], rotate: waves(2, -16)},
-      {on: 'teddy', shapes: [pieces[8], pieces[10]], turn: [33, 20], rotate: waves(0, 16)},
-      {on: 'teddy', shapes: [pieces[9], pieces[11]], turn: [63, 20], rotate: waves(0, -16)},
+      {on: 'teddy', shapes: [pieces[4], pieces[6]], pivot: [34, 84], rotate: waves(2, 16)},
+      {on: 'teddy', shapes: [pieces[5], pieces[7]], pivot: [62, 84], rotate: waves(2, -16)},
+      {on: 'teddy', shapes: [pieces[8], pieces[10]], pivot: [33, 20], rotate: waves(0, 16)},
+      {on: 'teddy', shapes: [pieces[9], pieces[11]], pivot: [63, 20], rotate: waves(0, -16)},
       {on: 'teddy', shapes: pieces.slice(12, 16)},
       {
-        ...{on: 'teddy', shapes: [pieces[16]], turn: [48, 34.5]},
+        ...{on: 'teddy', shapes: [pieces[16]], pivot: [48, 34.5]},
         scale: steps(120, 10, [100, 100], [150, 150], [90, 90], [130, 130], [100, 100]),
       },
       {on: 'teddy', shapes: pieces.slice(17)},
@@ -155,7 +155,7 @@ savePicture('plane-card', HALF, 'plane', onDisc, {
   ...{frames: 60, ground: disc},
   list: [
     {
-      ...{on: 'plane', shapes: thing('plane'), turn: [MIDDLE, MIDDLE]},
+      ...{on: 'plane', shapes: thing('plane'), pivot: [MIDDLE, MIDDLE]},
       at: moving([0, [48, 48]], [14, [44, 54]], [34, [56, 34]], [60, [48, 48]]),
       rotate: moving([0, 0], [14, 4], [34, -10], [60, 0]),
     },
@@ -177,7 +177,7 @@ savePicture(
     frames: 100,
     list: [
       {
-        ...{on: 'rabbit', shapes: thing('rabbit'), turn: [MIDDLE, GROUND]},
+        ...{on: 'rabbit', shapes: thing('rabbit'), pivot: [MIDDLE, GROUND]},
         scale: steps(
           0,
           9,
@@ -188,7 +188,7 @@ savePicture(
       },
       {
         shapes: thing('carrot'),
-        turn: [MIDDLE, MIDDLE],
+        pivot: [MIDDLE, MIDDLE],
         at: [167, 230],
         scale: bites(78, 70, 52, 34, 0),
         from: 1,
@@ -208,7 +208,7 @@ savePicture(
     frames: 90,
     list: [
       {
-        ...{on: 'bag', shapes: thing('bag'), turn: [MIDDLE, GROUND]},
+        ...{on: 'bag', shapes: thing('bag'), pivot: [MIDDLE, GROUND]},
         scale: moving(
           [0, [100, 100], 'out'],
           [12, [95, 106]],
@@ -230,7 +230,7 @@ savePicture(
 const inTree = (name, x, y, from) => {
   const full = (100 * 50) / SIDE;
   return {
-    ...{shapes: thing(name), turn: [MIDDLE, MIDDLE], at: [x, y], from: from + 1},
+    ...{shapes: thing(name), pivot: [MIDDLE, MIDDLE], at: [x, y], from: from + 1},
     scale: moving([from + 1, [full, full], 'out'], [from + 8, [full * 1.3, full * 1.3]], [from + 20, [full, full]]),
   };
 };
@@ -243,7 +243,7 @@ savePicture(
     frames: 120,
     list: [
       {
-        ...{on: 'tree', shapes: thing('tree'), turn: [MIDDLE, GROUND]},
+        ...{on: 'tree', shapes: thing('tree'), pivot: [MIDDLE, GROUND]},
         rotate: steps(0, 10, ...Array.from({length: 12}, (_, index) => [0, 3, -2, 1][index % 4]), 0),
       },
       inTree('bird', 195, 117, 0),

@@ -9,7 +9,7 @@ const shipped = new URL('../public/sounds/', import.meta.url).pathname;
 /** The app fetches these from the service. */
 const served = new URL('../sandbox/static/app/sounds/offline-class/', import.meta.url).pathname;
 
-/** Notes of equal length as steps above C; each rings out like the bar of a xylophone, `softness` s long. */
+/** Notes of equal length, in semitones above C. Each fades like that of a xylophone, slower with more `softness`. */
 const melody = (steps, softness = 0.22, overtone = 0.3, seconds = 0.13) => ({
   softness,
   overtone,
@@ -25,7 +25,7 @@ const sounds = {
   result_fail: melody([7, 4, 5, 2, 4], 0.24, 0.12, 0.17),
   ...Object.fromEntries([1, 2, 3, 4, 5].map(stars => [`star_${stars}`, melody([4, 7, 12, 16, 19].slice(0, stars))])),
 };
-/** Told before the questions about a picture, a recording or a text. A recording begins two seconds later. */
+/** Spoken before the questions about a picture, a recording or a text. A recording begins two seconds later. */
 const instructions = {
   picture_test: '看一看图片，再回答问题。',
   audio_test: '听录音。',

@@ -2,7 +2,7 @@ import {onApp, onAppStart, restartApp} from '../app.ts';
 import {el, segments} from '../dom.ts';
 import {addPanel} from '../panel.ts';
 
-const place = 'phone:store';
+const storageKey = 'phone:store';
 const states = {ready: 'Ready', offline: 'Offline'};
 
 const list = el('div', {className: 'family'});
@@ -25,8 +25,8 @@ addPanel({
     onAppStart(() => void showPurchases());
     const close = el('button', {type: 'button', className: 'plain danger', textContent: 'Close the app now'});
     close.onclick = restartApp;
-    const chosen = (localStorage.getItem(place) ?? 'ready') as keyof typeof states;
-    const state = segments('Store', states, chosen, value => localStorage.setItem(place, value));
+    const chosen = (localStorage.getItem(storageKey) ?? 'ready') as keyof typeof states;
+    const state = segments('Store', states, chosen, value => localStorage.setItem(storageKey, value));
     return [
       el('div', {className: 'row'}, 'Store', state),
       list,

@@ -2,7 +2,7 @@ import {el, segments} from '../dom.ts';
 import {addPanel} from '../panel.ts';
 
 /** The app reads here what its next look for a newer script finds. */
-const place = 'phone:script-update';
+const storageKey = 'phone:script-update';
 
 const packages = {none: 'None', optional: 'Optional', compulsory: 'Required'};
 const scripts = {upToDate: 'None', installed: 'Found', failed: 'Fails'};
@@ -23,8 +23,8 @@ addPanel({
       'div',
       {className: 'row'},
       'Script',
-      segments('New script', scripts, (localStorage.getItem(place) ?? 'upToDate') as Script, result =>
-        localStorage.setItem(place, result),
+      segments('New script', scripts, (localStorage.getItem(storageKey) ?? 'upToDate') as Script, result =>
+        localStorage.setItem(storageKey, result),
       ),
     ),
     el('h3', {textContent: 'The app looks when it starts, and where its settings offer it.'}),
