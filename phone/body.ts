@@ -1,4 +1,4 @@
-import {onApp, onAppStart, restartApp, setVisible} from './app.ts';
+import {onAppEvent, onAppStart, restartApp, setVisible} from './app.ts';
 import {el, find} from './dom.ts';
 
 type Direction = 'portrait' | 'landscape';
@@ -96,12 +96,12 @@ export function startBody() {
     showHome(false);
     applyDirection();
   });
-  onApp<Direction | 'default'>('orientation', direction => {
+  onAppEvent<Direction | 'default'>('orientation', direction => {
     locked = direction === 'default' ? undefined : direction;
     applyDirection();
   });
-  onApp<'dark' | 'light' | 'hidden'>('statusBar', look => (statusBar.dataset.look = look));
-  onApp('exit', () => {
+  onAppEvent<'dark' | 'light' | 'hidden'>('statusBar', look => (statusBar.dataset.look = look));
+  onAppEvent('exit', () => {
     appEnded = true;
     showHome(true);
   });

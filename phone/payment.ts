@@ -1,6 +1,6 @@
 import type {PracticeOrder} from '../sandbox/api/bills.ts';
 import type {PaymentEnd, PaymentPlace, PaymentScreen} from '../src/platform/browser/practiceMoney.ts';
-import {onAppStart, tellApp} from './app.ts';
+import {onAppStart, sendToApp} from './app.ts';
 import {el, find} from './dom.ts';
 import {icon} from './icons.ts';
 
@@ -33,7 +33,7 @@ async function open({place, order: id}: PaymentScreen) {
   const reply = await fetch(`/practice/orders/${id}`);
   const end = (how: PaymentEnd) => {
     close();
-    tellApp('payment', how);
+    sendToApp('payment', how);
   };
   if (!reply.ok) return end('cancelled');
   const order: PracticeOrder = await reply.json();

@@ -1,4 +1,4 @@
-import {onAppStart, restartApp, startApp, tellApp} from './app.ts';
+import {onAppStart, restartApp, startApp, sendToApp} from './app.ts';
 import {bringToFront, startBody, toggleBackground, turn} from './body.ts';
 import {el, find} from './dom.ts';
 import {scrollByDragging} from './drag.ts';
@@ -12,11 +12,11 @@ import {showWeChat} from './weChat.ts';
 /** Every widget of the app in all its states. */
 function openGallery() {
   bringToFront();
-  tellApp('gallery');
+  sendToApp('gallery');
 }
 
 const hand: Record<string, [IconName, () => void]> = {
-  'back-button': ['back', () => tellApp('back')],
+  'back-button': ['back', () => sendToApp('back')],
   'home-button': ['home', toggleBackground],
   'turn-button': ['turn', turn],
   'gallery-button': ['gallery', openGallery],

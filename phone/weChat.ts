@@ -1,5 +1,5 @@
 import type {WeChatScreen} from '../src/platform/stand-ins/WeChat.ts';
-import {onAppStart, tellApp} from './app.ts';
+import {onAppStart, sendToApp} from './app.ts';
 import {el, find} from './dom.ts';
 
 function open({title, text, picture, accept}: WeChatScreen) {
@@ -10,7 +10,7 @@ function open({title, text, picture, accept}: WeChatScreen) {
     const button = el('button', {type: 'button', className, textContent});
     button.onclick = () => {
       screen.remove();
-      tellApp('weChat', isAccepted);
+      sendToApp('weChat', isAccepted);
     };
     return button;
   };

@@ -1,4 +1,4 @@
-import {tellApp} from '../app.ts';
+import {sendToApp} from '../app.ts';
 import {bringToFront} from '../body.ts';
 import {el, segments} from '../dom.ts';
 import {notify} from '../notifications.ts';
@@ -52,7 +52,7 @@ addPanel({
       const detail = payload(link.value.trim(), sender);
       const onTap = () => {
         bringToFront();
-        tellApp('push', detail);
+        sendToApp('push', detail);
       };
       notify({icon: 'app', from: 'Tarvo', text, hint: 'now', onTap});
     };

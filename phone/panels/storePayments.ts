@@ -1,4 +1,4 @@
-import {onApp, onAppStart, restartApp} from '../app.ts';
+import {onAppEvent, onAppStart, restartApp} from '../app.ts';
 import {el, segments} from '../dom.ts';
 import {addPanel} from '../panel.ts';
 
@@ -21,7 +21,7 @@ addPanel({
   title: 'Store payments',
   draw: () => {
     addEventListener('store-change', () => void showPurchases());
-    onApp('storeChange', () => void showPurchases());
+    onAppEvent('storeChange', () => void showPurchases());
     onAppStart(() => void showPurchases());
     const close = el('button', {type: 'button', className: 'plain danger', textContent: 'Close the app now'});
     close.onclick = restartApp;
