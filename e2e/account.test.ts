@@ -29,7 +29,7 @@ journey('a family in China signs in by SMS code and changes to another child', {
   await page.getByRole('button', {name: new RegExp(`^${sibling} \\d岁`)}).waitFor();
 });
 
-journey('a wrong password keeps what was typed', {}, async ({page}) => {
+journey('after a wrong password, the phone number is still filled in', {}, async ({page}) => {
   await button(page, '同意').click();
   await page.getByText('密码登录').click();
   await page.getByPlaceholder('请输入手机号').fill(mobile);

@@ -4,7 +4,7 @@ import {abroad, button, serviceButton} from './family.ts';
 import {journey} from './journey.ts';
 
 journey(
-  'a newer app is offered at the start, fetched and handed to the phone',
+  'a newer app is offered at the start, and its download can be retried',
   abroad,
   async ({page, phone, sandbox}) => {
     await serviceButton(page).waitFor();

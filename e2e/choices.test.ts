@@ -3,7 +3,7 @@ import {abroad, button, enterAbroad} from './family.ts';
 import {drag, middleOf, openGallery, swipe} from './gallery.ts';
 import {journey} from './journey.ts';
 
-journey('a wheel that turns keeps the date possible', abroad, async ({page, phone}) => {
+journey('a date picker keeps to dates that exist, and closes with its page', abroad, async ({page, phone}) => {
   await openGallery(page, 'Wheel picker');
   await button(page, 'Birthday').click();
   const sheet = page.getByRole('dialog');
@@ -26,7 +26,7 @@ journey('a wheel that turns keeps the date possible', abroad, async ({page, phon
   await button(page, 'Grade').waitFor({state: 'detached'});
 });
 
-journey('a wheel confirms what it shows, also after hurried drags', abroad, async ({page}) => {
+journey('a date picker confirms the date that it shows, also after quick drags', abroad, async ({page}) => {
   await openGallery(page, 'Wheel picker');
   await button(page, 'Birthday').click();
   const confirm = button(page, 'Confirm');
@@ -41,7 +41,7 @@ journey('a wheel confirms what it shows, also after hurried drags', abroad, asyn
   await page.getByText('2018-2-1,').waitFor();
 });
 
-journey('pages and carousels follow a finger', abroad, async ({page}) => {
+journey('tabs and carousels can be swiped', abroad, async ({page}) => {
   await openGallery(page, 'Tabs');
   const {y} = await middleOf(page.getByText('介绍 2', {exact: true}));
   await swipe(page, {x: 340, y}, {x: 60, y});
@@ -54,7 +54,7 @@ journey('pages and carousels follow a finger', abroad, async ({page}) => {
   await page.getByText('Slot 3').waitFor();
 });
 
-journey('a list that is left without a choice changes nothing', abroad, async ({page, phone}) => {
+journey('a dropdown that is closed without a choice keeps its value', abroad, async ({page, phone}) => {
   await openGallery(page, 'Dropdowns');
   const choose = button(page, 'Level 2').first();
   await choose.click();
@@ -62,13 +62,13 @@ journey('a list that is left without a choice changes nothing', abroad, async ({
   await option.waitFor();
   await phone.back();
   await option.waitFor({state: 'detached'});
-  await phone.rest();
+  await phone.avoidDoubleTap();
   await choose.click();
   await option.click();
   await page.getByText('Level 3, subject 0').waitFor();
 });
 
-journey('an egg gives its gift once', abroad, async ({page}) => {
+journey('two taps on a gift egg open one gift', abroad, async ({page}) => {
   await openGallery(page, 'Gift egg');
   await button(page, 'Gift egg').click();
   const egg = button(page, 'Tap me!');
@@ -118,6 +118,7 @@ journey(
     await halfPast.click();
 
     sandbox.fail('/s/schedules/plans', {delayMs: 3000});
+    // The id 3 stands for 50 minutes.
     const late = page.waitForResponse(response => response.url().includes('roomDurationId=3'));
     await page.getByRole('radio', {name: '50分钟'}).click();
     await page.getByRole('radio', {name: '25分钟'}).click();

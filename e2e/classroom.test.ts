@@ -3,16 +3,15 @@ import type {Page} from 'playwright-core';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {openGallery} from './gallery.ts';
+import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
-const CHILD = 10011;
-const THEO = 10042;
 const TABLET = {width: 1024, height: 768};
 const wayOut = (page: Page) => button(page, 'Leave the classroom');
 
 journey('a child is called to class, enters it and comes back', abroad, async ({page, sandbox, phone}) => {
   await enterAbroad(page);
-  const [next] = sandbox.world.school.bookings.incoming(CHILD);
+  const [next] = sandbox.world.school.bookings.incoming(CHILD_IDS.maya);
   Object.assign(next!.slot, {beginAt: Math.floor(Date.now() / 1000) + 300, taken: 3});
   await phone.restart();
 
@@ -21,7 +20,7 @@ journey('a child is called to class, enters it and comes back', abroad, async ({
   await page.getByRole('main', {name: next!.slot.lesson.nameEn}).waitFor();
   await page.getByText(next!.slot.teacher.nickname).waitFor();
   const {school} = sandbox.world;
-  const [child] = sandbox.world.accountOfChild(CHILD).children;
+  const [child] = sandbox.world.accountOfChild(CHILD_IDS.maya).children;
   for (const {nickname} of school.appointment(next!, child!).room.students)
     await page.getByText(nickname, {exact: true}).waitFor();
   await wayOut(page).click();
@@ -30,9 +29,9 @@ journey('a child is called to class, enters it and comes back', abroad, async ({
   assert.deepEqual(sandbox.refusals, []);
 });
 
-journey('on a tablet a piano class is upright, and about its own pieces', TABLET, async ({page, sandbox, phone}) => {
-  await enterChina(page, SIGN_INS.piano, '周小虎');
-  const [next] = sandbox.world.school.bookings.incoming(THEO);
+journey('on a tablet a piano class is upright, and named after its pieces', TABLET, async ({page, sandbox, phone}) => {
+  await enterChina(page, SIGN_INS.piano, 'Theo');
+  const [next] = sandbox.world.school.bookings.incoming(CHILD_IDS.theo);
   next!.slot.beginAt = Math.floor(Date.now() / 1000) + 300;
   await phone.restart();
   await button(page, '进入教室').click();
@@ -41,7 +40,7 @@ journey('on a tablet a piano class is upright, and about its own pieces', TABLET
   assert.ok(title!.width > title!.height);
 });
 
-journey('an exercise that was finished in the classroom is done', abroad, async ({page, sandbox}) => {
+journey('an exercise that was finished in the classroom counts as done', abroad, async ({page, sandbox}) => {
   await enterAbroad(page);
   await openGallery(page, 'Classroom');
   await button(page, 'Before the class').click();
@@ -55,5 +54,5 @@ journey('an exercise that was finished in the classroom is done', abroad, async 
     for (const answer of answers) await room.getByRole('button', {name: answer, exact: true}).click();
   await button(page, 'Done').click();
   await wayOut(page).waitFor({state: 'detached'});
-  assert.equal(sandbox.world.school.progress.ofLesson(CHILD, 381001).preTestProgress, 100);
+  assert.equal(sandbox.world.school.progress.ofLesson(CHILD_IDS.maya, 381001).preTestProgress, 100);
 });

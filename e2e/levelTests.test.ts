@@ -1,15 +1,14 @@
 import assert from 'node:assert/strict';
 import {abroad, button, enterAbroad} from './family.ts';
+import {CHILD_IDS, LESSON_LISTS} from './ids.ts';
 import {journey} from './journey.ts';
 
-const CHILD = 10011;
-
 journey(
-  'a failed test at the end of a level leads to the lessons to learn again, and can be taken anew',
+  'a failed test at the end of a level leads to the lessons to learn again, and can be repeated',
   abroad,
   async ({page, phone, sandbox}) => {
     await enterAbroad(page);
-    await phone.open('CourseListPage', {courseId: 2, seriesId: 1});
+    await phone.open('CourseListPage', {courseId: 2, seriesId: LESSON_LISTS.english.seriesId});
     const firstToLearnAgain = page.getByText('Who can help?');
     const openResult = async () => {
       await firstToLearnAgain.waitFor();
@@ -31,7 +30,7 @@ journey(
     );
 
     await openResult();
-    const result = () => sandbox.world.school.courseTests.summary(CHILD, 2).testDetails.length;
+    const result = () => sandbox.world.school.courseTests.summary(CHILD_IDS.maya, 2).testDetails.length;
     await button(page, 'Retest').click();
     await button(page, 'Cancel').click();
     await page.getByRole('dialog').waitFor({state: 'detached'});
@@ -59,7 +58,7 @@ journey(
   async ({page, phone, sandbox}) => {
     await enterAbroad(page);
     const testSummary = {overall: 68, listening: 82, grammar: 54};
-    sandbox.world.school.progress.change(CHILD, 2004, {testProgress: 100, testSummary});
+    sandbox.world.school.progress.change(CHILD_IDS.maya, 2004, {testProgress: 100, testSummary});
     sandbox.fail('/s/progress/courses/2/lessons/2004', {status: 500, body: {}});
     await phone.open('UnitTestResultPage', {courseId: 2, lessonId: 2004});
     await page.getByText('Network error').waitFor();

@@ -3,13 +3,13 @@ import {SIGN_INS} from '../sandbox/seed.ts';
 import {button, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
-const NO_MEMBER = '林小树';
+const WITHOUT_MEMBERSHIP = 'Leo';
 
 journey(
   'a locked book leads to the membership, and the library is open once it was bought',
   {},
   async ({page, phone, sandbox}) => {
-    await enterChina(page, SIGN_INS.china, NO_MEMBER);
+    await enterChina(page, SIGN_INS.china, WITHOUT_MEMBERSHIP);
     await phone.open('PictureBookPage');
     const book = button(page, 'Good morning, Pip!').first();
     await book.click();

@@ -32,14 +32,15 @@ export async function photoFile(page: Page, {width, height, orientation}: Photo)
     [width, height] as const,
   );
   const jpeg = Buffer.from(data, 'base64');
-  const mark = Buffer.from(
+  // An Exif block in which the orientation is the only entry.
+  const exif = Buffer.from(
     `ffe1 0022 457869660000 4d4d002a00000008 0001 0112 0003 00000001 000${orientation}0000 00000000`.replaceAll(
       ' ',
       '',
     ),
     'hex',
   );
-  const buffer = orientation ? Buffer.concat([jpeg.subarray(0, 2), mark, jpeg.subarray(2)]) : jpeg;
+  const buffer = orientation ? Buffer.concat([jpeg.subarray(0, 2), exif, jpeg.subarray(2)]) : jpeg;
   return {name: 'IMG_0001.JPG', mimeType: 'image/jpeg', buffer};
 }
 

@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {bookOf} from '../sandbox/school/books.ts';
 import {abroad, button, enterAbroad, serviceButton} from './family.ts';
+import {BOOK_MODE, CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
-const CHILD = 10011;
 const BOOK = 2010;
 const SHORT_BOOK = 303008;
 const pages = bookOf(BOOK)!.mobilePages;
@@ -43,7 +43,7 @@ journey('a book is read to a child, which turns its pages to the end', abroad, a
   await button(page, 'Finish').click();
   await serviceButton(page).waitFor();
   const readings = sandbox.world.of('bookReadings', () => new Map<string, {finishedCount: number}>());
-  assert.equal(readings.get(`${CHILD} ${BOOK}`)?.finishedCount, 2);
+  assert.equal(readings.get(`${CHILD_IDS.maya} ${BOOK}`)?.finishedCount, 2);
   assert.deepEqual(sandbox.refusals, []);
 });
 
@@ -51,10 +51,10 @@ journey('a child hears its own voice in a book that it has dubbed', abroad, asyn
   const dubbing = pages.map(({sentences}, number) => (number === 1 ? null : sentences[0]!.englishAudio));
   const times = {finishedAt: 1, firstFinishedAt: 1, finishedCount: 1};
   const reading = {id: BOOK, bookId: BOOK, status: 'done', ...times, dubbing};
-  sandbox.world.of('bookReadings', () => new Map<string, object>()).set(`${CHILD} ${BOOK}`, reading);
+  sandbox.world.of('bookReadings', () => new Map<string, object>()).set(`${CHILD_IDS.maya} ${BOOK}`, reading);
   await page.context().grantPermissions(['microphone']);
   await enterAbroad(page);
-  await phone.open('PictureBookContentPage', {bookId: BOOK, lessonId: BOOK, bookMode: 2});
+  await phone.open('PictureBookContentPage', {bookId: BOOK, lessonId: BOOK, bookMode: BOOK_MODE.dub});
   await turnToEnd(page);
   await button(page, 'Play dubbing').click();
   await waitForPage(page, 0);
@@ -67,7 +67,7 @@ journey('a child hears its own voice in a book that it has dubbed', abroad, asyn
 journey('a book goes on by itself as a child reads it aloud', abroad, async ({page, phone, sandbox}) => {
   await page.context().grantPermissions(['microphone']);
   await enterAbroad(page);
-  await phone.open('PictureBookContentPage', {bookId: SHORT_BOOK, bookMode: 1});
+  await phone.open('PictureBookContentPage', {bookId: SHORT_BOOK, bookMode: BOOK_MODE.readAloud});
   await button(page, 'Settings').click();
   await page.getByRole('switch', {name: 'Autopager'}).click();
   await page.getByRole('switch', {name: '不播原声'}).click();

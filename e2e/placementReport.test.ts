@@ -1,15 +1,17 @@
+import {SUBJECTS} from '../sandbox/school/subjects.ts';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
+import {CHILD_IDS, LESSON_LISTS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const PAGE = 'PlacementResultPage';
 
 journey(
-  'a child too young for English stays where it was; later its level leads to its lessons',
+  'a child too young for English goes back to the home tab; later its report leads to its lessons',
   abroad,
   async tools => {
     const {page, sandbox, phone} = tools;
-    const maya = sandbox.world.accountOfChild(10011).children[0]!;
+    const maya = sandbox.world.accountOfChild(CHILD_IDS.maya).children[0]!;
     const english = maya.userApps[0]!;
     english.level = 0;
     await enterAbroad(page);
@@ -35,9 +37,9 @@ journey(
 journey('the button of a report leads to the lessons that the child was placed for', {}, async ({page, phone}) => {
   await enterChina(page, SIGN_INS.lists, 'Oscar');
   for (const [params, course, list] of [
-    [{seriesId: 54, isOneOnOne: true}, '英语基础课程 L2', '英语进阶课程（一对一）'],
-    [{appId: 3}, '思维课程 Level 2', '思维课程'],
-    [{appId: 2}, '美术课程 Level 2', '美术课程'],
+    [{seriesId: LESSON_LISTS.advancedEnglish.seriesId, isOneOnOne: true}, '英语基础课程 L2', '英语进阶课程（一对一）'],
+    [{appId: SUBJECTS.thinking.appId}, '思维课程 Level 2', '思维课程'],
+    [{appId: SUBJECTS.art.appId}, '美术课程 Level 2', '美术课程'],
   ] as const) {
     await phone.open(PAGE, {success: true, ...params});
     await page.getByText(course).waitFor();

@@ -3,7 +3,7 @@ import {abroad} from './family.ts';
 import {openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
-journey('a child looks closely, answers, and finds its answer as it left it', abroad, async ({page, phone}) => {
+journey('a child enlarges a picture, and later finds its answer as it left it', abroad, async ({page, phone}) => {
   await openGallery(page, 'Questions');
   const show = (name: string) => page.getByRole('radio', {name, exact: true}).first().click();
   await page.getByRole('button', {name: 'View picture'}).click();

@@ -1,16 +1,13 @@
 import assert from 'node:assert/strict';
 import {SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
+import {CHILD_IDS, LESSON_LISTS} from './ids.ts';
 import {journey} from './journey.ts';
-
-const CAMP = {appId: 19, seriesId: 41};
-const LUCAS = 10012;
-const MANDY = 10001;
 
 journey('a child who tries the picture books enters the class that runs now', abroad, async tools => {
   const {page, sandbox, phone} = tools;
   await enterAbroad(page, 'Lucas');
-  await phone.open('LessonListPage', CAMP);
+  await phone.open('LessonListPage', LESSON_LISTS.pictureBooks);
   await page.getByText('VIP expires in 3 days').waitFor();
   await page.getByText('Daily Recommendation').waitFor();
 
@@ -18,7 +15,7 @@ journey('a child who tries the picture books enters the class that runs now', ab
   await page.getByRole('checkbox', {name: 'Turn off reminder'}).click();
   await button(page, 'Enter Classroom').dblclick();
   await button(page, 'Leave the classroom').click();
-  const taken = () => sandbox.world.school.bookings.incoming(LUCAS).map(({slot}) => slot.lesson.id);
+  const taken = () => sandbox.world.school.bookings.incoming(CHILD_IDS.lucas).map(({slot}) => slot.lesson.id);
   assert.deepEqual(taken(), [302001]);
 
   // The class still runs: the child is called back to it, and takes no second one.
@@ -37,15 +34,15 @@ journey('daily phonics shows its lessons page by page, and what the child has ta
   const {page, sandbox, phone} = tools;
   await enterChina(page);
   const {progress} = sandbox.world.school;
-  progress.change(MANDY, 451001, {status: 'done'});
-  await phone.open('LessonListPage', {appId: 19, seriesId: 45, campId: 4501});
+  progress.change(CHILD_IDS.mandy, 451001, {status: 'done'});
+  await phone.open('LessonListPage', LESSON_LISTS.dailyPhonics);
   await page.getByText('每日推荐').waitFor();
   await page.getByText('已完成').waitFor();
   await page.mouse.move(200, 500);
   while (!(await page.getByText('没有更多了').isVisible())) await page.mouse.wheel(0, 2000);
 
   // Another camp was opened above, as by a tapped message.
-  await phone.open('TrainingCampActivePage', CAMP);
+  await phone.open('TrainingCampActivePage', LESSON_LISTS.pictureBooks);
   await page.getByText('在学课程').waitFor();
   await page.getByRole('button', {name: /Where is my sock/}).waitFor();
   await phone.back();
@@ -59,7 +56,7 @@ journey(
   async tools => {
     const {page, sandbox, phone} = tools;
     await enterChina(page, SIGN_INS.china, 'Leo');
-    await phone.open('TrainingCampActivePage', CAMP);
+    await phone.open('TrainingCampActivePage', LESSON_LISTS.pictureBooks);
     await page.getByText('在学课程：英语绘本 1 级').waitFor();
     await page.getByRole('button', {name: /Where is my sock/}).click();
     await page.getByText('VIP已过期，请续费').waitFor();

@@ -1,4 +1,5 @@
 import type {Page} from 'playwright-core';
+import {SUBJECTS} from '../sandbox/school/subjects.ts';
 import {abroad, button, enterChina, serviceButton} from './family.ts';
 import {journey} from './journey.ts';
 
@@ -79,7 +80,7 @@ journey('a song of the child’s level plays on when another level begins', {}, 
   const film = await page.waitForFunction(() => document.querySelector('video')?.src.split('/').at(-1));
   const courses = page.waitForResponse(/\/s\/progress\/courses(\?|$)/);
   sandbox.answer(/\/s\/progress\/courses$/, []);
-  await phone.open('PlacementResultPage', {appId: 3, success: true});
+  await phone.open('PlacementResultPage', {appId: SUBJECTS.thinking.appId, success: true});
   await courses;
   await page.getByRole('heading', {name: '水平分级报告'}).first().waitFor();
   await phone.back();

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
+import {abroad} from './family.ts';
 import {drag, middleOf, openGallery} from './gallery.ts';
 import {journey} from './journey.ts';
 
-journey('a finger refreshes a list and moves a progress bar', {locales: ['en-US'], region: 'US'}, async ({page}) => {
+journey('a finger refreshes a list and moves a progress bar', abroad, async ({page}) => {
   await openGallery(page, 'Lists');
   const row = await middleOf(page.getByText('Lesson 2', {exact: true}));
   await drag(page, row, {x: row.x, y: row.y + 30});
@@ -28,8 +29,8 @@ journey('a finger refreshes a list and moves a progress bar', {locales: ['en-US'
 });
 
 journey(
-  'whoever is signed out is led to the sign-in page and back',
-  {locales: ['en-US'], region: 'US'},
+  'a guest is led to the sign-in page, and the back button leads back to where it was',
+  abroad,
   async ({page, phone}) => {
     await openGallery(page, 'Signed out');
     await page.getByText('Log in to view more').waitFor();
@@ -42,7 +43,7 @@ journey(
 
 journey(
   'a mouse moves the lists of the phone frame as a finger does',
-  {width: 1280, height: 900, locales: ['en-US'], region: 'US'},
+  {...abroad, width: 1280, height: 900},
   async ({page, sandbox}) => {
     await page.goto(sandbox.phoneUrl);
     const app = page.frameLocator('#screen');
@@ -57,7 +58,7 @@ journey(
   },
 );
 
-journey('a row and its button each do their own', {locales: ['en-US'], region: 'US'}, async ({page}) => {
+journey('a row and the button in it do different things', abroad, async ({page}) => {
   await openGallery(page, 'People');
   await page.getByRole('button', {name: 'Book', exact: true}).click();
   await page.getByText('Book', {exact: true}).nth(1).waitFor();
@@ -67,8 +68,8 @@ journey('a row and its button each do their own', {locales: ['en-US'], region: '
 });
 
 journey(
-  'Lulo asks once, and acts when the card has gone',
-  {locales: ['en-US'], region: 'US'},
+  'the card with the mascot answers only once, also after a double tap, and when it has closed',
+  abroad,
   async ({page, phone}) => {
     await openGallery(page, 'Messages');
     const card = page.getByRole('alertdialog');

@@ -12,7 +12,7 @@ const folder = path.join(root, '.cache', 'screens');
 /** One picture of all that was seen of a screen, a row for each language. */
 async function drawSheet(browser, screen, results) {
   const cell = ({trial, faults, picture}) => {
-    const count = faults.filter(({isOfColours}) => !isOfColours).length;
+    const count = faults.filter(({isContrast}) => !isContrast).length;
     return `<figure><figcaption>${trial}${count ? ` · ${count} faults` : ''}</figcaption>
      <img src="data:image/png;base64,${picture?.toString('base64')}"></figure>`;
   };
@@ -30,8 +30,8 @@ async function drawSheet(browser, screen, results) {
 function list(results) {
   const places = new Map();
   for (const {language, trial, faults} of results)
-    for (const {what, isOfColours} of faults)
-      if (!isOfColours) places.set(what, [...(places.get(what) ?? []), `${language} ${trial}`]);
+    for (const {what, isContrast} of faults)
+      if (!isContrast) places.set(what, [...(places.get(what) ?? []), `${language} ${trial}`]);
   return [...places].map(([what, where]) => `- ${what} (${where.join(', ')})`);
 }
 
@@ -39,8 +39,8 @@ function list(results) {
 function listColours(found) {
   const screens = new Map();
   for (const [name, results] of found)
-    for (const {what, isOfColours} of results.flatMap(({faults}) => faults))
-      if (isOfColours) screens.set(what, (screens.get(what) ?? new Set()).add(name));
+    for (const {what, isContrast} of results.flatMap(({faults}) => faults))
+      if (isContrast) screens.set(what, (screens.get(what) ?? new Set()).add(name));
   return [...screens]
     .sort(([, one], [, other]) => other.size - one.size)
     .map(([what, names]) => `- ${what}: ${names.size === 1 ? [...names][0] : `${names.size} screens`}`);

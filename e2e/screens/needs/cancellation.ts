@@ -4,15 +4,15 @@ import type {Needs} from '../screens.ts';
 const BELONGINGS = {data: {lesson: false, cash: true}};
 
 export const needs: Needs = {
-  CancellationPage: {isOfChina: true},
-  CancellationImportantTipsPage: {isOfChina: true},
-  CancellationPropertyListPage: {isOfChina: true, params: BELONGINGS},
+  CancellationPage: {isOnlyInChina: true},
+  CancellationImportantTipsPage: {isOnlyInChina: true},
+  CancellationPropertyListPage: {isOnlyInChina: true, params: BELONGINGS},
   CancellationPropertyDetailPage: {
-    isOfChina: true,
+    isOnlyInChina: true,
     from: {route: 'CancellationPropertyListPage', params: BELONGINGS},
     params: {type: 0},
   },
-  CancellationPropertyCancellationPage: {isOfChina: true, params: {type: 'lesson'}},
-  CancellationSecurityVerifyPage: {isOfChina: true},
-  CancellationSecurityVerifyResultPage: {isOfChina: true, params: {code: '1234'}},
+  CancellationPropertyCancellationPage: {isOnlyInChina: true, params: {type: 'lesson'}},
+  CancellationSecurityVerifyPage: {isOnlyInChina: true},
+  CancellationSecurityVerifyResultPage: {isOnlyInChina: true, params: {code: '1234'}},
 };

@@ -1,5 +1,6 @@
 import type {Sandbox} from '../../../sandbox/createSandbox.ts';
 import {placementStep} from '../../../sandbox/school/placementTest.ts';
+import {SUBJECTS} from '../../../sandbox/school/subjects.ts';
 import type {Needs} from '../screens.ts';
 
 const answers = {localNickname: '小米', nickname: 'Mia', birthday: '2019-05-04', gender: 2, answer1: 3};
@@ -14,12 +15,15 @@ function firstSet({serviceUrl}: Sandbox) {
 
 export const needs: Needs = {
   PlacementTestPage: {params: sandbox => ({gradeTestData: firstSet(sandbox)})},
-  'UserInfoPage, a further child': {params: {title: 'Add Profile', addSubAccount: true, appId: 2}},
-  'PlacementSurveyPage, art': {params: {answers, appId: 2}, isOfChina: true},
-  'PlacementSurveyPage, math': {params: {answers, appId: 3}, isOfChina: true},
-  StudyContentPage: {params: {answers: {...answers, answer2: 2, answer3: ''}}, isOfChina: true},
+  'UserInfoPage, a further child': {params: {title: 'Add Profile', addSubAccount: true, appId: SUBJECTS.art.appId}},
+  'PlacementSurveyPage, art': {params: {answers, appId: SUBJECTS.art.appId}, isOnlyInChina: true},
+  'PlacementSurveyPage, math': {params: {answers, appId: SUBJECTS.thinking.appId}, isOnlyInChina: true},
+  StudyContentPage: {params: {answers: {...answers, answer2: 2, answer3: ''}}, isOnlyInChina: true},
   PlacementResultPage: {params: {success: true, levelType: 1, ageRange: {minAge: 7, maxAge: 9}}},
-  'PlacementResultPage, math at school': {isOfChina: true, params: {appId: 16, success: true, levelType: 1}},
-  'PlacementResultPage, art': {isOfChina: true, params: {appId: 2, success: true}},
+  'PlacementResultPage, math at school': {
+    isOnlyInChina: true,
+    params: {appId: SUBJECTS.math.appId, success: true, levelType: 1},
+  },
+  'PlacementResultPage, art': {isOnlyInChina: true, params: {appId: SUBJECTS.art.appId, success: true}},
   'PlacementResultPage, no course': {params: {success: false}},
 };
