@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SUBJECTS} from '../sandbox/school/subjects.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
+import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {button, enterChina} from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const [COURSE, RAINBOW] = [171, 171007];

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import {CHILD_IDS} from '../sandbox/seed.ts';
 import type {Booking} from '../sandbox/school/bookings.ts';
 import {
   abroad,
@@ -12,7 +13,6 @@ import {
   holdBack,
 } from './family.ts';
 import {openGallery} from './gallery.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const LESSON = 2010;

@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
+import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {openGallery} from './gallery.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const TABLET = {width: 1024, height: 768};

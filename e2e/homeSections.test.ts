@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
+import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, enterChina} from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const topOf = async (target: Locator) => (await target.boundingBox())?.y ?? Infinity;

@@ -4,20 +4,6 @@ import {CourseSeriesId} from '../src/constants/courses.ts';
 const {english, art, thinking, piano, math} = SUBJECTS;
 const pictureBooks = SUBJECTS['picture-books'];
 
-/** The children who learn in the journeys. `sandbox/seed.ts` says what each of them has learned. */
-export const CHILD_IDS = {
-  mandy: 10001,
-  leo: 10002,
-  maya: 10011,
-  lucas: 10012,
-  coco: 10021,
-  oscar: 10022,
-  nina: 10023,
-  felix: 10024,
-  iris: 10041,
-  theo: 10042,
-} as const;
-
 /** The lists of lessons, as parameters of `LessonListPage`. */
 export const LESSON_LISTS = {
   english: {appId: english.appId, seriesId: CourseSeriesId.Base},

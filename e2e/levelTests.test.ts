@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
+import {CHILD_IDS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad} from './family.ts';
-import {CHILD_IDS, LESSON_LISTS} from './ids.ts';
+import {LESSON_LISTS} from './ids.ts';
 import {journey} from './journey.ts';
 
 journey(

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import {CHILD_IDS} from '../sandbox/seed.ts';
 import {bookOf} from '../sandbox/school/books.ts';
 import {abroad, button, enterAbroad, serviceButton} from './family.ts';
-import {BOOK_MODE, CHILD_IDS} from './ids.ts';
+import {BOOK_MODE} from './ids.ts';
 import {journey} from './journey.ts';
 
 const BOOK = 2010;

@@ -1,7 +1,7 @@
 import {SUBJECTS} from '../sandbox/school/subjects.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
+import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
-import {CHILD_IDS, LESSON_LISTS} from './ids.ts';
+import {LESSON_LISTS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const PAGE = 'PlacementResultPage';

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import {fileURLToPath} from 'node:url';
 import type {Page, Route} from 'playwright-core';
+import {CHILD_IDS} from '../sandbox/seed.ts';
 import {SUBJECTS} from '../sandbox/school/subjects.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const SPEECH = {courseId: 331, lessonId: 331001, appId: SUBJECTS.speech.appId, teacherId: 501, roomId: 7};

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
+import {CHILD_IDS} from '../sandbox/seed.ts';
 import type {Booking} from '../sandbox/school/bookings.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 journey('a class opens while a parent looks at the schedule and cancels another', abroad, async tools => {

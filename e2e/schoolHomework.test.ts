@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import {fileURLToPath} from 'node:url';
 import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
+import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {HOMEWORK_TYPE} from '../src/constants/homework.ts';
 import {button, endSignIn, enterChina, holdBack, signInChina} from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const film = (name: string) => fileURLToPath(new URL(`../sandbox/films/${name}`, import.meta.url));

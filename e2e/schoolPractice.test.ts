@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
+import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {bookOf} from '../sandbox/school/books.ts';
 import {testOf} from '../sandbox/school/tests.ts';
 import {TestType} from '../src/constants/testType.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const BOOK = 2010;

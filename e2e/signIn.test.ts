@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page, Route} from 'playwright-core';
-import {SIGN_INS} from '../sandbox/seed.ts';
+import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {
   abroad,
   button,
@@ -13,7 +13,6 @@ import {
   signInAbroad,
   signInChina,
 } from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const {child} = SIGN_INS.abroad;

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {SUBJECTS} from '../sandbox/school/subjects.ts';
-import {SIGN_INS} from '../sandbox/seed.ts';
+import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, chooseChild, endSignIn, enterAbroad, enterChina, signInChina} from './family.ts';
-import {CHILD_IDS, LESSON_LISTS} from './ids.ts';
+import {LESSON_LISTS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const answers = {localNickname: '小米', nickname: 'Mia', birthday: '2019-05-04', gender: 2, answer1: 3};

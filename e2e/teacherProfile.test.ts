@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
+import {CHILD_IDS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad} from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const POPULAR = 501;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import {CHILD_IDS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad} from './family.ts';
-import {CHILD_IDS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const LESSON = {courseId: 2, lessonId: 2010};
