@@ -91,7 +91,7 @@ test('`release` runs once the work has arrived, or the child has left the page a
   expect(release).toHaveBeenCalledTimes(1);
 });
 
-test.each(['before', 'after'])('if sending fails %s a class begins, the child is asked after it', async moment => {
+test.each(['before', 'after'])('if sending fails %s a class begins, a retry is offered at its end', async moment => {
   const page = renderHook(() => useHandIn(jest.fn()));
   act(() => void page.result.current.handIn(work));
   if (moment === 'after') beginClass(page);

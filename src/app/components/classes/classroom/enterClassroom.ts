@@ -18,9 +18,9 @@ async function classToken() {
   try {
     return await tokenModel.checkLogin(CLASSROOM_REFRESH_TOKEN_REMAIN_SECONDS);
   } catch (failure) {
-    const present = tokenModel.validToken();
-    if (!present) throw failure;
-    return present;
+    const current = tokenModel.validToken();
+    if (!current) throw failure;
+    return current;
   }
 }
 

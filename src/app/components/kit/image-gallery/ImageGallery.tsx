@@ -59,7 +59,7 @@ function GalleryView({data, index, onHide}: Props) {
   );
 }
 
-/** Pictures that fill the screen, one after the other by a swipe. A tap closes them. */
+/** Shows pictures one at a time on a black screen. A swipe leads to the next one, and a tap closes them. */
 export const ImageGallery = {
   show: (data: string[], index: number = 0) =>
     showOverlay(remove => <GalleryView data={data} index={index} onHide={remove} />),
