@@ -47,10 +47,10 @@ export function EloquenceLessonDetail(props: Routes['LessonDetailPage']) {
   const text = useText();
   return (
     <SubjectLesson appId={APP_IDS.ELOQUENCE} route={props}>
-      {({lesson, testRecord, heldClass, task}) => {
+      {({lesson, testRecord, finishedClass, task}) => {
         const material = lesson.textBook?.[0];
         const pressMaterial = () => {
-          if (!heldClass) Toast.show('上完课再查看课后资料噢');
+          if (!finishedClass) Toast.show('上完课再查看课后资料噢');
           else if (material) openMaterial(lesson.name, material);
         };
         return (
@@ -60,12 +60,12 @@ export function EloquenceLessonDetail(props: Routes['LessonDetailPage']) {
               <>
                 <SectionHeading isInLesson title={text.lesson.practice} />
                 <LessonTiles>
-                  <HomeworkTile appId={APP_IDS.ELOQUENCE} {...{courseId, lessonId, testRecord, heldClass}} />
+                  <HomeworkTile appId={APP_IDS.ELOQUENCE} {...{courseId, lessonId, testRecord, finishedClass}} />
                   {material && <PracticeTile icon={FileText} title="课后资料" onPress={pressMaterial} />}
                 </LessonTiles>
               </>
             )}
-            {heldClass && (
+            {finishedClass && (
               <LessonTextSection title={PLOT} content={lesson.plotEn} pictures={<PlotPictures {...lesson} />} />
             )}
             <LessonTextSection title="学习目标" content={lesson.description} />

@@ -13,11 +13,11 @@ export function ReadSpeculativeLessonDetail(props: Routes['LessonDetailPage']) {
   const text = useText();
   return (
     <SubjectLesson appId={APP_IDS.READ_SPECULATIVE} route={props}>
-      {({lesson: {description}, testRecord, heldClass}) => (
+      {({lesson: {description}, testRecord, finishedClass}) => (
         <>
           <SectionHeading isInLesson title={text.lesson.practice} />
           <LessonTiles>
-            <HomeworkTile appId={APP_IDS.READ_SPECULATIVE} {...{courseId, lessonId, testRecord, heldClass}} />
+            <HomeworkTile appId={APP_IDS.READ_SPECULATIVE} {...{courseId, lessonId, testRecord, finishedClass}} />
           </LessonTiles>
           <ObjectiveSection isNumbered title="知识目标" contents={linesOf(description)} />
         </>

@@ -69,7 +69,7 @@ export function useSubjectLesson(appId: APP_IDS, props: Routes['LessonDetailPage
   const refresh = async () => {
     if (!ready) return;
     const fresh = await loadLesson(appId, courseId, lessonId);
-    setLoaded(held => (held?.lesson.id === fresh.lesson.id ? fresh : held));
+    setLoaded(current => (current?.lesson.id === fresh.lesson.id ? fresh : current));
   };
   const latest = useRef(refresh);
   latest.current = refresh;
@@ -90,7 +90,7 @@ export function useSubjectLesson(appId: APP_IDS, props: Routes['LessonDetailPage
   const course = shown?.lesson.chapter?.course;
   return {
     ...shown,
-    ...(roomId && {heldClass: {roomId, teacherId}}),
+    ...(roomId && {finishedClass: {roomId, teacherId}}),
     ...(creationStatus && creationStatus !== handedIn && {work: creationStatus}),
     fetchState,
     course,

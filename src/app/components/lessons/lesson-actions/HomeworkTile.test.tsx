@@ -28,8 +28,8 @@ test.each([
 
 test('homework opens only after a class, with the teacher and the room of that class', async () => {
   jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {testv2: [{}]}});
-  const draw = (heldClass?: {teacherId: number; roomId: number}) => (
-    <HomeworkTile key={heldClass?.roomId} appId={APP_IDS.ELOQUENCE} {...lesson} heldClass={heldClass} />
+  const draw = (finishedClass?: {teacherId: number; roomId: number}) => (
+    <HomeworkTile key={finishedClass?.roomId} appId={APP_IDS.ELOQUENCE} {...lesson} finishedClass={finishedClass} />
   );
   const {rerender} = render(draw());
   fireEvent.click(screen.getByRole('button'));

@@ -13,21 +13,21 @@ import {userModel} from '@/models/user/userModel';
 import {ScheduleCard} from '../components/schedule-card/ScheduleCard';
 import {finishedRules} from './finishedRules';
 import {useIsPractised, type FinishedLinkProps} from './FinishedLinks';
-import {isHeldClass} from './heldClass';
+import {hasLessonAndCourse} from './finishedClass';
 import {useCanRead} from './readingRights';
 
-function HeldClassCard({held, pageType}: FinishedLinkProps) {
+function ClassCardWithLinks({finished, pageType}: FinishedLinkProps) {
   const {schedule, common} = useText();
-  const {id, appId, lesson, course} = held;
+  const {id, appId, lesson, course} = finished;
   const isVip = useModel(userModel, ({userApps}) => userApps?.[appId]?.vip === true);
   const canRead = useCanRead(course.seriesId);
-  const isPractised = useIsPractised(held);
+  const isPractised = useIsPractised(finished);
   const isGiftWatched = useIsWatched('gift', lesson.id);
 
-  const rules = finishedRules(held);
+  const rules = finishedRules(finished);
   const rights = {isVip, canRead};
   const {gift, product} = rules;
-  const replayRoom = rules.replayOf(held, rights);
+  const replayRoom = rules.replayOf(finished, rights);
   const hasGift = gift !== 'none' && giftVideoOf(lesson) !== undefined;
   const unlock = () => {
     if (isPractised || gift === 'free') return openGift(lesson);
@@ -38,7 +38,7 @@ function HeldClassCard({held, pageType}: FinishedLinkProps) {
     {
       title: schedule.lessonEvaluation,
       icon: Star,
-      show: rules.canEvaluate(held),
+      show: rules.canEvaluate(finished),
       onPress: () => void navigate('CommentPage', {appointmentId: id, appId}),
     },
     {
@@ -57,16 +57,16 @@ function HeldClassCard({held, pageType}: FinishedLinkProps) {
   return (
     <ScheduleCard
       showsNameFirst
-      appointment={held}
-      picture={rules.pictureOf(held)}
+      appointment={finished}
+      picture={rules.pictureOf(finished)}
       showsTeacher={rules.showsTeacher}
       isLocked={rules.isLocked(rights)}
-      onPress={rules.openerOf(held, rights)}
+      onPress={rules.openerOf(finished, rights)}
       onUnlock={hasGift && !isGiftWatched ? unlock : undefined}
-      links={rules.linksOf(held).map((Link, place) => (
-        <Link key={place} held={held} pageType={pageType} />
+      links={rules.linksOf(finished).map((Link, place) => (
+        <Link key={place} finished={finished} pageType={pageType} />
       ))}
-      menu={rules.hasMenu(held) ? menu : []}
+      menu={rules.hasMenu(finished) ? menu : []}
     />
   );
 }
@@ -75,6 +75,6 @@ type Props = {record: AppointmentHistoryRecord; pageType: string};
 
 /** A class that is over, of any subject. */
 export const FinishedClassCard = memo(function FinishedClassCard({record, pageType}: Props) {
-  if (isHeldClass(record)) return <HeldClassCard held={record} pageType={pageType} />;
+  if (hasLessonAndCourse(record)) return <ClassCardWithLinks finished={record} pageType={pageType} />;
   return <ScheduleCard showsNameFirst appointment={record} picture={record.lesson?.logoUri} />;
 });

@@ -10,7 +10,7 @@ import {log} from '@/utils/log';
 import {getLessonType} from '@/utils/roomTypes';
 import {markReportRead} from '../reportMarks';
 import {isOfSeries} from '../components/schedule-card/scheduledClass';
-import {isPictureBookClass, type HeldClass} from './heldClass';
+import {isPictureBookClass, type FinishedClass} from './finishedClass';
 
 /** The web page finds a report by its class, its child and its lesson. */
 export const bookReportUrl = (...ids: [roomId: number, userId: number, lessonId: number]) =>
@@ -19,7 +19,7 @@ export const bookReportUrl = (...ids: [roomId: number, userId: number, lessonId:
 let isAsking = false;
 
 /** Picture books have their reports on the web, once the teacher has written them. */
-async function openBookReport({roomId, lesson}: HeldClass) {
+async function openBookReport({roomId, lesson}: FinishedClass) {
   if (isAsking) return;
   isAsking = true;
   const isStillHere = watchPage();
@@ -49,9 +49,10 @@ const ADVANCED: Partial<Record<APP_IDS, CourseSeriesId[]>> = {
 const WITHOUT_LESSON_TYPE: readonly APP_IDS[] = [APP_IDS.ELOQUENCE, APP_IDS.PIANO];
 
 /** Opens what the teacher wrote about a class, or says why there is nothing. What can be read counts as read then. */
-export function openReport(held: HeldClass) {
-  const {appId, lesson, course, roomId, roomTypeV2, beginAt, endAt, isAbsent, review, lessonDetail, teacherId} = held;
-  const isBook = isPictureBookClass(held);
+export function openReport(finished: FinishedClass) {
+  const {appId, lesson, course, roomId, roomTypeV2, beginAt, endAt, isAbsent, review, lessonDetail, teacherId} =
+    finished;
+  const isBook = isPictureBookClass(finished);
   if (lesson.review && appId !== APP_IDS.PIANO && !isBook)
     return void navigate('UnitReportPage', {data: {course, lesson, roomId, appId}});
 
@@ -64,10 +65,10 @@ export function openReport(held: HeldClass) {
       lessonType: WITHOUT_LESSON_TYPE.includes(appId) ? undefined : lessonType,
     });
   }
-  if (isBook) return void openBookReport(held);
+  if (isBook) return void openBookReport(finished);
 
   const reported = {course, lesson, roomId, roomTypeV2, beginAt, endAt};
-  if (isOfSeries(held, ...(ADVANCED[appId] ?? []))) {
+  if (isOfSeries(finished, ...(ADVANCED[appId] ?? []))) {
     markReportRead(roomId);
     navigate('ReachClassedReportPage', reported);
   } else if (review) {
