@@ -74,6 +74,13 @@ export enum AppointmentPayType {
   Cash = 1,
 }
 
+/** The kinds of classes that a child takes, as its `oneOnOne` says. */
+export enum ClassKinds {
+  Group = 0,
+  OneToOne = 1,
+  Both = 2,
+}
+
 /** The kinds of school class. */
 export enum KClassType {
   Normal = 1,

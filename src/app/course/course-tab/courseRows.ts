@@ -2,6 +2,7 @@ import {CampStatus, CampType} from '@/constants/camps';
 import {countryIsCn, getCountry} from '@/constants/countries';
 import {CourseId, CourseSeriesId, STARTER_LEVEL} from '@/constants/courses';
 import {ALL_COURSE_SERIES, type CourseSeriesEntry} from '@/constants/courseSeries';
+import {ClassKinds} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import type {TextKey} from '@/localization/catalogue';
 import type {CampRecord} from '@/models/camp/campModal';
@@ -69,7 +70,7 @@ function withCourse(row: CourseSeriesEntry, {courses, catalogues, camps, child}:
   const current = () => getCurrentCourse(courses, row.id, row.defaultEnabled, catalogue);
   if (row.id === CourseSeriesId.PhonicsDaily) return {...row, campInfo: findPhonicsCamp(camps)};
   if (row.seriesIds) return {...row, isOneOnOne: false, currentCourse: findReadingCourse(row.seriesIds, courses)};
-  if (row.oneOnOne?.includes(1))
+  if (row.oneOnOne?.includes(ClassKinds.OneToOne))
     return {...row, isOneOnOne: true, currentCourse: withoutStarterLevel(current(), courses, catalogue)};
   const campLevel = row.id === CourseSeriesId.ReadTrainingCamp && child.userApps?.[row.appId]?.level;
   const currentCourse = campLevel ? catalogue.find(({level}) => level === campLevel) : current();
