@@ -128,7 +128,7 @@ export function CourseTabList() {
                 key={rowKey(row)}
                 style={[
                   styles.place,
-                  index === dragIndex && styles.left,
+                  index === dragIndex && styles.dragged,
                   index === hoverIndex && (index < dragIndex ? styles.gapAbove : styles.gapBelow),
                 ]}>
                 {row.isFirst && (
@@ -155,7 +155,7 @@ const styles = createStyle({
   area: {flex: 1, minHeight: 0},
   content: {flexGrow: 1},
   place: {marginBottom: 16, paddingHorizontal: 16},
-  left: {opacity: 0.3},
+  dragged: {opacity: 0.3},
   gapAbove: {marginTop: 150},
   gapBelow: {marginBottom: 166},
   complete: {

@@ -15,12 +15,12 @@ test.each([
 
 test.each([
   ['near the upper edge, on the way up', {top: 20, dy: -9}, {}, -1],
-  ['there, on the way down', {top: 20, dy: 9}, {}, 0],
+  ['near the upper edge, on the way down', {top: 20, dy: 9}, {}, 0],
   ['near the lower edge, on the way down', {top: 640, dy: 9}, {}, 1],
-  ['there, on the way up', {top: 640, dy: -9}, {}, 0],
-  ["at the list's beginning", {top: 20, dy: -9}, {offset: 0}, 0],
-  ['at its end', {top: 640, dy: 9}, {offset: 900}, 0],
-])('a dragged card scrolls the list: %s', (_, card, list, direction) => {
+  ['near the lower edge, on the way up', {top: 640, dy: -9}, {}, 0],
+  ["on the way up at the list's beginning", {top: 20, dy: -9}, {offset: 0}, 0],
+  ["on the way down at the list's end", {top: 640, dy: 9}, {offset: 900}, 0],
+])('whether a dragged card scrolls the list: %s', (_, card, list, direction) => {
   expect(scrollDirection({offset: 300, height: 700, contentHeight: 1600, ...list}, {statusBar: 44, ...card})).toBe(
     direction,
   );

@@ -5,12 +5,12 @@ import {LessonListTemplateA} from '../components/lesson-list-template-a/LessonLi
 import {RecommendShapes} from '../components/recommended/RecommendShapes';
 import {SeriesLessons} from '../components/series-lessons/SeriesLessons';
 
-const place = {appId: APP_IDS.READ_SPECULATIVE, seriesId: CourseSeriesId.ReadSpeculative};
+const series = {appId: APP_IDS.READ_SPECULATIVE, seriesId: CourseSeriesId.ReadSpeculative};
 
 export const ReadSpeculativeLessonList = () => (
-  <SeriesLessons {...place} listShapes={<RecommendShapes />} title={useText().course.readSpeculative}>
+  <SeriesLessons {...series} listShapes={<RecommendShapes />} title={useText().course.readSpeculative}>
     {courseId => (
-      <LessonListTemplateA {...place} courseId={courseId} oldCourseId={ReadSpeculativeOldCourseId[courseId]} />
+      <LessonListTemplateA {...series} courseId={courseId} oldCourseId={ReadSpeculativeOldCourseId[courseId]} />
     )}
   </SeriesLessons>
 );

@@ -67,6 +67,7 @@ export function SubjectLesson({appId, route, sheet, statusOf, children}: Props) 
     );
   const onBook = rules.hasBookButton ? book : undefined;
   useOpensBooking(showScheduleSheet && lesson !== undefined, () => {
+    // For a booked lesson the sheet opens too, to move the class. But `MATH` opens it only on pages with a book button.
     if (onBook || appId !== APP_IDS.MATH) book();
   });
 

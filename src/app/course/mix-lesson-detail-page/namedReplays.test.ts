@@ -9,7 +9,7 @@ test.each([
     [0, 1, 2, 3],
     ['0 智学课', '1 智学课', '2 智学课', '3 智学课'],
   ],
-])('replays %j', (places, names) => {
+])('replays %j stand in their order, and two or three of them are named as parts', (places, names) => {
   const replays = Object.freeze(places.map(videoIndex => ({videoIndex})));
   expect(namedReplays(replays).map(({replay, name}) => `${replay.videoIndex} ${name}`)).toEqual(names);
 });

@@ -15,35 +15,35 @@ const rules = (facts: Partial<Facts>) => subjectLessonRules({appId: ART, isAdvis
 test.each<[string, Partial<Facts>, boolean]>([
   ['older art', {version: 0}, true],
   ['newer art that is not advised', {version: 1}, false],
-  ['newer art that is, though a school arranges it', {version: 1, isAdvised: true, ...atSchool}, true],
+  ['newer art that is advised, even at a school', {version: 1, isAdvised: true, ...atSchool}, true],
   ['puzzles that are advised', {appId: MATH, seriesId: Puzzle, version: 1, isAdvised: true}, true],
-  ['puzzles that are not', {appId: MATH, seriesId: Puzzle, version: 1}, false],
+  ['puzzles that are not advised', {appId: MATH, seriesId: Puzzle, version: 1}, false],
   ['puzzles of a child with the older list', {appId: MATH, seriesId: Puzzle, version: 0, isAdvised: true}, false],
   ['older thinking', {appId: MATH, seriesId: Thinking, version: 0}, true],
   ['older thinking of a child with the newer list', {appId: MATH, seriesId: Thinking, version: 2}, false],
   ['school math', {appId: MATH_K12}, false],
   ['Chinese reading that is advised', {appId: READ_SPECULATIVE, isAdvised: true}, true],
-  ['a summer lesson, wherever', {appId: MATH_K12, isSummerActivity: true, ...atSchool}, true],
-  ['a booked one', {isSummerActivity: true, ...booked}, false],
-  ['a booked one of speech, which moves', {appId: ELOQUENCE, ...booked}, true],
-])('a lesson to book: %s', (_, facts, is) => expect(rules(facts).hasBookButton).toBe(is));
+  ['a summer lesson, even at a school', {appId: MATH_K12, isSummerActivity: true, ...atSchool}, true],
+  ['a booked lesson', {isSummerActivity: true, ...booked}, false],
+  ['a booked speech lesson, whose class can be moved', {appId: ELOQUENCE, ...booked}, true],
+])('whether the page has a book button: %s', (_, facts, is) => expect(rules(facts).hasBookButton).toBe(is));
 
 test.each<[string, Partial<Facts>, boolean, boolean]>([
   ['a small class', booked, true, true],
-  ['at a school', {...booked, ...atSchool}, true, false],
-  ['at a school, when it is over', {...booked, ...atSchool, fromScheduleDone: true}, false, false],
-  ['one to one', alone, true, true],
-  ['one to one in thinking', {appId: MATH, ...alone}, true, false],
-  ['speech at a school', {appId: ELOQUENCE, ...booked, ...atSchool}, true, true],
-])('the booked class shows and can be changed: %s', (_, facts, hasCard, canChangeClass) =>
+  ['a class at a school', {...booked, ...atSchool}, true, false],
+  ['a class at a school that is over', {...booked, ...atSchool, fromScheduleDone: true}, false, false],
+  ['a one-to-one class', alone, true, true],
+  ['a one-to-one class of thinking', {appId: MATH, ...alone}, true, false],
+  ['a speech class at a school', {appId: ELOQUENCE, ...booked, ...atSchool}, true, true],
+])('whether the booked class is shown, and can be changed: %s', (_, facts, hasCard, canChangeClass) =>
   expect(rules(facts)).toMatchObject({hasCard, canChangeClass}),
 );
 
 test.each([
-  [ART, true],
-  [MATH_K12, true],
-  [READ_SPECULATIVE, false],
-  [ELOQUENCE, false],
-])('a lesson of subject %s opened to everybody can be booked: %s', (appId, is) =>
+  ['art', ART, true],
+  ['school math', MATH_K12, true],
+  ['Chinese reading', READ_SPECULATIVE, false],
+  ['speech', ELOQUENCE, false],
+])('whether a child can book a lesson of a course that it does not learn: %s', (_, appId, is) =>
   expect(rules({appId, isEnrolled: false, withoutAppointmentLimit: true}).canBook).toBe(is),
 );

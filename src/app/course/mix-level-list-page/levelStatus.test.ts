@@ -12,13 +12,17 @@ const course = (level: number, of: Partial<UserCourseRecord & CourseRecord> = {}
 });
 
 test.each([
-  ['two thirds of the lessons make a level learned', {finishedLessons: 6, totalLessons: 10}, 'learned'],
-  ['fewer do not', {finishedLessons: 15, totalLessons: 24}, undefined],
-  ['nor does an empty course', {finishedLessons: 0, totalLessons: 0}, undefined],
-  ['the present level has its own label', {finishedLessons: 24, totalLessons: 24, active: true}, 'learning'],
-])('%s', (_, progress, status) => expect(levelStatus([course(1, progress)], 1)).toBe(status));
+  ['learned after two thirds of the lessons', {finishedLessons: 6, totalLessons: 10}, 'learned'],
+  ['none before that', {finishedLessons: 15, totalLessons: 24}, undefined],
+  ['none for a course without lessons', {finishedLessons: 0, totalLessons: 0}, undefined],
+  [
+    'learning at the present level, even if all lessons are finished',
+    {finishedLessons: 24, totalLessons: 24, active: true},
+    'learning',
+  ],
+])('the label of a level: %s', (_, progress, status) => expect(levelStatus([course(1, progress)], 1)).toBe(status));
 
-test('art marks the highest level that is learned, and others after 32 lessons', () => {
+test('in art only the highest active level is marked as learning, and others as learned after 32 lessons', () => {
   const own = [
     course(1, {finishedLessons: 32, totalLessons: 96, active: true}),
     course(2, {finishedLessons: 31, totalLessons: 31}),

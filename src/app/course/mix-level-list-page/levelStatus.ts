@@ -1,7 +1,7 @@
 import {CourseSeriesId} from '@/constants/courses';
 import type {CourseRecord, UserCourseRecord} from '@/models/course/courseRecords';
 
-/** `learning` is the level that the child is at. One is learned once two thirds of its lessons are finished. */
+/** `learning` is the level that the child is at. A level is `learned` once two thirds of its lessons are finished. */
 export type LevelStatus = 'learning' | 'learned' | undefined;
 
 export function levelStatus(courses: readonly UserCourseRecord[], courseId: number): LevelStatus {
@@ -24,9 +24,9 @@ export function artLevelStatus(
 ): LevelStatus {
   const ofArt = <Course extends UserCourseRecord | CourseRecord>(all: readonly Course[]) =>
     all.filter(course => course.published && course.seriesId === CourseSeriesId.Art);
-  const learned = ofArt(courses).filter(({active}) => active);
-  const offered = learned.length > 0 ? learned : ofArt(catalogue);
-  if (level === Math.max(...offered.map(course => course.level))) return 'learning';
+  const activeLevels = ofArt(courses).filter(({active}) => active);
+  const candidates = activeLevels.length > 0 ? activeLevels : ofArt(catalogue);
+  if (level === Math.max(...candidates.map(course => course.level))) return 'learning';
   const {finishedLessons = 0} = courses.find(course => course.id === id) ?? {};
   return finishedLessons >= ART_LESSONS ? 'learned' : undefined;
 }

@@ -13,23 +13,25 @@ import {FooterDivider} from '@/app/components/lessons/video-lessons/FooterButton
 import type {VideoRow} from '@/app/components/lessons/video-lessons/videoRows';
 import {LessonPicture} from '@/app/components/lessons/video-lessons/LessonPicture';
 import {TestButton} from '@/app/components/lessons/video-lessons/TestButtons';
+import {CLASSROOM_RECORD_TEACHER_TYPE} from '@/constants/lessons';
 import {useText} from '@/localization/catalogue';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 import {cardStyles} from './cardStyles';
 
+const {foreign, chinese} = CLASSROOM_RECORD_TEACHER_TYPE;
 const HIT_SLOP = {top: 4};
 
 /** A lesson with two recorded classes: one with a foreign teacher, one with a Chinese one. */
 export function ClassLessonCard({row: {courseId, lessonId, name, coverUri, isReview}}: {row: VideoRow}) {
   const {enVideoCourse, cnVideoCourse} = useText().service;
-  const enterChinese = useThrottleFn(() => void enterRecordedClass({lessonId, isCNTeacher: 1}), DOUBLE_TAP_MS);
+  const enterChinese = useThrottleFn(() => void enterRecordedClass({lessonId, isCNTeacher: chinese}), DOUBLE_TAP_MS);
   return (
     <View style={cardStyles.card}>
       <LessonPicture
         name={`${name}, ${enVideoCourse}`}
         uri={coverUri}
         style={cardStyles.picture}
-        onPress={() => enterRecordedClass({lessonId, isCNTeacher: 0})}>
+        onPress={() => enterRecordedClass({lessonId, isCNTeacher: foreign})}>
         <PlayMark />
         <Text style={styles.label}>{enVideoCourse}</Text>
       </LessonPicture>

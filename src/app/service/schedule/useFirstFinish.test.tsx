@@ -22,24 +22,24 @@ const wrapper = ({children}: PropsWithChildren) => <NavigationContext value={pag
 
 const finish = (pageType: string, lessonId: number) =>
   emitEvent(EVENT_TEST_FIRST_FINISH, {pageType, lessonId, courseId: 1, testType: TestType.Preview});
-const turn = (name: 'focus' | 'blur') => act(() => listeners.get(name)!());
+const dispatch = (name: 'focus' | 'blur') => act(() => listeners.get(name)!());
 
-test('the last result of a test that was opened here shows once, when the page rests', () => {
+test('a tab shows the result of the last test that it opened, once and only when the parent stays on the page', () => {
   jest.useFakeTimers();
   renderHook(() => useFirstFinish('booked'), {wrapper});
-  turn('blur');
+  dispatch('blur');
   finish('booked', 5);
   finish('booked', 6);
   finish('finished', 7);
-  turn('focus');
+  dispatch('focus');
   jest.advanceTimersByTime(100);
   // A tapped notice opens another page.
-  turn('blur');
+  dispatch('blur');
   jest.advanceTimersByTime(1000);
   expect(show).not.toHaveBeenCalled();
-  turn('focus');
+  dispatch('focus');
   jest.advanceTimersByTime(200);
-  turn('focus');
+  dispatch('focus');
   jest.advanceTimersByTime(1000);
   expect(show.mock.calls).toEqual([[{courseId: 1, lessonId: 6, testType: TestType.Preview}]]);
   jest.useRealTimers();

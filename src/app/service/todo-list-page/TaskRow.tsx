@@ -31,10 +31,10 @@ const ROW_HEIGHT = 100;
 const endsWithVerb = () => [LANGUAGE_JA, LANGUAGE_KO].some(checkLanguage);
 
 function SubjectTag({appId}: {appId: APP_IDS}) {
-  const mathType = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.MATH]?.version);
+  const mathVersion = useModel(userModel, ({userApps}) => userApps?.[APP_IDS.MATH]?.version);
   // Picture books are English too.
   const tagged = appId === APP_IDS.READ_TRAINING_CAMP ? APP_IDS.ENGLISH : appId;
-  const name = subjectName(tagged, mathType);
+  const name = subjectName(tagged, mathVersion);
   return name && <Tag title={t(name)} colors={subjectLook(tagged)} />;
 }
 

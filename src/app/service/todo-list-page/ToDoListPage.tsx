@@ -34,7 +34,7 @@ import {isTestOver, taskProgress} from './taskProgress';
 import {TaskRow} from './TaskRow';
 import {TaskShapes} from './TaskShapes';
 
-/** The service looks at a test a moment after its end. */
+/** The service evaluates a test only some seconds after its end. */
 const AFTER_TEST_MS = 3000;
 
 const rowKey = ({id}: TaskItem) => `task${id}`;

@@ -37,11 +37,11 @@ beforeAll(() => setLanguage('en'));
 afterAll(() => setLanguage('zh'));
 
 test.each([
-  ['nine minutes before', 9, APP_IDS.ART, '4.0.0', 'enters'],
-  ['after the beginning', -5, APP_IDS.ENGLISH, '3.9.9', 'enters'],
-  ['with an app that has no such classroom', 9, APP_IDS.MATH, '3.9.9', 'Tarvo Thinking App'],
+  ['nine minutes before it', 9, APP_IDS.ART, '4.0.0', 'enters'],
+  ['after it has begun', -5, APP_IDS.ENGLISH, '3.9.9', 'enters'],
+  ['in an app without a classroom for the subject', 9, APP_IDS.MATH, '3.9.9', 'Tarvo Thinking App'],
   ['too early', 15, APP_IDS.ENGLISH, '4.0.0', '10 minutes before class'],
-])('a class is opened %s', async (_, minutesBefore, appId, version, expected) => {
+])('the task to be in time for a class, pressed %s', async (_, minutesBefore, appId, version, expected) => {
   jest.replaceProperty(device, 'nativeVersion', version);
   const enter = jest.spyOn(EnterClassRetryModal, 'show').mockReturnValue(undefined as never);
   const alert = jest.spyOn(Alert, 'show').mockImplementation();

@@ -5,10 +5,10 @@ import {fluencyOf, hasPassed, loadCourseTestResult, nextCourseOf} from './course
 
 test.each([
   ['an empty record', {}, false],
-  ['a test that nobody has taken', {courseTestStatus: 0, summary: {}, upgrade: null}, false],
+  ['a test that was not taken', {courseTestStatus: 0, summary: {}, upgrade: null}, false],
   ['a verdict alone', {upgrade: false}, true],
   ['scores alone', {summary: {overall: 0}}, true],
-])('%s: a result or none', async (_, body, isResult) => {
+])('whether a reply with %s has a result', async (_, body, isResult) => {
   jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body});
   const isLoaded = await loadCourseTestResult(2).then(
     () => true,
@@ -23,7 +23,7 @@ test.each([
   ['no verdict, just enough', {summary: {overall: 80}}, true],
   ['no verdict, not enough', {summary: {overall: 79.5}}, false],
   ['nothing known', {}, false],
-])('%s', (_, record, passed) => expect(hasPassed(record)).toBe(passed));
+])('whether the child has passed: %s', (_, record, passed) => expect(hasPassed(record)).toBe(passed));
 
 test('fluency is the mean of both, rounded up', () => {
   expect(fluencyOf({readingFluency: 33, grammarFluency: 40})).toBe(37);

@@ -15,7 +15,7 @@ test('recommended lessons show in the order of the course, by week where the ser
   expect(cards([])).toEqual([]);
 });
 
-test('the lessons of a former course join those of the present one', () => {
+test('the lessons recommended for an old course join those for the course that has replaced it', () => {
   const tabs = tabsOf(APP_IDS.READ_SPECULATIVE);
   const lists = {weekLessons: [[1], [2, 3]], trialLessons: [4]};
   expect(joinLists(tabs, lists, {weekLessons: [[11, 1], [12], [13]], missedLessons: [14]})).toEqual({

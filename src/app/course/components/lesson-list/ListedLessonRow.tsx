@@ -63,7 +63,7 @@ export const RowHeading = ({title, color}: NonNullable<ListedLesson['heading']>)
 type Props = {
   row: ListedLesson;
   kind: LessonListKind;
-  /** Told the row's unit as soon as the row is drawn, which is a little before it comes into sight. */
+  /** Called with the row's unit as soon as the row is drawn, which is a little before it comes into sight. */
   onNear?: (unit: number) => void;
 };
 

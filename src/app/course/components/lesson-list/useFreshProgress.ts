@@ -3,11 +3,11 @@ import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {useModel} from '@/models/core/Model';
 import {userCourseModel} from '@/models/course/userCourseModel';
 
-/** Calls `onChange` whenever a class was booked, cancelled or held while the page shows the course. */
+/** Calls `onChange` whenever a class was booked or cancelled, or is over, while the page shows the course. */
 export function useClassChange(courseId: number, onChange: () => void) {
   const classes = useModel(appointmentModel, all => all.map(({id}) => id).join());
   useChange(classes, courseId, onChange);
 }
 
-/** Reads again how far the child is in a course whenever a class was booked, cancelled or held. */
+/** Reads again how far the child is in a course whenever a class was booked or cancelled, or is over. */
 export const useFreshProgress = (courseId: number) => useClassChange(courseId, () => userCourseModel.course(courseId));

@@ -1,4 +1,4 @@
-type Question = {
+type Facts = {
   /** The test was taken. */
   isDone: boolean;
   /** The child may not learn the course. */
@@ -14,7 +14,7 @@ type Question = {
 type Answer = {is: 'result' | 'locked' | 'test'} | {is: 'tooFew'; minLimit: number} | {is: 'lessonsLeft'; rest: number};
 
 /** What follows when a parent asks for the final test of a course. */
-export function levelTestAnswer({isDone, isLocked, isOpen, total, finished, ratio}: Question): Answer {
+export function levelTestAnswer({isDone, isLocked, isOpen, total, finished, ratio}: Facts): Answer {
   if (isDone) return {is: 'result'};
   if (isLocked) return {is: 'locked'};
   if (isOpen) return {is: 'test'};

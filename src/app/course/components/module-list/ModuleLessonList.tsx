@@ -22,7 +22,7 @@ type Props = Pick<FollowingListProps<ModuleRow>, 'refresh' | 'renderRail'> & {
   sections?: readonly ModuleRow[];
   lessons: readonly ListedLesson[];
   kind: LessonListKind;
-  /** Told which units of the course the list comes near. */
+  /** Called with each unit of the course that the list comes near. */
   onNear?: (unit: number) => void;
 };
 

@@ -13,6 +13,10 @@ function unitsOf(...modules: (string | undefined)[]) {
 test.each([
   ['numbers come first, names as they stand in the course', ['b', '2', 'a', '1', '10'], [3, 1, 4, 0, 2]],
   ['four lessons without a module make up one', Array(10).fill(undefined), [0, 0, 0, 0, 1, 1, 1, 1, 2, 2]],
-  ['a blank name is none, but is not counted', ['', '', ' ', '', '', ''], [0, 0, 0, 0, 0, 1]],
-  ['names that every object knows', ['toString', '__proto__', 'toString'], [0, 1, 0]],
+  [
+    'a lesson with a blank module name joins those without one, but does not count among the four',
+    ['', '', ' ', '', '', ''],
+    [0, 0, 0, 0, 0, 1],
+  ],
+  ['names that are also properties of every object', ['toString', '__proto__', 'toString'], [0, 1, 0]],
 ])('%s', (_, modules, units) => expect(unitsOf(...modules)).toEqual(units));

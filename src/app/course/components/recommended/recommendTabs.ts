@@ -12,11 +12,11 @@ export type RecommendTab = {
   name: keyof Texts['lessonLists'];
 };
 
-type Question = {appId: APP_IDS; seriesId: CourseSeriesId; version?: number; activity: ShownActivity};
+type Facts = {appId: APP_IDS; seriesId: CourseSeriesId; version?: number; activity: ShownActivity};
 
 export const recommendTypeOf = (appId: APP_IDS) => Subjects.find(({id}) => id === appId)?.recommendType;
 
-export function recommendTabs({appId, seriesId, version, activity}: Question): RecommendTab[] {
+export function recommendTabs({appId, seriesId, version, activity}: Facts): RecommendTab[] {
   const hasSpecialPractice = appId === APP_IDS.MATH && seriesId === CourseSeriesId.Puzzle && version === 2;
   const byType: Record<RecommendType, RecommendTab[]> = {
     [RecommendType.Month]: [

@@ -8,14 +8,14 @@ const {Puzzle, Thinking, Art} = CourseSeriesId;
 
 test.each([
   ['the newest math has special practice', APP_IDS.MATH, Puzzle, 2, ['thisMonth', 'missed', 'specialPractice']],
-  ['older ones have not', APP_IDS.MATH, Puzzle, 1, ['thisMonth', 'missed']],
-  ['nor has another series', APP_IDS.MATH, Thinking, 2, ['thisMonth', 'missed']],
+  ['older math has none', APP_IDS.MATH, Puzzle, 1, ['thisMonth', 'missed']],
+  ['another series of math has none', APP_IDS.MATH, Thinking, 2, ['thisMonth', 'missed']],
   ['art has trial lessons', APP_IDS.ART, Art, 2, ['thisMonth', 'trial', 'missed']],
 ])('%s', (_, appId, seriesId, version, names) =>
   expect(recommendTabs({appId, seriesId, version, activity: undefined}).map(({name}) => name)).toEqual(names),
 );
 
-test('a page opens with the first tab that has lessons, in the order of the course', () => {
+test('a page opens with the first tab that has lessons, and lists these in the order of the course', () => {
   const tabs = recommendTabs({appId: APP_IDS.MATH, seriesId: Puzzle, activity: 'summer'});
   const lists = {thisMonthLessons: [], missedLessons: [7, 5, 99]};
   expect(firstTab(tabs, lists)).toBe('missedLessons');

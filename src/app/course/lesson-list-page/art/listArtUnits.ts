@@ -28,6 +28,7 @@ export function listedLessons(
 /** Units open one after another: up to the one that the child has reached, and the next when that is done. */
 export function listArtUnits(listed: readonly ListedLesson[], bookedLessons: readonly number[]) {
   const lessons = listed.map(row => {
+    // The progress may still say "booked" after the class was cancelled.
     const known = row.status === LessonStatus.Booked ? LessonStatus.None : row.status;
     return {...row, status: bookedLessons.includes(row.lesson.id) ? LessonStatus.Booked : known};
   });

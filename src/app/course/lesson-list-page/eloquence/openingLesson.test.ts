@@ -20,7 +20,7 @@ test.each([
   expect(openingLesson(1, appointments, progress)).toBe(lesson),
 );
 
-test('a speech list opens at the last finished lesson when nothing else calls', () => {
+test('a speech list opens at the last finished lesson if none is booked or has to be learned again', () => {
   const finished = progress.filter(({status}) => status !== Reset);
   expect(openingLesson(1, [], finished)).toBe(3);
 });

@@ -26,7 +26,7 @@ test.each([
     ['2026-03-01', '2026-03-02', '2026-03-07', '2026-03-08', '2026-03-09'],
     ['Mar 1st Sunday', 'Tomorrow', 'Saturday', 'Mar 8th Sunday', 'Mar 9th Monday'],
   ],
-])('on %s, in %s, days of the week have names', async (today, language, days, titles) => {
+])('on %s, in %s, days near it have a name instead of a date', async (today, language, days, titles) => {
   await setLanguage(language);
   setClock(`${today}T12:00`);
   expect(bookedDays(days.map((day, id) => at(`${day}T18:00`, id))).map(({title}) => title)).toEqual(titles);
@@ -46,13 +46,13 @@ test('classes stand by day, the next one first; those of one time keep their ord
 });
 
 test.each([
-  ['ten minutes before', APP_IDS.ENGLISH, '11:50:00', 0, true],
-  ['a second earlier', APP_IDS.ENGLISH, '11:49:59', 0, false],
+  ['ten minutes before it', APP_IDS.ENGLISH, '11:50:00', 0, true],
+  ['more than ten minutes before it', APP_IDS.ENGLISH, '11:49:59', 0, false],
   ['long after it began', APP_IDS.ENGLISH, '14:00:00', 0, true],
-  ['for reading five minutes before', APP_IDS.READ_TRAINING_CAMP, '11:55:00', 0, true],
-  ['and not a second earlier', APP_IDS.READ_TRAINING_CAMP, '11:54:59', 0, false],
-  ["by the service's clock", APP_IDS.ENGLISH, '12:30:00', 3600, false],
-])('a class at noon opens %s', (_, appId, time, timestampDiff, isOpen) => {
+  ['five minutes before it, if it is a reading class', APP_IDS.READ_TRAINING_CAMP, '11:55:00', 0, true],
+  ['more than five minutes before it, if it is a reading class', APP_IDS.READ_TRAINING_CAMP, '11:54:59', 0, false],
+  ["after it began by the phone's clock, but not yet by the service's", APP_IDS.ENGLISH, '12:30:00', 3600, false],
+])('whether a class at noon is open %s', (_, appId, time, timestampDiff, isOpen) => {
   setClock(`2026-03-04T${time}`);
   const classes = [at('2026-03-04T12:00', 1, appId)];
   expect(bookedDays(classes, timestampDiff)[0]!.data[0]!.isOpen).toBe(isOpen);
@@ -62,7 +62,7 @@ test.each([
   expect(bookedDays(classes, timestampDiff)[0]!.data[0]!.isOpen).toBe(true);
 });
 
-test('the day ends also for those who look at it', () => {
+test('an open list is drawn anew at midnight', () => {
   setClock('2026-03-04T23:59:30');
   expect(msToNextChange([at('2026-03-06T10:00')])).toBe(30_000);
 });

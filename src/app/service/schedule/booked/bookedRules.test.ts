@@ -52,15 +52,15 @@ test.each([
 );
 
 test.each([
-  [ENGLISH, {group: true, alone: true, camp: false, school: false}],
-  [MATH, {group: true, alone: false, camp: false, school: false}],
-  [ART, {group: true, alone: true, camp: false, school: false}],
-  [ELOQUENCE, {group: true, alone: false, camp: false, school: false}],
-  [PIANO, {group: true, alone: true, camp: false, school: false}],
-  [MATH_K12, {group: true, alone: false, camp: false, school: true}],
-  [READ_SPECULATIVE, {group: true, alone: true, camp: true, school: true}],
-  [READ_TRAINING_CAMP, {group: false, alone: false, camp: false, school: false}],
-])('families may move classes of subject %i', (appId, expected) => {
+  ['English', ENGLISH, {group: true, alone: true, camp: false, school: false}],
+  ['thinking', MATH, {group: true, alone: false, camp: false, school: false}],
+  ['art', ART, {group: true, alone: true, camp: false, school: false}],
+  ['speech', ELOQUENCE, {group: true, alone: false, camp: false, school: false}],
+  ['piano', PIANO, {group: true, alone: true, camp: false, school: false}],
+  ['school math', MATH_K12, {group: true, alone: false, camp: false, school: true}],
+  ['Chinese reading', READ_SPECULATIVE, {group: true, alone: true, camp: true, school: true}],
+  ['picture books', READ_TRAINING_CAMP, {group: false, alone: false, camp: false, school: false}],
+])('which classes of %s families may move', (_, appId, expected) => {
   const may = (room?: RoomTypeId, seriesId?: CourseSeriesId) =>
     bookedRules({appId}).canChange(booked(appId, room, seriesId));
   const {group, alone, camp, school} = expected;
@@ -68,13 +68,13 @@ test.each([
 });
 
 test.each([
-  [ENGLISH, '3.9.9', true],
-  [MATH, '4.0.0', false],
-  [ART, '3.9.9', false],
-  [ART, '4.0.0', true],
-  [READ_TRAINING_CAMP, '3.9.9', false],
-  [PIANO, '3.9.9', true],
-])('subject %i is entered with the app %s: %p', (appId, version, isEntered) => {
+  ['English', '3.9.9', true, ENGLISH],
+  ['thinking', '4.0.0', false, MATH],
+  ['art', '3.9.9', false, ART],
+  ['art', '4.0.0', true, ART],
+  ['picture books', '3.9.9', false, READ_TRAINING_CAMP],
+  ['piano', '3.9.9', true, PIANO],
+])('whether a class of %s can be entered with version %s of the app: %p', (_, version, isEntered, appId) => {
   jest.replaceProperty(device, 'nativeVersion', version);
   const enter = jest.spyOn(EnterClassRetryModal, 'show').mockReturnValue(undefined as never);
   const alert = jest.spyOn(Alert, 'show').mockImplementation();
@@ -83,7 +83,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('a piano class can get another teacher on its last day', () => {
+test('a piano class can still be changed an hour before it begins', () => {
   const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockResolvedValue();
   const appointment = booked(PIANO, OneToOne, CourseSeriesId.Piano, {duration: {id: 3}});
   bookedRules(appointment).change(appointment);

@@ -15,13 +15,13 @@ test.each([
   ['three', [{scoreName: 'Waltz'}, {}, {scoreName: 'March'}, {scoreName: 'Song'}], 'Waltz\nMarch...'],
 ])('pieces in the title: %s', (_, scores, title) => expect(piecesTitle(scores)).toBe(title));
 
-test('only lessons with a number are called a lesson', () =>
+test('only a lesson whose name is a number is called "Lesson"', () =>
   expect([courseAndLesson('Reach 3', '5'), courseAndLesson('Reach 3', 'At sea')]).toEqual([
     'Reach 3 - Lesson5',
     'Reach 3 - At sea',
   ]));
 
-test('a rating is the mean of its points, and lies in the middle without any', () => {
+test('a rating is the mean of its points, and 0 without any', () => {
   const points = [3, '2', 1].map(v => ({point: '', v}));
   const score = [{title: 'Reading', evaluation: points}, {title: 'Writing', evaluation: []}, {title: 'Speaking'}];
   expect(reachScores(score).map(({value}) => value)).toEqual([66, 0, 0]);

@@ -1,4 +1,5 @@
 import {STATIC_URL} from '@/constants/config';
+import {TestType} from '@/constants/testType';
 import {readUnitReportMessage} from './unitReportMessages';
 
 const own = new URL(STATIC_URL).origin;
@@ -6,7 +7,7 @@ const lesson = {page: 'lesson-detail-page', params: {lessonId: '12', autoShowSch
 
 test.each([
   ['an id written as a text', lesson, own, {page: 'lesson-detail-page', lessonId: 12, autoShowSchedule: true}],
-  ['a page that the report led to', lesson, 'https://elsewhere.example.com', undefined],
+  ['another site, to which the report led', lesson, 'https://elsewhere.example.com', undefined],
   ['an origin that only begins like ours', lesson, `${own}.example.com`, undefined],
   ['no parameters', {page: 'test'}, own, undefined],
   ['no record', null, own, undefined],
@@ -18,12 +19,12 @@ test.each([
     {page: 'unit-report-status', hasUnitReport: true, roomId: undefined},
   ],
   [
-    'the exercises after the class, whose number is 0',
-    {page: 'test', params: {courseId: 2, lessonId: 3, testType: 0}},
+    'a test of the type 0',
+    {page: 'test', params: {courseId: 2, lessonId: 3, testType: TestType.Normal}},
     own,
-    {page: 'test', courseId: 2, lessonId: 3, testType: 0, isReview: false},
+    {page: 'test', courseId: 2, lessonId: 3, testType: TestType.Normal, isReview: false},
   ],
-])('%s', (_, message, origin, read) => {
+])('a message of the web page: %s', (_, message, origin, read) => {
   expect(readUnitReportMessage(JSON.stringify(message), origin)).toEqual(read);
 });
 

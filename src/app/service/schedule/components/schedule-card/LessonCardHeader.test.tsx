@@ -25,11 +25,11 @@ test.each([
   [APP_IDS.MATH, undefined, 'app.puzzle'],
   [APP_IDS.READ_TRAINING_CAMP, undefined, 'app.tarvo'],
   [999 as APP_IDS, undefined, ''],
-])('classes of subject %i, version %p, are marked %j', (appId, version, tag) =>
+])('classes of subject %i, version %p, have the tag %j', (appId, version, tag) =>
   expect(classTag(classOf(appId), version)).toBe(tag),
 );
 
-test('where there is one subject only, the rooms tell classes apart', () => {
+test('where there is only one subject, the tag of a class is its kind of room', () => {
   setCountryByKey(COUNTRY_MN);
   expect(classTag(classOf(APP_IDS.ENGLISH))).toBe('roomType.fourStudent');
 });
@@ -37,8 +37,12 @@ test('where there is one subject only, the rooms tell classes apart', () => {
 test.each([
   ['a numbered lesson', classOf(APP_IDS.ENGLISH), () => 'Lesson 12'],
   ['a long piano class', classOf(APP_IDS.PIANO, {duration: {id: 3}}), () => `50${chain.schedule.pianoDurationUnit}`],
-  ['one of unknown length', classOf(APP_IDS.PIANO, {duration: {id: 9}}), () => `30${chain.schedule.pianoDurationUnit}`],
-])('%s has its name', (_, appointment, name) => {
+  [
+    'a piano class of unknown length',
+    classOf(APP_IDS.PIANO, {duration: {id: 9}}),
+    () => `30${chain.schedule.pianoDurationUnit}`,
+  ],
+])('the card names %s', (_, appointment, name) => {
   render(<LessonCardHeader appointment={appointment} showsNameFirst={false} hasMore />);
   screen.getByText(name());
 });

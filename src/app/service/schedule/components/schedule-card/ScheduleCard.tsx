@@ -25,7 +25,7 @@ type Props = {
   /** The lesson's name stands above the day and the time: for lists without a heading for each day. */
   showsNameFirst?: boolean;
   onPress?: () => void;
-  /** Offers the egg in which the lesson's gift lies. */
+  /** Called when the gift egg on the picture is pressed. Without it, there is no egg. */
   onUnlock?: () => void;
   /** `CardLink`s. */
   links?: ReactNode;
