@@ -14,10 +14,10 @@ type SchoolClass = {courseId: number; classId: number; klassCategory?: ClassCate
 /** What a test's result hands on to the lessons that it advises. */
 type AdvisedLesson = {lessonType?: LessonType; roomTypeId?: RoomTypeId};
 
-/** The piano class that scores are added to. */
+/** The piano class that scores (sheet music) are added to. */
 type ClassOfScores = {appointmentId: number};
 
-/** Where a class's score comes from: `scoreType` is the library's unless given. */
+/** Where a score comes from. Without a `scoreType`, it is from the service's library. */
 type LibraryPlace = {scoreType?: number; collectionId?: number};
 
 declare module '@/app/navigation/routeTable' {
@@ -106,7 +106,7 @@ declare module '@/app/navigation/routeTable' {
     SearchScorePage: Partial<ClassOfScores>;
     BookDetailPage: Partial<ClassOfScores> & LibraryPlace & {id: number};
     ScoreDetailPage: Partial<ClassOfScores> & LibraryPlace & {bookId: number; scoreId: number};
-    /** With a `scoreId` it changes that score of the family's own. */
+    /** With a `scoreId`, the page changes that one of the family's own scores. */
     UploadScorePage: Partial<ClassOfScores> & {scoreId?: number};
     HomeActivityReadBookPage: undefined;
     TrainingCampActivePage: {appId: APP_IDS; seriesId: CourseSeriesId};

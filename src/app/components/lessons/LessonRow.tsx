@@ -32,11 +32,11 @@ export function LessonRow({lesson, tag, foot, button, isShort = false, onPress, 
   const hasFoot = !isShort && Boolean(foot || button);
   return (
     <ActionRow button={button} footHeight={isShort ? undefined : FOOT_HEIGHT} onPress={onPress}>
-      {room => (
+      {buttonWidth => (
         <>
           <View style={[styles.row, isShort ? styles.short : !hasFoot && styles.noFoot]}>
             <LessonCover {...lesson} size={isShort ? 'small' : 'row'} />
-            <View style={[styles.words, isShort && {marginRight: room}]}>
+            <View style={[styles.words, isShort && {marginRight: buttonWidth}]}>
               <View style={styles.heading}>
                 <I18nText
                   isBold
@@ -56,7 +56,7 @@ export function LessonRow({lesson, tag, foot, button, isShort = false, onPress, 
                 ) : null)}
             </View>
           </View>
-          {hasFoot && <View style={[styles.foot, {paddingRight: room}]}>{foot}</View>}
+          {hasFoot && <View style={[styles.foot, {paddingRight: buttonWidth}]}>{foot}</View>}
           <View style={[styles.line, isShort && styles.shortLine]} />
         </>
       )}

@@ -64,7 +64,7 @@ export function CourseSeriesFace({row}: {row: CourseRow}) {
 
 type Props = {row: CourseRow; onLongPress?: (row: CourseRow, y: number) => void};
 
-/** A course series of the child with how far it is. A press opens its lessons. */
+/** The card of a course series, with the child's progress. A press opens the lessons. */
 export const CourseSeriesCard = ({row, onLongPress}: Props) => (
   <TouchableOpacity
     onPress={() => openLessons(row)}

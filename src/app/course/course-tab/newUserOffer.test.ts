@@ -20,7 +20,7 @@ const child = {id: 1, userApps: {[ART]: {level: 1}}};
 
 beforeEach(() => setCountryByKey('KR'));
 
-test('a child that has not begun with a subject is offered it, and the campaign is named', () => {
+test('a child that has not begun with a subject is offered it, at an address that names the campaign', () => {
   expect(findNewUserOffer(MATH, config, child)).toMatchObject({
     url: 'https://shop.example/math?from=app&cid=7&_c=tab',
     cid: 7,

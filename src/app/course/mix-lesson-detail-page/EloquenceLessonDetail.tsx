@@ -20,6 +20,7 @@ import {SubjectLesson} from './SubjectLesson';
 
 const PLOT = '要点回顾';
 
+/** The preview page expects the file's address URL-encoded and then in Base64. */
 function openMaterial(title: string, path: string) {
   const address = btoa(encodeURIComponent(getWholeUrl(path)));
   navigate('WebPage', {title, url: `${FILE_ONLINE_PREVIEW_URL}?url=${address}`});

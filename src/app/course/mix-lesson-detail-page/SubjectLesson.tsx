@@ -42,7 +42,7 @@ function headingOf(appId: APP_IDS, {name, description = '', chapter}: LessonReco
 const pictureOf = (appId: APP_IDS, {coverUri, logoHDUri, logoUri}: LessonRecord) =>
   (appId === APP_IDS.MATH && coverUri) || logoHDUri || logoUri;
 
-/** Subjects that name the course in the page's bar alone. */
+/** Subjects whose headings don't repeat the name of the course, which the page's bar shows. */
 const SHORT_HEADINGS: readonly APP_IDS[] = [APP_IDS.MATH_K12, APP_IDS.READ_SPECULATIVE];
 
 /** The page of a lesson that is not English: the picture, the class or the name, and the way to book it. */

@@ -56,7 +56,7 @@ async function reviewKeyPoints({params, studentId}: TaskItem, push: Push) {
   if (await succeeded(reportAndReload())) push('LessonDetailPage', {...params, courseId, lessonId});
 }
 
-/** Does what the button of a task says. Resolves once that is under way. */
+/** Does what the button of a task says. Resolves as soon as that has begun. */
 export async function openTask(task: TaskItem, push: Push) {
   const {opens, params} = task;
   const {courseId, lessonId, roomId, testType = TestType.Normal} = params;

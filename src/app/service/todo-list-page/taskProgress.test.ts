@@ -33,6 +33,6 @@ test.each([
   ['the review of the last course', {courseId: 2, testType: TestType.GradeReview}, 100, true],
   ['a lesson nobody has looked at', {lessonId: 7, testType: TestType.Normal}, 10, false],
   ['a task without a test', {lessonId: 5}, 10, false],
-])('the ring follows %s', (_, params, progress, isOver) => {
+])('the progress ring of %s', (_, params, progress, isOver) => {
   expect([taskProgress(task(params), known), isTestOver(task(params), known)]).toEqual([progress, isOver]);
 });

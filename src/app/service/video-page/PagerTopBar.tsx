@@ -12,7 +12,7 @@ import {englishTabs, isEnglishTab, type SongTab} from '../video-venue-page/songT
 
 type Props = {tab: SongTab; onChooseTab: (tab: SongTab) => void; onBack: () => void};
 
-/** The way back, and the English lists to change to. */
+/** The back button, and the tabs with the lists of English songs. */
 export function PagerTopBar({tab: chosen, onChooseTab, onBack}: Props) {
   const text = useText();
   const {top} = useSafeAreaInsets();

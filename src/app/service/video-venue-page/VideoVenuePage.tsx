@@ -114,7 +114,7 @@ export function VideoVenuePage() {
 
 const styles = createStyle({
   subject: {position: 'absolute', right: 16},
-  // The tabs reach a little further than they show, and would take touches from the bar above.
+  // The touch areas of the tabs are higher than the tabs, and would take touches from the bar above.
   tabs: {overflow: 'hidden'},
   songs: {paddingBottom: 48},
   row: {height: 206, paddingTop: 16, alignItems: 'center'},

@@ -11,7 +11,7 @@ const {EnglishSong, EnglishSongL1, EnglishSongL2} = AnimationType;
 
 export const isEnglishTab = (tab: SongTab) => typeof tab === 'number';
 
-/** `isShort` is for the player, where the video needs the room. */
+/** `isShort` is for the player, which has less space for the titles. */
 export function englishTabs({service}: Texts, isShort: boolean = false): {tab: SongTab; title: string}[] {
   const phonics = isShort ? service.spellingShort : `${service.spelling} `;
   return [

@@ -21,10 +21,10 @@ type Props = {
 export function TeacherRow({teacher, rating, ratingStyle, button, hasLine = true, onPress}: Props) {
   return (
     <ActionRow button={button} style={styles.row} onPress={onPress}>
-      {room => (
+      {buttonWidth => (
         <>
           <Avatar isTeacher avatarUri={teacher?.headerSmall} style={styles.avatar} imageStyle={styles.picture} />
-          <View style={[styles.words, {marginRight: room}]}>
+          <View style={[styles.words, {marginRight: buttonWidth}]}>
             <I18nText isBold numberOfLines={1} style={styles.name}>
               {teacher?.nickname}
             </I18nText>

@@ -25,7 +25,7 @@ type Params = Omit<Routes['GradeTestResultPage'], 'appId'> & {
 
 const NONE: UpgradeSummaryRecord = {};
 
-/** The result of the test at the end of an English course, and the ways on from it. */
+/** The result of the test at the end of an English course, and what can be done next. */
 export function useCourseTestResult({
   courseId,
   lessonType,

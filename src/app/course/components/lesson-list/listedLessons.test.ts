@@ -39,7 +39,7 @@ test.each([
   expect(openingRow(statuses.map(status => ({...first, status})))).toBe(row);
 });
 
-test('the lesson to learn again is that of the test just taken; without an answer, what is known counts', async () => {
+test('the lesson to learn again is found in the latest progress, or in the known one if loading fails', async () => {
   const rows = listLessons(course, [{lessonId: 11, status: Reset}]);
   const exchange = jest.spyOn(transport, 'exchange');
   const body = [

@@ -38,7 +38,7 @@ export const StepRow = (props: Props) => {
   const {title, kind, subtitle, url, isUnitReview, isLocked, stars, tag, time, button, isLast, onPress} = props;
   return (
     <ActionRow button={button} footHeight={FOOT_HEIGHT} onPress={onPress}>
-      {room => (
+      {buttonWidth => (
         <View style={styles.row}>
           <LessonCover url={isUnitReview ? undefined : url} isLocked={isLocked} style={styles.cover}>
             {isUnitReview && <Picture source={unitReview} style={styles.review} />}
@@ -60,7 +60,7 @@ export const StepRow = (props: Props) => {
             </View>
             {stars !== undefined && <Stars total={3} number={stars} size={20} gap={4} style={styles.stars} />}
             {time ? (
-              <Text numberOfLines={1} style={[styles.time, {marginRight: room}]}>
+              <Text numberOfLines={1} style={[styles.time, {marginRight: buttonWidth}]}>
                 {time}
               </Text>
             ) : null}

@@ -19,7 +19,7 @@ type Props = {
   appId: APP_IDS;
   seriesId: CourseSeriesId;
   title: string;
-  /** Finds the child's course where `getCurrentCourse` does not. */
+  /** Chooses the child's course, in place of `getCurrentCourse`. */
   pickCourse?: (
     courses: readonly UserCourseRecord[],
     catalogue: readonly CourseRecord[],

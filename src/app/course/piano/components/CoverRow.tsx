@@ -21,7 +21,7 @@ type Props = {
 /** A book or a score with its picture. */
 export const CoverRow = ({url, name, isPage = false, children, button, onPress}: Props) => (
   <ActionRow button={button} style={[styles.row, isPage && styles.pageRow]} onPress={onPress}>
-    {room => (
+    {buttonWidth => (
       <>
         <DefaultImage
           url={url}
@@ -29,7 +29,7 @@ export const CoverRow = ({url, name, isPage = false, children, button, onPress}:
           style={[styles.cover, isPage && styles.page]}
           imageStyle={isPage && styles.pagePicture}
         />
-        <View style={[styles.words, room > 0 && {paddingRight: room}]}>
+        <View style={[styles.words, buttonWidth > 0 && {paddingRight: buttonWidth}]}>
           <I18nText isBold numberOfLines={2} style={styles.name}>
             {name}
           </I18nText>

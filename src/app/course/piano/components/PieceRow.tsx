@@ -30,8 +30,8 @@ export const PieceRow = memo(function PieceRow({
       button={appointmentId !== undefined && <ScoreToggle appointmentId={appointmentId} name={name} score={score} />}
       style={styles.row}
       onPress={() => void navigate('ScoreDetailPage', {...score, appointmentId})}>
-      {room => (
-        <View style={[styles.words, room > 0 && {paddingRight: room}]}>
+      {buttonWidth => (
+        <View style={[styles.words, buttonWidth > 0 && {paddingRight: buttonWidth}]}>
           <I18nText numberOfLines={1} style={styles.name}>
             {name}
           </I18nText>

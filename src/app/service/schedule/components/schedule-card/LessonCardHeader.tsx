@@ -35,7 +35,7 @@ type Props = {
   appointment: ScheduledClass;
   /** The lesson's name, with the day and the time below it. Otherwise the time, with the name below it. */
   showsNameFirst: boolean;
-  /** Leaves room at the end of the first line. */
+  /** Leaves space for the three dots at the end of the first line. */
   hasMore: boolean;
 };
 

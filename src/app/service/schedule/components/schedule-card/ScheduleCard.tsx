@@ -31,7 +31,7 @@ type Props = {
   links?: ReactNode;
   /** At the other end of the links' row. */
   end?: ReactNode;
-  /** Without an entry to show there are no three dots. */
+  /** The menu behind the three dots, which are left out if no entry is shown. */
   menu?: readonly MoreMenuEntry[];
 };
 

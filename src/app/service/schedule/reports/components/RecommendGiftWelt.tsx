@@ -13,7 +13,7 @@ const AWAY = toSceneScale(200);
 
 type Props = {visible: boolean; onPress: () => void};
 
-/** The offer to share a report, which makes room while the parent scrolls. Only regions that speak Chinese have it. */
+/** The offer to share a report, which slides away while the parent scrolls. Only regions that speak Chinese have it. */
 export function RecommendGiftWelt({visible, onPress}: Props) {
   const [shift] = useState(() => new Animated.Value(0));
   useEffect(() => {
