@@ -19,7 +19,7 @@ function ChatImageViewerView({uris, index, onHide}: Props) {
   const {width, height} = useWindowDimensions();
   const [current, setCurrent] = useState(index);
   const list = useRef<FlatList<string>>(null);
-  const moves = useListMoves(list, {onRest: ({x}) => setCurrent(Math.round(x / width))});
+  const moves = useListMoves(list, {onStop: ({x}) => setCurrent(Math.round(x / width))});
   useBackHandler(() => {
     onHide();
     return true;

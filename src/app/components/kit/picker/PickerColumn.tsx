@@ -76,7 +76,7 @@ export function PickerColumn({rows, wheel, value, onPass, onValueChange}: Props)
     onStart: () => {
       isTurning.current = true;
     },
-    onRest: ({y}) => {
+    onStop: ({y}) => {
       isTurning.current = false;
       const row = rowAt(y, ROW, rows.length);
       if (row === undefined) return;

@@ -18,7 +18,7 @@ export function useShowBookButton<View extends ScrollingView = ScrollView>(isDis
 
   const moves = useListMoves(scroll, {
     onStart: comeback.stop,
-    onRest: () => comeback.start(() => setShown(true), BACK_AFTER_MS),
+    onStop: () => comeback.start(() => setShown(true), BACK_AFTER_MS),
   });
   const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (isDisabled) return;

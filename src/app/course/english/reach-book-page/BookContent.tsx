@@ -25,7 +25,7 @@ export function BookContent({typeId, pages, loading, onPictureDone}: Props) {
   const {width} = useStageSize();
   const [current, setCurrent] = useState(0);
   const list = useRef<FlatList>(null);
-  const moves = useListMoves(list, {onRest: ({x}) => setCurrent(Math.round(x / width))});
+  const moves = useListMoves(list, {onStop: ({x}) => setCurrent(Math.round(x / width))});
   const turnTo = (index: number) => {
     setCurrent(index);
     list.current?.scrollToOffset({offset: index * width});
