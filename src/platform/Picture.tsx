@@ -11,6 +11,7 @@ const isVector = (uri: string) => /\.svg(\?|$)/i.test(uri);
 export function Picture(props: PictureProps) {
   const {source, style, tint, label, fit = 'contain', blur, onLoad, onError} = props;
   const {uri} = source as ImageURISource;
+  // `captureView` can't copy the library's image view on Android.
   if (useContext(CapturedContext) && uri && !isVector(uri)) return <Photo {...props} />;
   return (
     <Image

@@ -9,8 +9,8 @@ export const orientation: Orientation = {
   isLandscape: async () => landscape().matches,
   onTurn: listener => {
     const query = landscape();
-    const hear = () => listener(query.matches);
-    query.addEventListener('change', hear);
-    return () => query.removeEventListener('change', hear);
+    const report = () => listener(query.matches);
+    query.addEventListener('change', report);
+    return () => query.removeEventListener('change', report);
   },
 };

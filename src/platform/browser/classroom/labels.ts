@@ -1,5 +1,5 @@
 /** Texts and labels of the classroom, by the engine's codes for languages. */
-const NAMES = {
+const LABELS = {
   leave: {EN: 'Leave the classroom', CN: '离开教室', JA: '教室を出る', KO: '교실 나가기'},
   again: {EN: 'Try again', CN: '再试一次', JA: 'もう一度', KO: '다시 하기'},
   done: {EN: 'Done', CN: '完成', JA: '完了', KO: '완료'},
@@ -9,9 +9,9 @@ const NAMES = {
   replay: {EN: 'Video Playback', CN: '视频回放', JA: 'レッスン録画', KO: '수업 다시 보기'},
 };
 
-export type NameOf = (what: keyof typeof NAMES) => string;
+export type LabelOf = (what: keyof typeof LABELS) => string;
 
-export const namesIn =
-  (language?: string | null): NameOf =>
+export const labelsIn =
+  (language?: string | null): LabelOf =>
   what =>
-    (NAMES[what] as Record<string, string>)[language ?? ''] ?? NAMES[what].EN;
+    (LABELS[what] as Record<string, string>)[language ?? ''] ?? LABELS[what].EN;
