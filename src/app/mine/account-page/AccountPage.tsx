@@ -10,14 +10,14 @@ type Props = FetchState & {
   firebaseScreen?: string;
   /** Goes back one page unless given. */
   onLeftPress?: () => void;
-  /** Stands below the rows in place of the sea. */
+  /** Shown below the rows, in place of the drawing of the sea. */
   foot?: ReactNode;
   children: ReactNode;
 };
 
 /** A page of settings: its `RowGroup`s are white cards on grey. */
 export function AccountPage({title, onLeftPress, foot, showContent = true, children, ...pageProps}: Props) {
-  const {sea, measures} = useSea();
+  const {sea, scrollProps} = useSea();
   return (
     <BasePage
       showContent={showContent}
@@ -25,7 +25,7 @@ export function AccountPage({title, onLeftPress, foot, showContent = true, child
       navBarProps={{title, onLeftPress, backgroundColor: theme.fill_page}}
       {...pageProps}>
       {!foot && sea}
-      <ScrollView {...measures}>{children}</ScrollView>
+      <ScrollView {...scrollProps}>{children}</ScrollView>
       {foot}
     </BasePage>
   );

@@ -14,7 +14,7 @@ import {getLessonName} from '@/utils/lessonNames';
 import {sumOf} from '@/utils/money';
 import {RecordList} from './RecordList';
 
-const LIST_PRICES = [...DEFAULT_ROOM_TYPES, SIX_STUDENT_ROOM_TYPE];
+const ROOM_TYPES = [...DEFAULT_ROOM_TYPES, SIX_STUDENT_ROOM_TYPE];
 
 function lessonNameOf({course, lesson}: CashConsumptionRecord) {
   if (!course || !lesson) return '';
@@ -26,7 +26,7 @@ const timeOf = (seconds?: number) => (seconds ? formatTimeToDate(seconds) : '');
 /** A class that was paid in cash. */
 function AppointmentConsumeItem({record}: {record: CashConsumptionRecord}) {
   const {cash} = useText();
-  const room = LIST_PRICES.find(({id}) => id === record.roomType);
+  const room = ROOM_TYPES.find(({id}) => id === record.roomType);
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -87,7 +87,7 @@ function CardConsumeItem({record}: {record: CashConsumptionRecord}) {
 /** What the wallet has paid for. */
 export const ConsumeRecordList = () => (
   <RecordList
-    manage={cashConsumptionModel.manage}
+    loadPage={cashConsumptionModel.manage}
     renderItem={record =>
       record.type === CASH_CONSUMPTION_TYPE_APPOINTMENT ? (
         <AppointmentConsumeItem record={record} />

@@ -12,14 +12,22 @@ import {formatTimeToDate} from '@/utils/dates';
 import {sumOf} from '@/utils/money';
 import {RecordList} from './RecordList';
 
-const PAID = 20;
-const STATUS: Record<number, TextKey | undefined> = {
-  10: 'cash.rechargeStatus1',
-  [PAID]: 'cash.rechargeStatus2',
-  30: 'cash.rechargeStatus3',
-  40: 'cash.rechargeStatus4',
-  70: 'cash.rechargeStatus5',
-  80: 'cash.rechargeStatus6',
+enum RechargeStatus {
+  Unpaid = 10,
+  Paid = 20,
+  Closed = 30,
+  GroupPurchase = 40,
+  RefundProcessing = 70,
+  Refunded = 80,
+}
+
+const STATUS_TEXTS: Record<number, TextKey | undefined> = {
+  [RechargeStatus.Unpaid]: 'cash.rechargeStatus1',
+  [RechargeStatus.Paid]: 'cash.rechargeStatus2',
+  [RechargeStatus.Closed]: 'cash.rechargeStatus3',
+  [RechargeStatus.GroupPurchase]: 'cash.rechargeStatus4',
+  [RechargeStatus.RefundProcessing]: 'cash.rechargeStatus5',
+  [RechargeStatus.Refunded]: 'cash.rechargeStatus6',
 };
 
 function formatTime(seconds?: number | null) {
@@ -30,12 +38,12 @@ function formatTime(seconds?: number | null) {
 function RechargeRecordItem({record}: {record: CashRechargeRecord}) {
   const {cash} = useText();
   const [cashAmount, cashReturn] = [sumOf(record.cashAmount), sumOf(record.cashReturn)];
-  const status = STATUS[record.status];
+  const status = STATUS_TEXTS[record.status];
   return (
     <View style={styles.item}>
       <View style={styles.row}>
         <Text style={styles.status}>{status && t(status)}</Text>
-        <I18nText isBold style={[styles.sum, record.status !== PAID && styles.pale]}>
+        <I18nText isBold style={[styles.sum, record.status !== RechargeStatus.Paid && styles.pale]}>
           +{sumOf(cashAmount, cashReturn)}
         </I18nText>
       </View>
@@ -51,7 +59,7 @@ function RechargeRecordItem({record}: {record: CashRechargeRecord}) {
 
 /** What has filled the wallet. */
 export const RechargeRecordList = () => (
-  <RecordList manage={cashRechargeModel.manage} renderItem={record => <RechargeRecordItem record={record} />} />
+  <RecordList loadPage={cashRechargeModel.manage} renderItem={record => <RechargeRecordItem record={record} />} />
 );
 
 const styles = createStyle({

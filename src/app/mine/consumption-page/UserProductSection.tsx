@@ -55,7 +55,7 @@ function PackageList({valid, ended, students, hasSubAccount}: Packages) {
     if (valid.length > 0) offset.current = Math.max(0, height.current - toSceneScale(KEPT_HEIGHT));
     setExpanded(true);
   };
-  const follow = (next: number) => {
+  const onHeightChange = (next: number) => {
     height.current = next;
     if (offset.current !== undefined) list.current?.scrollToOffset({offset: offset.current});
     offset.current = undefined;
@@ -91,7 +91,7 @@ function PackageList({valid, ended, students, hasSubAccount}: Packages) {
         ) : null
       }
       contentContainerStyle={styles.list}
-      onContentSizeChange={(_, next) => follow(next)}
+      onContentSizeChange={(_, next) => onHeightChange(next)}
     />
   );
 }

@@ -46,12 +46,12 @@ export function readConsumption(record: ConsumptionRecord, appId: APP_IDS) {
     if (isPiano) return `${duration.value}${chain.consume.pianoDurationUnit}`;
     return (appointmentId && (checkLanguage(LANGUAGE_ZH) ? course?.name : course?.nameEn)) || '';
   };
-  const {roomTypeV2, beginAt, course: held} = appointment ?? {};
+  const {roomTypeV2, beginAt, course: classCourse} = appointment ?? {};
   return {
     time: formatTime((appointmentId && record.scheduleBeginAt) || record.createdAt),
     state:
       record.statusText === 'settled'
-        ? t(getRoomTypeName(roomTypeV2?.id, beginAt, held?.seriesId))
+        ? t(getRoomTypeName(roomTypeV2?.id, beginAt, classCourse?.seriesId))
         : chain.common.booking,
     title: title(),
     count: isPiano ? duration.lessonCount : record.lessonCount,

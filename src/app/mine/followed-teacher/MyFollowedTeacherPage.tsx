@@ -23,7 +23,7 @@ function FollowedTeachers() {
     hasContent: teachers.length > 0,
   });
   useScreenFocus(useCallback(() => void followedTeachersModel.fetchMyFollowedTeachers(), []));
-  const {sea, measures} = useSea();
+  const {sea, scrollProps} = useSea();
   const isEmpty = ready && teachers.length === 0;
   return (
     <BasePage
@@ -41,7 +41,7 @@ function FollowedTeachers() {
         renderItem={renderRow}
         ItemSeparatorComponent={Line}
         ListFooterComponent={Line}
-        {...measures}
+        {...scrollProps}
       />
     </BasePage>
   );

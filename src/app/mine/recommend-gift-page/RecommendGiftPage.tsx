@@ -24,24 +24,24 @@ const PAGE_NAME = 'RecommendGiftPage';
 const LEAVE_AFTER_MS = 2000;
 
 export type RecommendGiftParams = Partial<SharedEvent> & {
-  /** Runs once when the parent leaves after a purchase, however that happens. */
+  /** Called once when the page closes, in whatever way the parent leaves it. */
   callback?: () => void;
 };
 
 const load = () => Promise.all([scholarshipModel.getScholarshipExchanges(), scholarshipModel.getScholarship()]);
 
-function Hub({callback, ...shared}: RecommendGiftParams) {
+function RecommendGift({callback, ...shared}: RecommendGiftParams) {
   const {goBack} = usePageNavigation();
   const [isExchanging, setExchanging] = useState(false);
   const {fetchState} = useFetch(load);
 
-  const leaving = useTimer();
+  const leaveTimer = useTimer();
   const poster = useRef<OverlayHandle>(undefined);
-  const tellOpener = useEffectEvent(() => callback?.());
+  const runCallback = useEffectEvent(() => callback?.());
   useEffect(
     () => () => {
       poster.current?.sibling.destroy();
-      tellOpener();
+      runCallback();
     },
     [],
   );
@@ -51,7 +51,7 @@ function Hub({callback, ...shared}: RecommendGiftParams) {
   const share = useEffectEvent(() => {
     if (isShown.current || !shared.event) return;
     isShown.current = true;
-    const leaveLater = () => leaving.start(goBack, LEAVE_AFTER_MS);
+    const leaveLater = () => leaveTimer.start(goBack, LEAVE_AFTER_MS);
     poster.current = showSharePoster(shared as SharedEvent, {leave: goBack, leaveLater});
   });
   useEffect(() => {
@@ -83,7 +83,7 @@ export function RecommendGiftPage(params: RecommendGiftParams) {
       navBarProps={{title: '推荐有礼', inverse: isLogin, fixedData: isLogin ? {pageName: PAGE_NAME} : undefined}}
       statusBarProps={{barStyle: isLogin ? 'light-content' : 'dark-content'}}
       contentContainerStyle={styles.page}>
-      {isLogin ? <Hub {...params} /> : <GoLoginPage />}
+      {isLogin ? <RecommendGift {...params} /> : <GoLoginPage />}
     </BasePage>
   );
 }

@@ -50,7 +50,7 @@ const Task = ({icon, title, bonus, hint, button, onPress}: TaskProps) => (
   </View>
 );
 
-const sayNothingToRate = () =>
+const showNothingToRate = () =>
   Alert.show({
     content: '暂无最新评价, 先去约课上课吧！',
     buttons: [{text: '去约课', onPress: () => void navigate('CoursePage')}, {text: '取消'}],
@@ -66,7 +66,7 @@ export function ShareSection() {
     // The parent may have gone elsewhere meanwhile.
     if (!isInFront()) return;
     if (found) await navigate('CommentPage', {appointmentId: found.id, appId: found.appId});
-    else sayNothingToRate();
+    else showNothingToRate();
   });
   if (!fetchState.showContent)
     return (

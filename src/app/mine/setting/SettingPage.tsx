@@ -33,11 +33,11 @@ function NotificationRow({title}: RowProps) {
 
 function BackgroundPlayRow({title}: RowProps) {
   const [isOn, setOn] = useState(initTrackPlayerValue);
-  const turn = () => {
+  const toggle = () => {
     setOn(!isOn);
     setTrackPlayerValue(!isOn);
   };
-  return <LinkRow title={title} isOn={isOn} onPress={turn} />;
+  return <LinkRow title={title} isOn={isOn} onPress={toggle} />;
 }
 
 function LogOutButton({title}: RowProps) {

@@ -29,9 +29,9 @@ export function ReferralPoster({poster, location, posterCode, scale = 1, onFail}
   useReportDrawn(isDrawn && (hasFace || !headerSmall));
 
   const hasFailed = retry !== undefined;
-  const tellFailure = useEffectEvent(() => onFail?.());
+  const reportFailure = useEffectEvent(() => onFail?.());
   useEffect(() => {
-    if (hasFailed) tellFailure();
+    if (hasFailed) reportFailure();
   }, [hasFailed]);
 
   const {cid, channel} = poster.locations[location]!;

@@ -2,7 +2,7 @@ import type {PosterPlace} from './ReferralPoster';
 
 type Invitation = {title: string; rules: readonly string[]};
 
-const FOR_MONEY: Invitation = {
+const FOR_SCHOLARSHIP: Invitation = {
   title: '赚奖学金',
   rules: [
     '1. 分享19元体验课海报给好友，好友通过该海报或链接新注册并成功购买，视为成功邀请。',
@@ -15,8 +15,8 @@ const FOR_MONEY: Invitation = {
 
 /** What an invitation is called and what it earns, by the place where it is offered. */
 export const INVITATIONS: Readonly<Record<PosterPlace, Invitation>> = {
-  home: FOR_MONEY,
-  scholarship: FOR_MONEY,
+  home: FOR_SCHOLARSHIP,
+  scholarship: FOR_SCHOLARSHIP,
   vipAppointment: {
     title: '免费得学习次数',
     rules: [
