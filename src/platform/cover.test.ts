@@ -15,7 +15,7 @@ function page() {
   return {viewOf, hidden};
 }
 
-test('a phone’s screen reader passes over what any layer of a page covers, and never over the bar above it', () => {
+test('a phone’s screen reader skips what a layer of the page covers until the last layer closes, but never the top bar', () => {
   const {viewOf, hidden} = page();
   const closeSheet = cover(viewOf('sheet'));
   const endWait = cover(viewOf('wait'));

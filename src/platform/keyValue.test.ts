@@ -32,7 +32,7 @@ const fail = () => {
   throw new Error('not now');
 };
 
-test('a phone whose secure store fails runs on memory, and finds its records again at a later start', () => {
+test('a phone keeps its records in memory while its secure store fails, and finds the old ones at a later start', () => {
   const {getItem, setItem} = jest.mocked(SecureStore);
   getItem.mockReturnValue('key');
   start('./keyValue.ts').set('token', 'old');
@@ -49,7 +49,7 @@ test('a phone whose secure store fails runs on memory, and finds its records aga
   expect(start('./keyValue.ts').get('token')).toBe('old');
 });
 
-test('a phone that lost the key starts anew, and keeps what it writes from then on', () => {
+test('a phone that has lost the key starts with an empty store, and keeps what it writes from then on', () => {
   const {getItem, setItem} = jest.mocked(SecureStore);
   getItem.mockReturnValue('key');
   start('./keyValue.ts').set('token', 'old');
@@ -64,7 +64,7 @@ test('a phone that lost the key starts anew, and keeps what it writes from then 
 test.each<[string, () => unknown]>([
   ['blocks storage', fail],
   ['has no storage', () => null],
-])('a browser that %s counts as one with an empty store', (_, get) => {
+])('a browser that %s keeps the records in memory', (_, get) => {
   jest.spyOn(window, 'localStorage', 'get').mockImplementation(get as () => Storage);
   const store = start('./keyValue.web.ts');
   expect([store.get('token'), store.set('token', 'new'), store.get('token')]).toEqual([undefined, false, 'new']);

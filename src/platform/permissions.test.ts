@@ -42,11 +42,11 @@ test('Android’s “never ask again” is known at the next start, until the fa
 });
 
 test.each([
-  ['may be asked again', {granted: false, canAskAgain: true}, 'denied'],
-  ['asks no more', {granted: false, canAskAgain: false}, 'blocked'],
+  ['may ask again', {granted: false, canAskAgain: true}, 'denied'],
+  ['will not ask again', {granted: false, canAskAgain: false}, 'blocked'],
   ['lets the app see a few photos', {granted: true, canAskAgain: true, accessPrivileges: 'limited'}, 'limited'],
-  ['lets it see all', {granted: true, canAskAgain: true, accessPrivileges: 'all'}, 'granted'],
-])('an iPhone that %s', async (_, answer, status) => {
+  ['lets the app see all photos', {granted: true, canAskAgain: true, accessPrivileges: 'all'}, 'granted'],
+])('photos on an iPhone that %s', async (_, answer, status) => {
   mockPhone.answer = answer;
   const photos: Permission = {ios: 'photoLibrary'};
   const {check, request} = start(true);

@@ -1,10 +1,10 @@
 import type {AudioStatus} from 'expo-audio';
 import type {BackgroundPlayer, ListenTrack} from './trackPlayer.types';
 
-let tell: (status: Partial<AudioStatus>) => void;
+let sendStatus: (status: Partial<AudioStatus>) => void;
 const calls: string[] = [];
 const mockPlayer = new Proxy(
-  {addListener: (_: string, listener: typeof tell) => void (tell = listener)},
+  {addListener: (_: string, listener: typeof sendStatus) => void (sendStatus = listener)},
   {get: (target, name) => Reflect.get(target, name) ?? (() => void calls.push(String(name)))},
 );
 jest.mock('expo-audio', () => ({
@@ -14,12 +14,12 @@ jest.mock('expo-audio', () => ({
 }));
 const {trackPlayer} = jest.requireActual<{trackPlayer: BackgroundPlayer}>('./trackPlayer.ts');
 
-test('a phone’s lock screen gets its keys once, and what they do is told, also after a failure', () => {
-  const told: unknown[] = [];
+test('a phone’s lock screen gets its keys once, and the app learns what they do, also after a failure', () => {
+  const reported: unknown[] = [];
   const reports = {
-    onPlaying: (isPlaying: boolean) => told.push(isPlaying),
-    onEnded: () => told.push('ended'),
-    onFailed: (reason: string) => told.push(reason),
+    onPlaying: (isPlaying: boolean) => reported.push(isPlaying),
+    onEnded: () => reported.push('ended'),
+    onFailed: (reason: string) => reported.push(reason),
     onKey: () => undefined,
   };
   const track = {url: '/duck.mp3'} as ListenTrack;
@@ -29,12 +29,12 @@ test('a phone’s lock screen gets its keys once, and what they do is told, also
     'setActiveForLockScreen',
     'updateLockScreenMetadata',
   ]);
-  const heard = {isLoaded: true, playing: true};
-  tell(heard);
-  tell({...heard, playing: false, isBuffering: true});
-  tell({...heard, playing: false});
-  tell(heard);
-  tell({error: 'offline'});
-  tell(heard);
-  expect(told).toEqual([true, false, true, 'offline', true]);
+  const playing = {isLoaded: true, playing: true};
+  sendStatus(playing);
+  sendStatus({...playing, playing: false, isBuffering: true});
+  sendStatus({...playing, playing: false});
+  sendStatus(playing);
+  sendStatus({error: 'offline'});
+  sendStatus(playing);
+  expect(reported).toEqual([true, false, true, 'offline', true]);
 });

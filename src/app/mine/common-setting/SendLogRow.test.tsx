@@ -15,7 +15,7 @@ test.each<[string, (() => Promise<number | boolean>) | undefined, string]>([
   ['false', async () => false, 'fail'],
   ['a failure', () => Promise.reject(new Error('offline')), 'alert'],
   ['nothing, since the phone cannot send it', undefined, 'alert'],
-])('a log that is answered by %s', async (_, UploadLog, outcome) => {
+])('the parent is told whether the log was sent, when the phone answers %s', async (_, UploadLog, outcome) => {
   const seen: string[] = [];
   const busy: boolean[] = [];
   jest.spyOn(console, 'log').mockImplementation();

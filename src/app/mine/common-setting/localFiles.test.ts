@@ -7,7 +7,7 @@ jest.mock('@/platform/files', () => ({files: {size: jest.fn(), remove: jest.fn()
 
 const attachments = () => storage.ids(STORAGE_TEST_ATTACHMENTS);
 
-test('the size is right after a clearing, also after one that failed half-way', async () => {
+test('the size of the downloaded questions is right after they were deleted, and after deleting has failed half-way', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   storage.save(STORAGE_TEST_ATTACHMENTS, 'testResource/1.mp3', null, 'first');
   jest.mocked(files.size).mockResolvedValue(1_572_864);

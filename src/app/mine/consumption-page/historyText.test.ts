@@ -1,7 +1,9 @@
 import {APP_IDS} from '@/constants/subjects';
 import {setLanguage} from '@/localization/language';
-import type {ConsumptionRecord} from '@/models/product/consumptionModel';
+import {ConsumptionType, type ConsumptionRecord} from '@/models/product/consumptionModel';
 import {readConsumption} from './historyText';
+
+const {mallExchange} = ConsumptionType;
 
 const record: ConsumptionRecord = {
   appointmentId: 5,
@@ -11,15 +13,17 @@ const record: ConsumptionRecord = {
   lesson: {name: '14'},
   course: {name: '英语基础课程', nameEn: 'General English'},
 };
+const LONG = 3;
+const UNKNOWN_LENGTH = 99;
 const piano = (id: number) => ({...record, appointment: {id: 5, beginAt: 0, duration: {id}}});
 
 test.each<[string, ConsumptionRecord, APP_IDS, [string, number, string]]>([
   ['a class', record, APP_IDS.ENGLISH, ['Lesson 14', 1, 'General English']],
-  ['a gift, though it names a class', {...record, type: 4}, APP_IDS.ENGLISH, ['Exchange for Goods', 1, '']],
-  ['nothing known', {...record, appointmentId: undefined}, APP_IDS.ENGLISH, ['Redemption Deduction', 1, '']],
-  ['a long piano class', piano(3), APP_IDS.PIANO, ['Piano Tutoring', 2, '50-minute course']],
-  ['a piano class of unknown length', piano(99), APP_IDS.PIANO, ['Piano Tutoring', 1, '30-minute course']],
-])('credits for %s', async (_, used, appId, expected) => {
+  ['a gift, though it names a class', {...record, type: mallExchange}, APP_IDS.ENGLISH, ['Exchange for Goods', 1, '']],
+  ['an unknown purpose', {...record, appointmentId: undefined}, APP_IDS.ENGLISH, ['Redemption Deduction', 1, '']],
+  ['a long piano class', piano(LONG), APP_IDS.PIANO, ['Piano Tutoring', 2, '50-minute course']],
+  ['a piano class of unknown length', piano(UNKNOWN_LENGTH), APP_IDS.PIANO, ['Piano Tutoring', 1, '30-minute course']],
+])('the history says what credits were used for: %s', async (_, used, appId, expected) => {
   await setLanguage('en');
   const {title, count, detail} = readConsumption(used, appId);
   expect([title, count, detail]).toEqual(expected);

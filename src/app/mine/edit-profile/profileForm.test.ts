@@ -1,27 +1,35 @@
+import {GENDER_BOY, GENDER_GIRL, GENDER_UNKNOWN} from '@/app/components/family/avatar/Avatar';
 import {formatBirthDate} from '@/app/components/family/child-form/birthDate';
 import {faultOf, toForm} from './profileForm';
 
-const profile = {localNickname: '小雨', nickname: 'Rain16', birthday: '2019-03-07', gender: 2};
+const profile = {localNickname: '小雨', nickname: 'Rain16', birthday: '2019-03-07', gender: GENDER_GIRL};
 
 test('a profile comes out of the form as it went in', () => {
   const form = toForm(profile);
   expect(form.birthDate).toEqual([2019, 3, 7]);
-  expect({...form, birthDate: formatBirthDate(form.birthDate)}).toMatchObject({birthDate: '2019-03-07', gender: 2});
+  expect({...form, birthDate: formatBirthDate(form.birthDate)}).toMatchObject({
+    birthDate: '2019-03-07',
+    gender: GENDER_GIRL,
+  });
 });
 
-test('an unknown birthday is none, and an unknown gender starts as a boy', () => {
-  expect(toForm({birthday: '0000-00-00', gender: 0})).toEqual({localNickname: '', nickname: '', gender: 1});
+test('an unknown birthday leaves the field empty, and an unknown gender starts as a boy', () => {
+  expect(toForm({birthday: '0000-00-00', gender: GENDER_UNKNOWN})).toEqual({
+    localNickname: '',
+    nickname: '',
+    gender: GENDER_BOY,
+  });
 });
 
 test.each([
-  ['a good profile', {}, ''],
+  ['nothing', {}, ''],
   ['no nickname', {nickname: ''}, 'profile.nicknameNoError'],
   ['an underscore', {nickname: 'rain_16'}, 'error.invalidNickname'],
   ['no Chinese name', {localNickname: ''}, 'placement.profileName'],
   ['five Chinese letters', {localNickname: '小雨小雨小'}, 'profile.localNicknameTips'],
   ['Latin letters as Chinese name', {localNickname: 'Rain'}, 'error.invalidLocalNickname'],
   ['no birthday', {birthday: ''}, 'profile.birthDateNoError'],
-])('%s', (_, change, fault) => {
+])('the first thing that keeps a profile from being saved: %s', (_, change, fault) => {
   expect(faultOf(toForm({...profile, ...change}), true)).toBe(fault);
 });
 

@@ -2,6 +2,7 @@ import {act, renderHook} from '@testing-library/react';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {checkCalendarPermission, checkCalendarPermissionIsOpen} from '@/app/components/permissions/permissions';
+import {DEFAULT_VALUE_HAS_PERMISSION, DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
 import {STORAGE_CALENDAR_AHEAD_MINUTE} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {storage} from '@/utils/storage';
@@ -12,6 +13,9 @@ jest.mock('@/app/components/kit/hooks/useAppState');
 jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
+
+const OFF = DEFAULT_VALUE_NO_PERMISSION;
+const USUAL = DEFAULT_VALUE_HAS_PERMISSION;
 
 let access: boolean;
 const allowCalendar = (isAllowed: boolean) => {
@@ -34,10 +38,10 @@ async function open(minutes: number, isAllowed: boolean) {
 
 beforeEach(() => {
   jest.mocked(checkCalendarPermissionIsOpen).mockImplementation(async () => access);
-  jest.mocked(checkCalendarPermission).mockImplementation(async tell => tell(access));
+  jest.mocked(checkCalendarPermission).mockImplementation(async onAnswer => onAnswer(access));
 });
 
-test('the choice is kept when the parent leaves', async () => {
+test('the choice is saved when the parent leaves the page, not before', async () => {
   const page = await open(60, true);
   expect(page.shown()).toEqual([60, false]);
   await page.choose(480);
@@ -46,74 +50,77 @@ test('the choice is kept when the parent leaves', async () => {
   expect(stored()).toBe(480);
 });
 
-test('reminders that are turned on and off again stay off, though the first permission brought some', async () => {
-  const page = await open(-1, true);
-  jest.mocked(checkCalendarPermission).mockImplementation(async tell => {
-    storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, 10, null);
-    tell(true);
+test('reminders that are turned on and off again stay off, even if the first permission has saved the usual time', async () => {
+  const page = await open(OFF, true);
+  jest.mocked(checkCalendarPermission).mockImplementation(async onAnswer => {
+    storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, USUAL, null);
+    onAnswer(true);
   });
-  await page.choose(10);
-  await page.choose(-1);
+  await page.choose(USUAL);
+  await page.choose(OFF);
   page.leave();
-  expect(stored()).toBe(-1);
+  expect(stored()).toBe(OFF);
 });
 
-test('a parent hears when a full phone could not keep the choice', async () => {
+test('the parent is told when the choice could not be saved because the phone is full', async () => {
   const page = await open(60, true);
   await page.choose(480);
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
     throw new DOMException('full', 'QuotaExceededError');
   });
-  const tell = jest.spyOn(Toast, 'showIcon');
+  const toast = jest.spyOn(Toast, 'showIcon');
   page.leave();
-  expect(tell).toHaveBeenCalledWith(chain.common.modifyFail, 'fail');
+  expect(toast).toHaveBeenCalledWith(chain.common.modifyFail, 'fail');
   expect(stored()).toBe(60);
 });
 
-test('a look at another app changes nothing', async () => {
+test('the choice is still there after a look at another app', async () => {
   const page = await open(60, true);
-  await page.choose(-1);
+  await page.choose(OFF);
   await page.switchApps();
-  expect(page.shown()).toEqual([-1, true]);
+  expect(page.shown()).toEqual([OFF, true]);
   page.leave();
-  expect(stored()).toBe(-1);
+  expect(stored()).toBe(OFF);
 });
 
 test.each([
-  [-1, 10],
+  [OFF, USUAL],
   [60, 60],
-])('a calendar that was opened in the settings brings reminders: %i becomes %i', async (before, after) => {
-  const page = await open(before, false);
-  expect(page.shown()).toEqual([-1, false]);
-  allowCalendar(true);
-  await page.switchApps();
-  expect(page.shown()).toEqual([after, true]);
-  page.leave();
-  expect(stored()).toBe(after);
-});
+])(
+  'a calendar that is allowed in the phone’s settings turns the reminders on: %i becomes %i',
+  async (before, after) => {
+    const page = await open(before, false);
+    expect(page.shown()).toEqual([OFF, false]);
+    allowCalendar(true);
+    await page.switchApps();
+    expect(page.shown()).toEqual([after, true]);
+    page.leave();
+    expect(stored()).toBe(after);
+  },
+);
 
-test('without the calendar the switch goes off again', async () => {
+test('the switch goes off again if the parent refuses the calendar', async () => {
   const page = await open(60, false);
-  await page.choose(10);
-  expect(page.shown()).toEqual([-1, false]);
+  await page.choose(USUAL);
+  expect(page.shown()).toEqual([OFF, false]);
   page.leave();
   expect(stored()).toBe(60);
 });
 
 test.each([
-  [true, 10],
+  [true, USUAL],
   [false, 60],
-])('a parent who leaves while the phone asks: allowed %s', async (isAllowed, kept) => {
+])('after the page was left, the choice is saved only if the calendar is allowed: %s', async (isAllowed, kept) => {
   const page = await open(60, false);
   let answer = () => {};
   jest.mocked(checkCalendarPermission).mockImplementation(
-    tell =>
+    onAnswer =>
       new Promise(resolve => {
-        answer = () => resolve(tell(isAllowed));
+        answer = () => resolve(onAnswer(isAllowed));
       }),
   );
-  await page.choose(10);
+  await page.choose(USUAL);
   page.leave();
   expect(stored()).toBe(60);
   await act(async () => answer());

@@ -6,7 +6,7 @@ test.each<[PermissionStatus, PermissionStatus, {all: boolean; some: boolean}]>([
   ['granted', 'granted', {all: true, some: true}],
   ['granted', 'denied', {all: false, some: true}],
   ['limited', 'unavailable', {all: false, some: false}],
-])('a calendar to be read (%s) and written (%s)', async (read, write, grants) => {
+])('whether the calendar shows as allowed: reading is %s, writing is %s', async (read, write, grants) => {
   jest
     .spyOn(permissions, 'check')
     .mockImplementation(async ({android}) => (android === 'android.permission.READ_CALENDAR' ? read : write));
