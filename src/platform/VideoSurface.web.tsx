@@ -52,7 +52,7 @@ export function VideoSurface({
 
   const report = useEffectEvent(() => {
     const video = element.current;
-    if (video && !video.paused && video.readyState > 2)
+    if (video && !video.paused && video.readyState > video.HAVE_CURRENT_DATA)
       events.onProgressEvent?.({currentTime: video.currentTime, playableDuration: playableUntil(video)});
   });
   useEffect(() => {

@@ -25,8 +25,8 @@ export function readCoupon(coupon: CouponRecord, now: number) {
   }
 
   const days = Math.ceil(minutes / DAY_MINUTES);
-  // `surplusDay` lists the figure for each number of begun days: "24h" for the first, which needs no word for "day".
-  // Only some languages put spaces between the words.
+  // `surplusDay` lists the figure for each number of days, rounded up: "24h" for one, then the full days, which are
+  // followed by a word for "day". Only some languages put spaces between the words.
   const words = [text.surplusDay.split('_')[days], days > 2 ? common.day2 : days === 2 && common.day1, text.expiredDay];
   const remaining = days <= 7 ? words.filter(Boolean).join(/^\w/.test(text.expiredDay) ? ' ' : '') : '';
   const validity =
