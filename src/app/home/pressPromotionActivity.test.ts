@@ -61,7 +61,7 @@ test.each<[string, PromotionActivityRecord, 'LoginPage' | undefined]>([
   ],
   ['a page that needs a sign-in', promotion(TYPE.web, {app: 'app://LessonDetailPage?lessonId=5&login=1'}), 'LoginPage'],
   ['a page that is open to everybody', promotion(TYPE.web, {app: 'app://LessonDetailPage?lessonId=5'}), undefined],
-])('signed out, a press on %s', async (_, pressed, page) => {
+])('what a press on %s opens without a sign-in', async (_, pressed, page) => {
   await signOut();
   expect((await press(pressed))?.[0]).toBe(page);
   expect(followed).toHaveBeenCalledTimes(page ? 0 : 1);
@@ -86,7 +86,7 @@ test.each<[string, PromotionActivityRecord, unknown[] | undefined]>([
   ],
   ['the same link under an icon', promotion(TYPE.web, storeLink), undefined],
   ['a promotion without a target', {id: 5, position: ACTIVITY_POSITION.homeBanner, info: []}, undefined],
-])('signed in, a press on %s', async (_, pressed, target) => {
+])('what a press on %s opens after the sign-in', async (_, pressed, target) => {
   await signIn({});
   expect(await press(pressed)).toEqual(target);
 });

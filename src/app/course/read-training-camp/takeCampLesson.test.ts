@@ -18,7 +18,7 @@ const TAKEN = {status: 200, body: {roomId: 1}};
 
 /**
  * Answers requests for the booked classes with `lists`, of which the last one repeats, and the booking with `answer`.
- * Returns a function that tells how often a class was booked.
+ * Returns a function that tells how often the app has tried to book a class.
  */
 function mockService(lists: (Answer | undefined)[], answer?: Answer) {
   let bookings = 0;

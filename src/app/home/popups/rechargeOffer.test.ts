@@ -110,7 +110,7 @@ test.each<[string, Case, {picture?: string; banner?: string}]>([
   ['that needs classes since 2026, without any', {first: {...offer, attendClassTime: '2026-01-01'}}, none],
   ['that needs classes since 2026, with two', {first: {...offer, attendClassTime: '2026-01-01'}, classes: 2}, shown],
   ['whose discount the child has already', {privilege: 7}, {picture: undefined, banner: address}],
-])('an offer %s', async (_, given, outcome) => expect(await lookAt(given)).toEqual(outcome));
+])('what the app shows of an offer %s', async (_, given, outcome) => expect(await lookAt(given)).toEqual(outcome));
 
 test('looking up the credits for the offer doesn’t change those that "My credit" shows', async () => {
   await lookAt({left: 60});

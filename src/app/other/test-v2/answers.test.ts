@@ -42,7 +42,7 @@ test.each([
   ['https://files.mp3/a.jpg', 'photo'],
 ])('%s is a %s', (address, kind) => expect(kindOf(address)).toBe(kind));
 
-test('an unsent answer stays until the service has it, or the teacher has reviewed the answer before it', () => {
+test('an unsent answer stays until the service has it, or the teacher has reviewed an earlier one', () => {
   const record = {testId: 7, subTests: [photo(7), photo(12)]};
   const unsent = {7: {result: 'https://files/new.jpg'}, 12: {result: photo(12).result}, 13: {result: 'x'}};
   const left = (status: TestStatus) => Object.keys(withoutSettled({record: {...record, status}, unsent}).unsent);

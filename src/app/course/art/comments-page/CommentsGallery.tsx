@@ -18,7 +18,7 @@ import {fitPicture} from './fitPicture';
 
 /** The width that the picture's frame and the space beside it take. */
 const WINDOW_EDGES = toSceneScale(76);
-/** The size at which the picture is drawn until it has loaded. */
+/** The size at which the picture is drawn until its own size is known. */
 const UNKNOWN_SIZE = {width: toSceneScale(300), height: toSceneScale(230)};
 const BORDER = toSceneScale(9);
 

@@ -31,7 +31,7 @@ test.each<[string, object[], {step: unknown; asked: string[]}]>([
     {step: [1, 2], asked: ['3 1']},
   ],
   [
-    'a set with no other questions counts as failed',
+    'a set in which nothing can be answered counts as failed',
     [set(4, unknown), {suggestion: {level: 0}}],
     {step: {level: 0}, asked: ['3 1', '4 0']},
   ],
@@ -42,7 +42,7 @@ test.each<[string, object[], {step: unknown; asked: string[]}]>([
   ],
   ['a suggestion without a level leads nowhere', [{suggestion: {}}], {step: undefined, asked: ['3 1']}],
   ['an empty answer leads nowhere', [{}], {step: undefined, asked: ['3 1']}],
-  ['a set without questions that comes again ends the test', [set(3, unknown)], {step: undefined, asked: ['3 1']}],
+  ['a set without questions that comes again leads nowhere', [set(3, unknown)], {step: undefined, asked: ['3 1']}],
 ])('%s', async (_, replies, expected) => expect(await follow(...replies)).toEqual(expected));
 
 test('a set whose files can’t be fetched doesn’t begin', async () => {

@@ -17,7 +17,7 @@ async function findBusinessEntity(isTomorrow: number, seriesId?: CourseSeriesId)
   }
 }
 
-/** For a list's `onNear`: loads a unit's free seats before its rows show. The rows also work without them. */
+/** For a list's `onNear`: loads a unit's free seats when the list comes near it. The rows also work without them. */
 export function freeSeatsOf(rows: readonly ListedLesson[], seriesId?: CourseSeriesId) {
   const isTomorrow = nowIsTomorrow();
   const found = findBusinessEntity(isTomorrow, seriesId);

@@ -37,7 +37,7 @@ export async function pickSeatBusinessEntity({seriesId, version, isTomorrow}: Qu
   const {businessEntityId} = getCountry();
   if (businessEntityId !== t_arvo) return businessEntityId;
   if (seriesId === CourseSeriesId.Starter) return t_arvo_cn;
-  // Other children have classes with Chinese teachers only.
+  // Children with another `version` have English classes with Chinese teachers only.
   if (version === 2) {
     if (!countryIsChinaMainland()) return t_arvo;
     if (seriesId !== undefined) {

@@ -26,7 +26,7 @@ const withoutMissing = (paths: readonly (string | undefined)[]) => paths.filter(
 export function sectionsOf(combo: ComboTest, files: FilesList): StorySections {
   const {type, storyCards = [], statement = ''} = combo;
   const local = (uri?: string) => localPathOf(files, uri) || undefined;
-  // Cards without words have a single space.
+  // The text of a card without words may be a single space.
   const texts = storyCards.map(({text}) => text).filter(text => text && text !== ' ');
   return {
     pictures: withoutMissing(
