@@ -20,6 +20,12 @@ export const USERS_WITHOUT_PROMOTIONS: readonly number[] = usersWithoutPromotion
 /** Where a promotion is shown. */
 export const ACTIVITY_POSITION = {homeBanner: 0, homeFixed: 1, hybrid: 2, homeModal: 3, buyProduct: 5} as const;
 
+/** The children to whom a promotion is shown, if it isn't for all of them. */
+export enum PromotionAudience {
+  VipOnly = 1,
+  OthersOnly = 2,
+}
+
 /** What a tapped promotion opens. */
 export const ACTIVITY_JUMP_TYPE = {general: 1, theme: 2, web: 3, applet: 4, series: 5, local: 6} as const;
 

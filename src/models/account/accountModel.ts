@@ -7,7 +7,10 @@ import {userModel, type UserRecord} from '../user/userModel';
 
 const CHINA_CODE = 86;
 
-/** The region that an account belongs to, by its profile. */
+/**
+ * The region that an account belongs to, by its profile. There a `countryId` of 0 means mainland China or an unknown
+ * region, which the calling code tells apart.
+ */
 const regionOf = ({countryId, areaCode}: UserRecord) =>
   getCountryByCountryId(countryId === 0 && areaCode !== CHINA_CODE ? areaCode : countryId).country;
 
@@ -31,6 +34,7 @@ class AccountModel extends Model<{region: string; ready: boolean}> {
     });
 
   private follow(user: UserRecord) {
+    // For all regions but mainland China, the calling code is also the `countryId`.
     if (!this.state.ready && !countryIsChinaMainland() && user.countryId !== getCountry().code) {
       const region = regionOf(user);
       setCountryByKey(region);

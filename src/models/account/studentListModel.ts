@@ -3,7 +3,7 @@ import {SignedInModel} from '../passport/SignedInModel';
 
 export type StudentRecord = {id: number; headerSmall?: string};
 
-/** The faces of the family's children. */
+/** The profile pictures of the family's children. */
 class StudentListModel extends SignedInModel<readonly StudentRecord[]> {
   protected initialState: readonly StudentRecord[] = [];
 

@@ -6,7 +6,8 @@ import type {BookPageRecord, BookRecord, BookSentenceRecord, SentenceLayout, Tim
 
 const CACHED_MS = 10 * 60_000;
 
-type Partly<Record, Field extends keyof Record, Sent> = Omit<Record, Field> & {[Key in Field]?: Sent};
+/** `Whole` with one field that may be missing, and has the type `Sent` if it is there. */
+type Partly<Whole, Field extends keyof Whole, Sent> = Omit<Whole, Field> & {[Key in Field]?: Sent};
 /** A book as the service sends it: each part may be missing. */
 type SentSentence = Partial<Omit<BookSentenceRecord, 'config' | 'timeBase'>> & {
   config?: Partial<SentenceLayout>;

@@ -3,8 +3,8 @@ import {SignedInModel} from '../passport/SignedInModel';
 import {keyOfCamp, type CampKey} from './receptionPlanModel';
 import type {ReceptionTimelineRecord} from './receptionRecords';
 
-type Spare = 'status' | 'lessonDetail';
-type SentEntry = Omit<ReceptionTimelineRecord, Spare> & Partial<Pick<ReceptionTimelineRecord, Spare>>;
+type OptionalField = 'status' | 'lessonDetail';
+type SentEntry = Omit<ReceptionTimelineRecord, OptionalField> & Partial<Pick<ReceptionTimelineRecord, OptionalField>>;
 
 type Timelines = Record<number, readonly ReceptionTimelineRecord[] | undefined>;
 

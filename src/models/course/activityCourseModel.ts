@@ -10,7 +10,11 @@ const CACHED_MS = 60 * 60_000;
 /** The summer courses of math and art. */
 class ActivityCourseModel extends ActivityModel<SummerActivityRecord> {
   getActivityCourse = this.request(() =>
-    $staticApi.get<SummerFile>('/app/parent/july-course/data.json', {query: {t: 111}, throttle: {duration: CACHED_MS}}),
+    $staticApi.get<SummerFile>('/app/parent/july-course/data.json', {
+      // The fixed parameter is part of the file's address.
+      query: {t: 111},
+      throttle: {duration: CACHED_MS},
+    }),
   );
 
   protected async findActivity(appId: APP_IDS) {

@@ -36,7 +36,7 @@ export type ComboTestFiles = {tests?: readonly ComboOrQuestion[]};
 export type TestV2Files = {
   testv2?: readonly {
     editor?: {uris?: readonly string[]};
-    // The service spells it so.
+    // The spelling of the field is the service's.
     form?: {data?: {dowloadImage?: {uri?: string}}};
   }[];
 };

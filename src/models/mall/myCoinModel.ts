@@ -11,6 +11,7 @@ class MyCoinModel extends SignedInModel<Coins & {/** The coins have been loaded.
   protected initialState = {totalGet: 0, totalLeft: 0, isKnown: false};
 
   getMyCoin = this.request(
+    // The spelling of the path is the service's.
     () => $api.get<Coins>('/s/tcoins/conis', {needs: ['totalLeft'], inOrder: true}),
     (_, {response: {totalGet, totalLeft}}) => ({totalGet, totalLeft, isKnown: true}),
   );

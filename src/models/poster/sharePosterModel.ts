@@ -39,6 +39,7 @@ class SharePosterModel extends Model<SharePosterConfig> {
   getSharePosters = this.request(
     () =>
       $staticApi.get<SharePosterConfig>('/app/parent/share-poster/data.json', {
+        // The fixed parameter is part of the file's address.
         query: {v: 5},
         throttle: {duration: HOUR_MS},
       }),

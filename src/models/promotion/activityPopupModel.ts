@@ -11,6 +11,7 @@ class ActivityPopupModel extends Model<readonly PopupActivityRecord[]> {
   getActivityPopup = this.request(
     () =>
       $staticApi.list<PopupActivityRecord>('/app/parent/popup-activity/data.json', {
+        // The fixed parameter is part of the file's address.
         query: {a: 7},
         throttle: {duration: CACHED_MS},
       }),

@@ -1,5 +1,6 @@
 import {CHANNEL_MAP} from '@/constants/channel/channels';
 import {PROMOTION_ACTIVITY_CHANNELS} from '@/constants/promotions';
+import {APP_IDS} from '@/constants/subjects';
 import {device} from '@/platform/device';
 import {nowSeconds} from '@/utils/dates';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
@@ -69,7 +70,7 @@ class PromotionActivityModel extends Model<State> {
   fetchPromotionActivities = this.request((platform: number = 0) =>
     $api.list<PromotionActivityRecord>('/s/events/promotions/public', {
       signIn: 'outlives',
-      query: {platform, preview: 0, appId: -1},
+      query: {platform, preview: 0, appId: APP_IDS.ALL},
     }),
   );
 

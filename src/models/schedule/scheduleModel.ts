@@ -1,4 +1,5 @@
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {MAIN_LOCATION_ID} from '@/constants/countries';
 import type {RoomTypeId} from '@/constants/roomTypes';
 import {$api} from '../core/api';
 import {path} from '../core/request';
@@ -16,7 +17,7 @@ class ScheduleModel extends SignedInModel<ScheduleSlotRecord[]> {
       date: string,
       roomTypeId: RoomTypeId,
       businessEntityId: number = BUSINESS_ENTITY_IDS.t_arvo,
-      locationId: number = 1,
+      locationId: number = MAIN_LOCATION_ID,
       studentLocationId?: number,
       durationId?: number,
       vacation?: number,

@@ -1,7 +1,16 @@
 import {TestCategoryType, TestType} from '@/constants/tests';
 import * as transport from '../core/transport';
-import {loadScores, loadTestInfo, loadTestRecords, saveCombo, type FinishedCombo} from './testRequests';
+import {
+  loadScores,
+  loadTestInfo,
+  loadTestRecords,
+  saveCombo,
+  type FinishedCombo,
+  type TestScores,
+} from './testRequests';
 import {getStarAndComplete} from './testSummaries';
+
+type TestName = keyof typeof TestType;
 
 const exchange = jest.spyOn(transport, 'exchange');
 const answer = (body: unknown) => exchange.mockResolvedValue({kind: 'reply', status: 200, body});
@@ -23,20 +32,20 @@ const review = {testSummary: {...summary, total: 6}};
 const LESSON = '/s/progress/courses/4/lessons/7';
 const COURSE = '/s/progress/courses/4';
 
-test.each([
-  [TestType.Normal, `${LESSON}/tests`, plain],
-  [TestType.Final, `${LESSON}/tests`, plain],
-  [TestType.Unit, `${LESSON}/tests`, advised],
-  [TestType.Preview, `${LESSON}/preTests`, answers],
-  [TestType.UnitReview, `${LESSON}/reviewTests`, review],
-  [TestType.Upgrade, `${COURSE}/courseTests`, advised],
-  [TestType.TrainCamp, `${COURSE}/courseTests`, advised],
-  [TestType.Grade, `${COURSE}/courseTests`, advised],
-  [TestType.UpgradeReview, `${COURSE}/courseReviewTests`, review],
-  [TestType.GradeReview, `${COURSE}/courseReviewTests`, review],
-])('a combo of test type %p is saved to %s', async (testType, path, body) => {
+test.each<[TestName, string, object]>([
+  ['Normal', `${LESSON}/tests`, plain],
+  ['Final', `${LESSON}/tests`, plain],
+  ['Unit', `${LESSON}/tests`, advised],
+  ['Preview', `${LESSON}/preTests`, answers],
+  ['UnitReview', `${LESSON}/reviewTests`, review],
+  ['Upgrade', `${COURSE}/courseTests`, advised],
+  ['TrainCamp', `${COURSE}/courseTests`, advised],
+  ['Grade', `${COURSE}/courseTests`, advised],
+  ['UpgradeReview', `${COURSE}/courseReviewTests`, review],
+  ['GradeReview', `${COURSE}/courseReviewTests`, review],
+])('a combo of the test “%s” is saved to %s', async (name, path, body) => {
   answer(undefined);
-  await saveCombo({testType, courseId: 4, lessonId: 7}, finished);
+  await saveCombo({testType: TestType[name], courseId: 4, lessonId: 7}, finished);
   expect(asked()).toEqual([path]);
   expect(JSON.parse(JSON.stringify(exchange.mock.lastCall?.[0].body))).toEqual(body);
 });
@@ -48,18 +57,18 @@ const progress = {
   reviewTestSummary: {reading: 3},
   reviewTestProgress: 50,
 };
-const results = {summary: {reading: 4}, reviewSummary: {reading: 5}, testDetails: [{testId: 5, score: 90}]};
+const courseResults = {summary: {reading: 4}, reviewSummary: {reading: 5}, testDetails: [{testId: 5, score: 90}]};
 
-test.each([
-  [TestType.Unit, progress, {summary: {reading: 1}}],
-  [TestType.Preview, progress, {summary: {reading: 2}}],
-  [TestType.UnitReview, progress, {summary: {reading: 3, progress: 50}}],
-  [TestType.UnitReview, {lessonId: 7, reviewTestProgress: 50}, {summary: undefined}],
-  [TestType.Upgrade, results, {summary: {reading: 4}, testDetails: results.testDetails}],
-  [TestType.UpgradeReview, results, {summary: {reading: 5}}],
-])('the scores of the child in test type %p', async (testType, body, scores) => {
+test.each<[TestName, object, TestScores]>([
+  ['Unit', progress, {summary: {reading: 1}}],
+  ['Preview', progress, {summary: {reading: 2}}],
+  ['UnitReview', progress, {summary: {reading: 3, progress: 50}}],
+  ['UnitReview', {lessonId: 7, reviewTestProgress: 50}, {summary: undefined}],
+  ['Upgrade', courseResults, {summary: {reading: 4}, testDetails: courseResults.testDetails}],
+  ['UpgradeReview', courseResults, {summary: {reading: 5}}],
+])('the scores of the test “%s” are read from %j', async (name, body, scores) => {
   answer(body);
-  expect(await loadScores({testType, courseId: 4, lessonId: 7})).toEqual(scores);
+  expect(await loadScores({testType: TestType[name], courseId: 4, lessonId: 7})).toEqual(scores);
 });
 
 test.each([
@@ -72,19 +81,19 @@ test.each([
   expect(await loadTestRecords({testType: TestType.Grade, courseId: 4, lessonId: 7})).toEqual(records);
 });
 
-test.each([
-  [TestType.Preview, '/courses/lessons/7/tests', 'preClass', [`${LESSON}/preTests/last`]],
-  [TestType.Normal, '/courses/lessons/7/tests', 'postClass', [`${LESSON}/tests/last`]],
-  [TestType.UnitReview, '/courses/lessons/7/reviewTests', undefined, [`${LESSON}/tests/last`]],
-  [TestType.Grade, '/courses/4/tests', undefined, [`${COURSE}/courseTests`]],
-  [TestType.GradeReview, '/courses/4/reviewTests', undefined, []],
-])('test type %p comes from %s', async (testType, path, filterBy, records) => {
+test.each<[TestName, string, string | undefined, string[]]>([
+  ['Preview', '/courses/lessons/7/tests', 'preClass', [`${LESSON}/preTests/last`]],
+  ['Normal', '/courses/lessons/7/tests', 'postClass', [`${LESSON}/tests/last`]],
+  ['UnitReview', '/courses/lessons/7/reviewTests', undefined, [`${LESSON}/tests/last`]],
+  ['Grade', '/courses/4/tests', undefined, [`${COURSE}/courseTests`]],
+  ['GradeReview', '/courses/4/reviewTests', undefined, []],
+])('the test “%s” is loaded from %s', async (name, path, filterBy, records) => {
   answer({});
-  await loadTestInfo({testType, courseId: 4, lessonId: 7});
+  await loadTestInfo({testType: TestType[name], courseId: 4, lessonId: 7});
   expect([asked(), exchange.mock.lastCall?.[0].query?.filterBy]).toEqual([[path], filterBy]);
   exchange.mockClear();
   answer(undefined);
-  await loadTestRecords({testType, courseId: 4, lessonId: 7});
+  await loadTestRecords({testType: TestType[name], courseId: 4, lessonId: 7});
   expect(asked()).toEqual(records);
 });
 
@@ -94,6 +103,6 @@ test.each([
   [{listening: 60}, 3, true],
   [{}, 0, false],
   [undefined, 0, false],
-])('stars for %j', (scores, starCount, isComplete) =>
+])('the scores %j give %i stars, done: %p', (scores, starCount, isComplete) =>
   expect(getStarAndComplete(TestCategoryType.Listening, scores)).toEqual({starCount, isComplete}),
 );

@@ -9,14 +9,14 @@ type Props = {
   placeholder: string;
   value: string;
   onChangeText: (value: string) => void;
-  /** Gives the dialling code and the length of a number. */
+  /** Gives the calling code and the length of a number. */
   region: string;
   style?: StyleProp<ViewStyle>;
 };
 
 const onlyDigits = (value: string) => value.replace(/\D/g, '');
 
-/** A phone number without its dialling code, which stands before it. */
+/** A phone number without its calling code, which stands before it. */
 export function MobileInput({region, onChangeText, ...props}: Props) {
   const {code, phoneLength} = getCountryByKey(region);
   return (

@@ -14,7 +14,7 @@ export enum LoginType {
 }
 
 export type LoginState = {
-  /** The number without its dialling code. */
+  /** The number without its calling code. */
   mobile: string;
   verify: string;
   password: string;

@@ -1,3 +1,4 @@
+import {ClassKinds} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {CASH_BILLING, Menu, menuSections} from './menu';
 
@@ -22,12 +23,12 @@ const situations: [string, Parameters<typeof menuSections>[0], string[]][] = [
   ],
   [
     'in China, with classes in groups only',
-    {isLogin: true, isChinese: true, child: {billingVersion: 2, oneOnOne: 0, userApps: {}}},
+    {isLogin: true, isChinese: true, child: {billingVersion: 2, oneOnOne: ClassKinds.Group, userApps: {}}},
     ['myCredit,recommendGift,coupons,scholarship', 'todo,express', help],
   ],
   [
     'in China, with a piano teacher',
-    {isLogin: true, isChinese: true, child: {oneOnOne: 0, userApps: {[APP_IDS.PIANO]: {level: 0}}}},
+    {isLogin: true, isChinese: true, child: {oneOnOne: ClassKinds.Group, userApps: {[APP_IDS.PIANO]: {level: 0}}}},
     ['myCredit,recommendGift,coupons,scholarship', 'todo,express', 'followedTeacher', help],
   ],
 ];

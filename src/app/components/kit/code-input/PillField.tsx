@@ -12,7 +12,7 @@ import {theme} from '../theme/theme';
 
 type Props = Omit<TextInputProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
-  /** Stands before the text, such as a dialling code. */
+  /** Stands before the text, such as a calling code. */
   before?: ReactNode;
   /** Stands at the right end, such as a button. */
   after?: ReactNode;
