@@ -1,17 +1,21 @@
 import {device} from '@/platform/device';
 import {getDefaultBusinessEntityId} from '@/utils/subjects';
+import {BUSINESS_ENTITY_IDS} from './businessEntities';
 import {
   COUNTRY_LIST,
   formatFieldByCountry,
   formatUrlByCountry,
   getCountry,
   getCountryByCountryId,
+  getCountryByKey,
   getMoneyUnitString,
   isSeamBusinessRegion,
   setCountryByKey,
   setCountryBySystem,
 } from './countries';
 import {APP_IDS} from './subjects';
+
+const {t_arvo, t_arvo_cn, t_arvo_art, t_arvo_mongolia} = BUSINESS_ENTITY_IDS;
 
 const startOnPhone = (region?: string) => {
   jest.spyOn(device, 'locales').mockReturnValue([{language: 'en', region}]);
@@ -31,7 +35,7 @@ test('a stored account of no known region counts as American', () => {
   expect(getCountry().country).toBe('US');
 });
 
-test('the current region is handed out as a copy', () => {
+test('the current region is returned as a copy', () => {
   setCountryByKey('JP');
   getCountry().country = 'TH';
   expect(getCountry().country).toBe('JP');
@@ -42,30 +46,31 @@ test('mainland China has the id 0, and the first of two regions with one id is f
 });
 
 test.each([
-  ['CN', '¥', 'name', 'x?a=1&country=cn', 3],
-  ['HK', '$', 'name', 'x?a=1&country=hk', 3],
-  ['US', '$', 'nameUs', 'x?a=1&country=us', 3],
-  ['KR', '₩', 'nameKr', 'x?a=1&country=kr', 3],
-  ['MN', '¥', 'nameMn', 'x?a=1&country=mn', 38],
+  ['CN', '¥', 'name', 'x?a=1&country=cn', t_arvo],
+  ['HK', '$', 'name', 'x?a=1&country=hk', t_arvo],
+  ['US', '$', 'nameUs', 'x?a=1&country=us', t_arvo],
+  ['KR', '₩', 'nameKr', 'x?a=1&country=kr', t_arvo],
+  ['MN', '¥', 'nameMn', 'x?a=1&country=mn', t_arvo_mongolia],
 ])('%s has its own money, fields, pages and classes', (country, money, field, url, entity) => {
   setCountryByKey(country);
   expect(getMoneyUnitString()).toBe(money);
   expect(formatFieldByCountry('name')).toBe(field);
   expect(formatUrlByCountry('x?a=1')).toBe(url);
   expect(getDefaultBusinessEntityId(APP_IDS.ENGLISH)).toBe(entity);
-  expect(getDefaultBusinessEntityId(APP_IDS.READ_TRAINING_CAMP, true)).toBe(4);
-  expect(getDefaultBusinessEntityId(APP_IDS.ART, true)).toBe(15);
+  expect(getDefaultBusinessEntityId(APP_IDS.READ_TRAINING_CAMP, true)).toBe(t_arvo_cn);
+  expect(getDefaultBusinessEntityId(APP_IDS.ART, true)).toBe(t_arvo_art);
 });
 
-test('accounts move within the Chinese service area only', () => {
-  expect([isSeamBusinessRegion(0, 886), isSeamBusinessRegion(1, 1), isSeamBusinessRegion(0, 1)]).toEqual([
-    true,
-    true,
-    false,
-  ]);
+test.each([
+  ['CN', 'TW', true],
+  ['US', 'CA', true],
+  ['CN', 'US', false],
+])('an account of %s can be used in %s: %p', (first, second, isSame) => {
+  const [one, other] = [first, second].map(key => getCountryByKey(key).countryId);
+  expect(isSeamBusinessRegion(one, other)).toBe(isSame);
 });
 
-test('rights differ where the law or the market does', () => {
+test('Mongolia has no booking, Thailand replays without VIP, and the Chinese service area all subjects', () => {
   const by = (test: (row: (typeof COUNTRY_LIST)[number]) => boolean) =>
     COUNTRY_LIST.filter(test).map(({country}) => country);
   expect(by(({authority}) => !authority.canAppointment)).toEqual(['MN']);

@@ -1,22 +1,26 @@
-import {getCountry, setCountryByKey} from '@/constants/countries';
+import {getCountry, getCountryByKey, setCountryByKey} from '@/constants/countries';
 import * as transport from '../core/transport';
 import {tokenModel} from '../passport/tokenModel';
 import {userModel} from '../user/userModel';
 import './accountModel';
 
+/** In unix seconds, but also more seconds than any sign-in lasts. */
+const FAR_FUTURE = 9e9;
+
 test('the region follows the profile of each account, also after a sign-in that the service has ended', async () => {
   const exchange = jest.spyOn(transport, 'exchange');
   const answer = (body: object, status = 200) => exchange.mockResolvedValueOnce({kind: 'reply', status, body});
   setCountryByKey('US');
-  const load = async (countryId: number) => {
-    tokenModel.syncToken({access_token: 'a', refresh_token: 'b', expires_in: 9e9});
-    answer({id: 7, countryId});
+  const load = async (country: string) => {
+    tokenModel.syncToken({access_token: 'a', refresh_token: 'b', expires_in: FAR_FUTURE});
+    answer({id: 7, countryId: getCountryByKey(country).countryId});
     await userModel.getUserInfo();
     return getCountry().country;
   };
-  expect(await load(82)).toBe('KR');
+  expect(await load('KR')).toBe('KR');
+  // The service refuses to renew the token, which ends the sign-in.
   answer({}, 401);
-  await tokenModel.checkLogin(9e9);
-  expect(await load(81)).toBe('JP');
+  await tokenModel.checkLogin(FAR_FUTURE);
+  expect(await load('JP')).toBe('JP');
   tokenModel.clearRefreshInterval();
 });

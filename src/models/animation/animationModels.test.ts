@@ -1,6 +1,8 @@
+import {AnimationType} from '@/constants/animation';
 import {resetStore} from '../core/Model';
 import * as transport from '../core/transport';
 import {animationModel, animationOtherModel} from './animationModel';
+import {TextbookStatus} from './animationRecords';
 import {bookVideoModel, isOwnedCourse} from './bookVideoModel';
 import {videoLessonProgressModel} from './videoLessonProgressModel';
 
@@ -9,13 +11,16 @@ const answer = (body: unknown) => exchange.mockResolvedValue({kind: 'reply', sta
 
 beforeEach(() => exchange.mockClear());
 
-test('sections outlast a sign-in and are fetched once, textbooks belong to the child', async () => {
-  answer([{name: '儿歌', nameEn: 'Songs', listData: [{type: 0, name: '', nameEn: ''}]}, {nameEn: 'Empty'}]);
+test('sections are loaded once and kept after a sign-out; textbooks belong to the child', async () => {
+  answer([
+    {name: '儿歌', nameEn: 'Songs', listData: [{type: AnimationType.EnglishSong, name: '', nameEn: ''}]},
+    {nameEn: 'Empty'},
+  ]);
   await animationModel.getData();
   await animationOtherModel.getData();
   answer({
     results: [
-      {courseId: 7, status: 0},
+      {courseId: 7, status: TextbookStatus.Open},
       {courseId: 8, status: 1},
     ],
   });
@@ -34,7 +39,7 @@ test('sections outlast a sign-in and are fetched once, textbooks belong to the c
   ]);
 });
 
-test('the place of a watched video travels as text', async () => {
+test('the position of a watched video in its lesson is sent as text', async () => {
   answer(undefined);
   await videoLessonProgressModel.uploadVideoProgress({courseId: 1, lessonId: 2, idx: 0, videoTime: 60, watchTime: 9});
   const {url, body} = exchange.mock.lastCall![0];

@@ -1,3 +1,4 @@
+import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
 import {COUNTRY_CN, COUNTRY_MN, setCountryByKey} from '@/constants/countries';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonType} from '@/constants/lessons';
@@ -7,6 +8,8 @@ import type {AppointmentRecord} from './appointmentRecords';
 import {disableAppointment, getAppointment, getDurationId, isAttendAppointment} from './appointmentRules';
 
 const {Live, FourStudent, SmallClass, OnSite, OneToOne} = RoomTypeId;
+const HALF_AN_HOUR = APPOINTMENT_DURATIONS[0].id;
+const SHORTER = APPOINTMENT_DURATIONS[1].id;
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -25,7 +28,7 @@ test.each([
   ['a public one', LessonType.PublicCourse, 1],
   ['one to one', LessonType.OneToOneCourse, 3],
   ['any other', undefined, 3],
-])('the booking of %s', (_, lessonType, id) => {
+])('the booking of a lesson is found: %s', (_, lessonType, id) => {
   const all = [
     {id: 0, lesson: {id: 7}, roomTypeV2: null},
     {id: 1, lesson: {id: 7}, roomTypeV2: {id: Live}},
@@ -36,14 +39,14 @@ test.each([
 });
 
 test.each([
-  [[[2]], 2],
-  [[[1, 2]], 1],
-  [[[0, 2]], 1],
-  [[], 1],
-  [{20: [2], 2: [1]}, 2],
-  [{2: [2]}, 1],
-  [undefined, 1],
-])('lessons for the lengths %j are booked in length %i', (offered, durationId) =>
+  [[[SHORTER]], SHORTER],
+  [[[HALF_AN_HOUR, SHORTER]], HALF_AN_HOUR],
+  [[[0, SHORTER]], HALF_AN_HOUR],
+  [[], HALF_AN_HOUR],
+  [{[OneToOne]: [SHORTER], [FourStudent]: [HALF_AN_HOUR]}, SHORTER],
+  [{[FourStudent]: [SHORTER]}, HALF_AN_HOUR],
+  [undefined, HALF_AN_HOUR],
+])('if the lengths %j are offered, a one-to-one class is booked with length %i', (offered, durationId) =>
   expect(getDurationId(offered, OneToOne)).toBe(durationId),
 );
 

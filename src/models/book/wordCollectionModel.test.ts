@@ -8,11 +8,11 @@ function load(page: number, ...results: ({id: number; word?: string} | null)[]) 
   return model.getWords({}, page, 3);
 }
 
-test('words that the service has lost are left out, and hold up none of the later ones', async () => {
+test('entries without a word are left out, but count for the start of the next page', async () => {
   await load(1, {id: 1, word: 'cat'}, null, {id: 3});
   expect(model.state).toMatchObject({read: 3, results: [{word: 'cat'}]});
   await load(2, {id: 4, word: 'dog'}, {id: 5, word: 'emu'});
-  // The last page is read again once a word was deleted.
+  // After a word was deleted, the last page is loaded again.
   exchange.mockResolvedValue({kind: 'reply', status: 200, body: undefined});
   await model.removeWord(1);
   await load(2, {id: 5, word: 'emu'});

@@ -90,7 +90,7 @@ test('a request carries the headers of the moment it was made', async () => {
   expect(exchange.mock.calls[0][0].headers.Authorization).toBe('old');
 });
 
-test('a cached reply spares the request until the sign-in changes or somebody asks afresh', async () => {
+test('a cached reply is used until the sign-in changes or a caller wants a new one', async () => {
   exchange.mockImplementation(async () => ({kind: 'reply', status: 200, body: [lesson]}));
   await model.load(7, true);
   const again = await model.load(7, true);
@@ -105,12 +105,12 @@ test('a cached reply spares the request until the sign-in changes or somebody as
 });
 
 test.each([
-  ['the newest call', 'newestOnly', [1, 0], 'piano'],
-  ['the newest call, though it has no reply yet', 'newestOnly', [0], undefined],
-  ['the newest call with a reply', 'inOrder', [0], 'english'],
-  ['and no reply that was asked for earlier', 'inOrder', [1, 0], 'piano'],
-  ['the reply that came last', 'none', [1, 0], 'english'],
-] as const)('%s decides what a list shows (%s, replies %j)', async (_, rule, order, shownName) => {
+  ['newestOnly: a late reply to the first call is ignored', 'newestOnly', [1, 0], 'piano'],
+  ['newestOnly: it is also ignored while the second call still waits', 'newestOnly', [0], undefined],
+  ['inOrder: the reply to the first call shows while the second still waits', 'inOrder', [0], 'english'],
+  ['inOrder: a late reply to the first call is ignored', 'inOrder', [1, 0], 'piano'],
+  ['without a rule, the reply that comes last shows', 'none', [1, 0], 'english'],
+] as const)('%s', async (_, rule, order, shownName) => {
   const calls = ['english', 'piano'].map(name => {
     let reply!: () => void;
     exchange.mockReturnValueOnce(
@@ -125,7 +125,7 @@ test.each([
   expect(model.state.lessons[0]?.name).toBe(shownName);
 });
 
-test('a batch counts until the next one begins, or the store is emptied', () => {
+test('a batch changes the model until the next one begins or the store is reset', () => {
   const first = model.collect();
   first();
   const second = model.collect();
@@ -137,8 +137,8 @@ test('a batch counts until the next one begins, or the store is emptied', () => 
   expect(model.state.other).toBe(0);
 });
 
-test('a mistake in one follower keeps the reply from nobody else, and the request went well', async () => {
-  const written = jest.spyOn(console, 'error').mockImplementation();
+test('an error in one listener doesn’t keep the reply from the others, and the request succeeds', async () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation();
   model.load.on('success', () => {
     throw new Error('mistake');
   });
@@ -146,11 +146,11 @@ test('a mistake in one follower keeps the reply from nobody else, and the reques
   answer([lesson]);
   expect((await model.load(7)).response).toEqual([lesson]);
   expect([follower.state.seen, model.load.status.getState()]).toEqual([1, {loading: false}]);
-  expect(written).toHaveBeenCalledTimes(1);
-  written.mockRestore();
+  expect(logged).toHaveBeenCalledTimes(1);
+  logged.mockRestore();
 });
 
-test('a failure reaches those who wait and is shown as the request asks', async () => {
+test('a failure reaches the caller, and is shown unless the request skips its code', async () => {
   answer({code: 'room.full'}, 409);
   await expect(model.save()).rejects.toMatchObject({businessCode: 'room.full', httpStatus: 409, message: 'refused'});
   expect(model.save.status.getState()).toMatchObject({loading: false, businessCode: 'room.full'});
@@ -160,7 +160,7 @@ test('a failure reaches those who wait and is shown as the request asks', async 
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
-test('a printed failure tells nothing of its request', () => {
+test('a logged failure contains nothing of its request', () => {
   const failure = new RequestFailure(
     client.post('/login', {query: {password: 'secret'}}),
     'refused',
@@ -171,7 +171,7 @@ test('a printed failure tells nothing of its request', () => {
   expect(JSON.stringify(failure) + String(failure) + Object.values(failure).join()).not.toContain('secret');
 });
 
-test('a reply that set out before a store reset fills nothing', async () => {
+test('a reply to a request from before a store reset changes no model', async () => {
   const kept = new KeptModel();
   kept.set('device');
   const follower = new FollowerModel(model);

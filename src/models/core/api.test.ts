@@ -44,20 +44,20 @@ test.each<[string, transport.Reply, string, string | undefined]>([
   ],
   ['a full room', reply(409, {code: 'room.full'}), 'No remaining slot in this room', 'room.full'],
   ['an unknown code', reply(400, {code: 1001, message: 'x'}), 'System Exception', '1001'],
-  ['a code that every object knows', reply(400, {code: 'toString'}), 'System Exception', 'toString'],
-  ['a message that stands for a code', reply(400, {message: '手机号码格式不正确'}), 'Invalid phone number format', ''],
+  ['a code with the name of an object’s method', reply(400, {code: 'toString'}), 'System Exception', 'toString'],
+  ['a known message without a code', reply(400, {message: '手机号码格式不正确'}), 'Invalid phone number format', ''],
   ['an old token', reply(401, {code: 'invalid.token'}), 'Please try again', 'invalid.token'],
   ['an empty reply', reply(500), 'Network Offline', 'network.offline'],
   ['a slow network', {kind: 'timeout'}, 'Network Timeout', undefined],
   ['no network', {kind: 'offline'}, 'Network Offline', undefined],
-])('%s is told in the language of the app', async (_, answer, message, businessCode) => {
+])('the message for %s is in the language of the app', async (_, answer, message, businessCode) => {
   await setLanguage('en');
   exchange.mockResolvedValueOnce(answer);
   await expect(model.book()).rejects.toMatchObject({message, businessCode});
   expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({message}));
 });
 
-test('a form that was left complains no more, but a class that was not booked is told of anywhere', async () => {
+test('a failed request for a code is reported on its own page only, a failed booking on every page', async () => {
   const send = async (request: () => Promise<unknown>, opened: string) => {
     shown.mockClear();
     page = 'LoginPage';
@@ -77,31 +77,36 @@ test('a form that was left complains no more, but a class that was not booked is
 const PAGE = '<html>Bad gateway</html>';
 
 test.each<[string, () => Promise<{response: unknown}>, unknown, unknown?]>([
-  ['a booking that is confirmed without a word', model.book, undefined, undefined],
-  ['an entry with its token', model.enter, {token: 'a'}, {token: 'a'}],
-  ['an entry without one', model.enter, {token: ''}],
-  ['no credits', model.credits, {left: 0}, {left: 0}],
-  ['unknown credits', model.credits, {}],
-  ['a page in place of settings', model.settings, PAGE],
-  ['settings after that page', model.settings, {}, {}],
-  ['a list with a gap', model.classes, ['a', null], ['a']],
-  ['a record in place of a list', model.classes, {}],
-  ['no list', model.classes, undefined],
-  ['no list where that means none', model.slots, undefined, []],
+  ['a booking may be confirmed by an empty reply', model.book, undefined, undefined],
+  ['a reply with all needed fields is accepted', model.enter, {token: 'a'}, {token: 'a'}],
+  ['a reply whose needed field is empty fails', model.enter, {token: ''}],
+  ['a needed field may be 0', model.credits, {left: 0}, {left: 0}],
+  ['a reply without a needed field fails', model.credits, {}],
+  ['a web page instead of a record fails', model.settings, PAGE],
+  ['a failed reply is not cached: the next one is used', model.settings, {}, {}],
+  ['a list loses its gaps', model.classes, ['a', null], ['a']],
+  ['a record instead of a list fails', model.classes, {}],
+  ['an empty reply instead of a list fails', model.classes, undefined],
+  ['an empty reply is an empty list if the request accepts it', model.slots, undefined, []],
   [
-    'empty fields and gaps, but for a list that counts by place',
+    'empty fields and gaps are removed, except from a list whose positions matter',
     model.poster,
     {title: null, cards: [null, {logo: null, id: 1, links: [[null]]}], pages: [null, {links: [null]}]},
     {cards: [{id: 1, links: [[]]}], pages: [null, {links: []}]},
   ],
-  ['a list that counts no rows and leaves them out', model.coins, {total: 0, result: null}, {total: 0, result: []}],
-  ['a list that counts rows and has none', model.coins, {total: 3, result: null}],
-  ['a page where nothing would mean none', model.slots, PAGE],
-  ['no review yet', model.review, null, undefined],
-  ['a query without a result', model.teachers, {data: {teachers: null}}, {data: {}}],
-  ['a query with a gap', model.teachers, {data: {teachers: ['a', null]}}, {data: {teachers: ['a']}}],
-  ['a refused query', model.teachers, {data: {teachers: null}, errors: [{}]}],
-  ['a query without data', model.teachers, {}],
+  [
+    'with a total of 0, missing rows become an empty list',
+    model.coins,
+    {total: 0, result: null},
+    {total: 0, result: []},
+  ],
+  ['with any other total, missing rows are a failure', model.coins, {total: 3, result: null}],
+  ['a web page fails even where an empty reply is accepted', model.slots, PAGE],
+  ['a record may be missing where an empty reply is accepted', model.review, null, undefined],
+  ['a GraphQL field may be empty', model.teachers, {data: {teachers: null}}, {data: {}}],
+  ['a GraphQL list loses its gaps', model.teachers, {data: {teachers: ['a', null]}}, {data: {teachers: ['a']}}],
+  ['a GraphQL reply with errors and no data fails', model.teachers, {data: {teachers: null}, errors: [{}]}],
+  ['a GraphQL reply without `data` fails', model.teachers, {}],
 ])('%s', async (_, ask, body, ...expected) => {
   exchange.mockResolvedValueOnce(reply(200, body));
   const answer = ask().then(({response}) => response);
@@ -109,7 +114,7 @@ test.each<[string, () => Promise<{response: unknown}>, unknown, unknown?]>([
   else await expect(answer).rejects.toMatchObject({message: expect.stringMatching(/./)});
 });
 
-test('a cancelled request is told to its caller only', async () => {
+test('a cancelled request fails for its caller, but no message is shown', async () => {
   shown.mockClear();
   exchange.mockResolvedValueOnce({kind: 'cancelled'});
   await expect(model.book()).rejects.toMatchObject({message: 'Aborted', businessCode: undefined});

@@ -46,19 +46,19 @@ test.each([
   ['{"left":0}', {left: 0}],
   ['', undefined],
   ['<xml/>', '<xml/>'],
-])('%s is read', async (text, body) => {
+])('the reply %j is read as %j', async (text, body) => {
   const {reply, sent} = await ask();
   sent.answer(text, 201);
   expect(await reply).toEqual({kind: 'reply', status: 201, body});
 });
 
-test('what was typed reaches the service as it was typed', async () => {
+test('special characters in a query are encoded, and empty entries are left out', async () => {
   const query = {keyword: 'a+b&c', ids: '1,2', page: 0, none: null, missing: undefined};
   const {sent} = await ask({url: 'https://a/b?c=1', query});
   expect(sent.open).toHaveBeenCalledWith('GET', 'https://a/b?c=1&keyword=a%2Bb%26c&ids=1,2&page=0');
 });
 
-test('a slow reply, a lost network and a page that was left are told apart', async () => {
+test('a timeout, a lost network and a cancelled request have different results', async () => {
   const slow = await ask();
   jest.advanceTimersByTime(1000);
   expect(await slow.reply).toEqual({kind: 'timeout'});
@@ -74,7 +74,7 @@ test('a slow reply, a lost network and a page that was left are told apart', asy
   expect(left.sent.abort).toHaveBeenCalled();
 });
 
-test('an upload goes on for as long as it gets on', async () => {
+test('an upload times out only after a time without progress', async () => {
   const onUploadProgress = jest.fn();
   const {reply, sent} = await ask({method: 'POST', form: [['name', 'Emma']], onUploadProgress});
   for (const loaded of [1, 2, 3]) {

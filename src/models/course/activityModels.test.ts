@@ -4,27 +4,31 @@ import {activityCourseModel} from './activityCourseModel';
 import {newActivityCourseModel} from './newActivityCourseModel';
 
 const WEEK = 7 * 24 * 3600_000;
+const OWNED_PRODUCT = 7;
+/** The course that the child is learning, and the one whose lessons the activities offer. */
+const COURSE = 10;
+const OFFERED_COURSE = 20;
 const now = Date.now();
 const running = {beginTime: now - 4 * WEEK - 1000, endTime: now + WEEK};
 const lessons = [1, 2, 3, 4].map(id => ({id, name: `${id}`}));
 
-/** The service and the static host; only product 7 was bought. */
+/** The service and the static host. */
 function serve(file: object) {
   jest.spyOn(transport, 'exchange').mockImplementation(async ({url, query}) => {
     const replies: [RegExp, unknown][] = [
       [/data\.json/, file],
-      [/products\/left/, {total: Number(query?.ids === 7)}],
+      [/products\/left/, {total: Number(query?.ids === OWNED_PRODUCT)}],
       [/available\/lessons/, {thisMonthLessons: [2, 3], weekLessons: [[4]]}],
       [/progress\/courses|seats/, []],
-      [/courses\/\d+/, {id: 20, name: 'Summer', chapters: [{id: 1, name: '', lessons}]}],
+      [/courses\/\d+/, {id: OFFERED_COURSE, name: 'Summer', chapters: [{id: 1, name: '', lessons}]}],
     ];
     return {kind: 'reply', status: 200, body: replies.find(([part]) => part.test(url))?.[1]};
   });
 }
 
-/** The ids that a child of course 10 is offered. */
+/** The ids of the lessons that the child is offered. */
 const offered = (model: typeof activityCourseModel | typeof newActivityCourseModel) =>
-  model.state[10]?.lessons.map(({id}) => id);
+  model.state[COURSE]?.lessons.map(({id}) => id);
 
 beforeEach(() => {
   activityCourseModel.resetWithStore();
@@ -33,24 +37,36 @@ beforeEach(() => {
   newActivityCourseModel.getActivityCourse.clearCache();
 });
 
-const summer = {...running, productId: 7, course: {10: {courseId: 20, lessonIds: [4, 3, 1]}}};
+const summer = {
+  ...running,
+  productId: OWNED_PRODUCT,
+  course: {[COURSE]: {courseId: OFFERED_COURSE, lessonIds: [4, 3, 1]}},
+};
 
 test.each([
-  ['the lessons that are its turn', [{...summer, productId: 8, course: {}}, summer], [3, 4]],
-  ['nothing of another course', [{...summer, course: {11: {courseId: 20, lessonIds: [3]}}}], []],
+  ['the recommended lessons of the summer course', [{...summer, productId: 8, course: {}}, summer], [3, 4]],
+  ['nothing for another course', [{...summer, course: {11: {courseId: OFFERED_COURSE, lessonIds: [3]}}}], []],
   ['nothing once it is over', [{...summer, endTime: now - 1}], undefined],
   ['nothing that was not bought', [{...summer, productId: 8}], undefined],
 ])('a child is offered in summer: %s', async (_, thinkingList, ids) => {
   serve({thinkingList, artList: [summer]});
-  await activityCourseModel.getActivityData(APP_IDS.MATH, 10);
+  await activityCourseModel.getActivityData(APP_IDS.MATH, COURSE);
   expect(offered(activityCourseModel)).toEqual(ids);
 });
 
 test.each([
   ['LessonLoop', [2]],
   ['All', [1, 2, 3]],
-])('an art activity of type %s offers its lessons of the week', async (type, ids) => {
-  serve({art: [{...running, type, course: {10: {productId: 7, courseId: 20, lessonIds: [1, 2, 3]}}}]});
-  await newActivityCourseModel.getActivityData(APP_IDS.ART, 10);
+])('in its fifth week, an art activity of type %s offers the lessons %j', async (type, ids) => {
+  serve({
+    art: [
+      {
+        ...running,
+        type,
+        course: {[COURSE]: {productId: OWNED_PRODUCT, courseId: OFFERED_COURSE, lessonIds: [1, 2, 3]}},
+      },
+    ],
+  });
+  await newActivityCourseModel.getActivityData(APP_IDS.ART, COURSE);
   expect(offered(newActivityCourseModel)).toEqual(ids);
 });

@@ -1,3 +1,4 @@
+import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonStatus} from '@/constants/lessons';
 import {APP_IDS} from '@/constants/subjects';
@@ -25,15 +26,15 @@ test('subjects without a business type share one answer, and each keeps its own 
   ]);
 });
 
-test('free seats belong to the day that was asked about', async () => {
+test('free seats are those of today, or of tomorrow if they were requested after 20:30', async () => {
   const day = (lessonId: number) => freeSeatsDay(remainSeatModel.state[lessonId]);
   jest.useFakeTimers({now: new Date(2026, 2, 5, 20, 30), doNotFake: ['queueMicrotask', 'nextTick']});
   answer([{lessonId: 12, remainSeat: 3}]);
-  await remainSeatModel.getSeats({lessonIds: [12, 13], businessEntityId: 3});
+  await remainSeatModel.getSeats({lessonIds: [12, 13], businessEntityId: BUSINESS_ENTITY_IDS.t_arvo});
   expect([day(12), day(13), day(14)]).toEqual(['today', undefined, undefined]);
 
   jest.setSystemTime(new Date(2026, 2, 5, 20, 30, 1));
-  await remainSeatModel.getSeats({lessonIds: [12], businessEntityId: 3});
+  await remainSeatModel.getSeats({lessonIds: [12], businessEntityId: BUSINESS_ENTITY_IDS.t_arvo});
   expect(day(12)).toBe('tomorrow');
   jest.setSystemTime(new Date(2026, 2, 6, 8));
   expect(day(12)).toBe('today');

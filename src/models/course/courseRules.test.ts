@@ -18,9 +18,14 @@ const catalogue: CourseRecord[] = [course(90, 5, {seriesId: Reach}), course(91, 
 
 test.each<[string, UserCourseRecord[], boolean, number | undefined]>([
   ['the last active course, whatever its level', [course(1, 5, active), course(2, 3, active), course(3, 9)], false, 2],
-  ['else the last that may be learned', [course(1, 5, {enabled: true}), course(2, 3, {enabled: true})], false, 2],
-  ['none of another series', [course(1, 5, {...active, seriesId: Reach})], false, undefined],
-  ['else the first of the catalogue, where that is offered', [course(1, 5)], true, 91],
+  [
+    'the last course that the child may learn, if none is active',
+    [course(1, 5, {enabled: true}), course(2, 3, {enabled: true})],
+    false,
+    2,
+  ],
+  ['no course of another series', [course(1, 5, {...active, seriesId: Reach})], false, undefined],
+  ['the first of the catalogue, if the child has none and that is allowed', [course(1, 5)], true, 91],
 ])('a series opens with %s', (_, courses, defaultEnabled, id) =>
   expect(getCurrentCourse(courses, Base, defaultEnabled, catalogue)?.id).toBe(id),
 );
@@ -31,7 +36,7 @@ const book = (id: number, level: number, more?: Partial<UserCourseRecord>) =>
 test.each<[string, UserCourseRecord[], number]>([
   ['the highest active level', [book(1, 5, active), book(2, 3, active)], 1],
   [
-    'no starter level and none that is still to come',
+    'the lowest of the catalogue rather than a starter level or an unpublished one',
     [book(1, -1, active), book(2, 9, {...active, published: false})],
     7,
   ],
@@ -40,10 +45,10 @@ test.each<[string, UserCourseRecord[], number]>([
 );
 
 test.each<[string, UserCourseRecord, UserCourseRecord[], number]>([
-  ['begins with its own first level', course(1, -1), [course(4, 1, {seriesId: Reach}), course(5, 1)], 5],
-  ['else with that of the catalogue', course(1, -1), [], 92],
+  ['begins with level 1 of their courses', course(1, -1), [course(4, 1, {seriesId: Reach}), course(5, 1)], 5],
+  ['begins with level 1 of the catalogue if they have none', course(1, -1), [], 92],
   ['stays at any other level', course(3, 2), [course(5, 1)], 3],
-])('a child alone with its teacher %s', (_, current, courses, id) =>
+])('a one-to-one learner %s', (_, current, courses, id) =>
   expect(withoutStarterLevel(current, courses, [course(80, 1, {seriesId: Reach}), ...catalogue])?.id).toBe(id),
 );
 

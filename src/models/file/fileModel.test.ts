@@ -9,7 +9,7 @@ import {buildReachFilesList, buildTestFilesList, buildTestV2FilesList} from './f
 import {fileModel} from './fileModel';
 
 const kept = new Map<string, string>();
-const transfers: {url: string; end: (error?: Error) => void; bring: () => void}[] = [];
+const transfers: {url: string; end: (error?: Error) => void; progress: () => void}[] = [];
 
 jest.mock('@/platform/files', () => ({files: {}}));
 Object.assign(files, {
@@ -24,7 +24,7 @@ Object.assign(files, {
         resolve();
       };
       options?.signal?.addEventListener('abort', () => end(new Error('stopped')));
-      transfers.push({url, end, bring: () => options?.onProgress?.(1)});
+      transfers.push({url, end, progress: () => options?.onProgress?.(1)});
     }),
 } satisfies Partial<typeof files>);
 
@@ -37,7 +37,7 @@ beforeEach(async () => {
   transfers.length = 0;
 });
 
-test('a file is fetched once however many ask, and each who asked counts it', async () => {
+test('a file that is listed with two queries is downloaded once, and the progress counts both entries', async () => {
   const running = fileModel.dealBookAudioFiles(['/a/bear.mp3?v=1', '/a/bear.mp3?v=2', '/a/owl.mp3']);
   await settle();
   expect(transfers.map(({url}) => url.replace(/^.*com/, ''))).toEqual(['/a/bear.mp3?v=1', '/a/owl.mp3']);
@@ -51,7 +51,7 @@ test('a file is fetched once however many ask, and each who asked counts it', as
   expect(transfers).toEqual([]);
 });
 
-test('a page that was left neither counts for the next one nor takes its files away', async () => {
+test('downloads of a page that was left change neither the progress nor the files of the next one', async () => {
   const left = fileModel.dealComboTestFiles({tests: [{logoUri: '/left.png'}]});
   const next = fileModel.dealComboTestFiles({tests: [{logoUri: '/next.png'}, {logoUri: '/more.png'}]});
   await settle();
@@ -62,7 +62,7 @@ test('a page that was left neither counts for the next one nor takes its files a
   expect(await next).toEqual(fileModel.state.filesList);
 });
 
-test('a page is drawn anew once for files that end together', async () => {
+test('files that finish together change the progress only once', async () => {
   const tests = Array.from({length: 60}, (_, index) => ({soundUri: `/together/${index}.mp3`}));
   const running = fileModel.dealComboTestFiles({tests});
   await settle();
@@ -75,7 +75,7 @@ test('a page is drawn anew once for files that end together', async () => {
   expect(changes).toEqual([0, 60]);
 });
 
-test('what was on its way when the cache was emptied is fetched again', async () => {
+test('a download that is running when the files are deleted stops, and can start again', async () => {
   const test = {tests: [{soundUri: '/tale.mp3'}]};
   const broken = fileModel.dealComboTestFiles(test);
   await settle();
@@ -92,7 +92,7 @@ test('what was on its way when the cache was emptied is fetched again', async ()
 
 const refuse = (status: number) => transfers.splice(0).forEach(({end}) => end(new FailedDownload(status)));
 
-test('a file that the service lacks holds up nothing, then or later, and is used once it is there', async () => {
+test('a file that the host doesn’t have blocks no test, and is used once the host has it', async () => {
   const test = {tests: [{soundUri: '/there.mp3'}, {soundUri: '/lost.mp3'}]};
   const running = fileModel.dealComboTestFiles(test);
   await settle();
@@ -112,14 +112,14 @@ test('a file that the service lacks holds up nothing, then or later, and is used
   expect(fileModel.state.filesList?.['/lost.mp3']).toMatch(/mp3$/);
 });
 
-test('a host in trouble is no missing file', async () => {
+test('a host that is out of order doesn’t count as a missing file', async () => {
   const running = fileModel.dealComboTestFiles({tests: [{soundUri: '/busy.mp3'}]});
   await settle();
   refuse(503);
   await expect(running).rejects.toThrow('503');
 });
 
-test('a file is found by its address alone, or where an earlier version noted it', async () => {
+test('a file is found by its address alone, or at the path that an earlier version stored', async () => {
   const running = fileModel.downloadFile('/tale.mp3');
   await settle();
   endAll();
@@ -133,11 +133,11 @@ test('a file is found by its address alone, or where an earlier version noted it
   expect(await fileModel.checkFileExist('/tale.mp3')).toBe('/phone/old/tale.mp3');
 });
 
-test('a file waits for its turn while others come; when nothing comes, another try begins anew', async () => {
+test('a download may wait while others make progress; it fails when none does, and can be tried again', async () => {
   jest.useFakeTimers();
   const outcomes = Promise.allSettled(['/owl.png', '/bear.png'].map(uri => fileModel.getFileLocalPath(uri)));
   await jest.advanceTimersByTimeAsync(20_000);
-  transfers[0]?.bring();
+  transfers[0]?.progress();
   await jest.advanceTimersByTimeAsync(20_000);
   transfers.shift()?.end();
   await jest.advanceTimersByTimeAsync(40_000);
@@ -150,12 +150,12 @@ test('a file waits for its turn while others come; when nothing comes, another t
 });
 
 test.each([
-  ['no ending', 'https://host.com/a/b', /^\w+\.$/],
+  ['no extension', 'https://host.com/a/b', /^\w+\.$/],
   ['a path that climbs out of its folder', 'https://host.com/a./../../x', /^[\w-]+\.$/],
-  ['an ending that no file has', '/a.b%2F..', /^[\w-]+\.$/],
-  ['an ending before the query', '/books/1.json?from=a.b', /^[\w-]+\.json$/],
-  ['a name longer than phones take', `/${'熊'.repeat(80)}.png`, /^[\w-]{200}\/[\w-]{1,200}\/?[\w-]*\.png$/],
-])('%s', async (_, uri, name) => {
+  ['an extension that no file has', '/a.b%2F..', /^[\w-]+\.$/],
+  ['an extension before the query', '/books/1.json?from=a.b', /^[\w-]+\.json$/],
+  ['a name longer than phones allow', `/${'熊'.repeat(80)}.png`, /^[\w-]{200}\/[\w-]{1,200}\/?[\w-]*\.png$/],
+])('a safe local name is made for an address with %s', async (_, uri, name) => {
   const running = fileModel.downloadFile(uri);
   await settle();
   endAll();

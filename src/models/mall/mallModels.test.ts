@@ -5,14 +5,14 @@ import {giftCreditModel} from './giftCreditModel';
 const answer = (body: unknown) =>
   jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body});
 
-test('a gift has a price only when the service names one, or it would be paid with lessons', async () => {
+test('a gift whose price the service leaves out has no known price', async () => {
   const [coins, credits] = [{price: 0}, {price: 2, afford: true}];
   answer({1: coins, 2: credits, 3: null, 4: {afford: true}});
   await giftCreditModel.getGiftCredit([1, 2, 3, 4]);
   expect(giftCreditModel.state).toEqual({1: coins, 2: credits});
 });
 
-test('a parcel without contents hides no other', async () => {
+test('a parcel without contents is listed, and so is the next one', async () => {
   answer({
     page: 1,
     pageSize: 6,

@@ -12,10 +12,10 @@ const system = () => {
   return {ids: messages.map(({id}) => id), end, unread};
 };
 
-test('notices come in pages until the last, and how many are unread outlasts them', async () => {
+test('notices are loaded page by page, and the number of unread ones stays when they are cleared', async () => {
   answer({
     targets: [
-      {target: 3, unread: 2},
+      {target: SYSTEM_MESSAGE_TYPE, unread: 2},
       {target: 9, unread: 1},
     ],
   });
@@ -31,7 +31,7 @@ test('notices come in pages until the last, and how many are unread outlasts the
   expect(messageModel.state.system).toEqual({messages: [], end: false, page: 0, unread: 2});
 });
 
-test('a page that comes after the list has begun anew leaves no gap in it', async () => {
+test('a late page is ignored once the list has been reloaded, because it would leave a gap', async () => {
   await load(1, 6, 6, 5);
   await load(2, 6, 4, 3);
   let arrive = () => {};

@@ -4,7 +4,7 @@ import {personalScoreModel as model} from './personalScoreModel';
 const exchange = jest.spyOn(transport, 'exchange');
 const answer = (body: unknown) => exchange.mockResolvedValueOnce({kind: 'reply', status: 200, body});
 
-test('what was stored stands in the list, though that cannot be read again', async () => {
+test('saved changes show in the list, even if it can’t be reloaded', async () => {
   answer([{id: 1, title: 'Rain'}, {id: 2}]);
   await model.getScoreList();
   answer({id: 3});

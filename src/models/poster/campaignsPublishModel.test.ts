@@ -1,7 +1,7 @@
 import * as transport from '../core/transport';
 import {campaignOfSale, campaignsPublishModel} from './campaignsPublishModel';
 
-test('the poster of one purchase never stands for another', async () => {
+test('the poster of one purchase is never shown for another', async () => {
   const posters = [null];
   jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {posters}});
   await campaignsPublishModel.manage({campaignId: 100, cid: 3, platform: 3});

@@ -1,10 +1,19 @@
+import {
+  USER_PRODUCT_STATUS_CANCEL_MOVE,
+  USER_PRODUCT_STATUS_DISABLED,
+  USER_PRODUCT_STATUS_LOCK,
+  USER_PRODUCT_STATUS_MIGRATE,
+  USER_PRODUCT_STATUS_NORMAL,
+  USER_PRODUCT_STATUS_REFUNDED,
+  USER_PRODUCT_STATUS_REFUNDING,
+} from '@/constants/userProducts';
 import {groupPackages, packageStamp, type UserProduct} from './userProducts';
 
 const NOW = 1_000;
 const running: UserProduct = {
   id: 1,
   name: 'Deluxe Package',
-  status: 0,
+  status: USER_PRODUCT_STATUS_NORMAL,
   lessonCount: 60,
   lessonCountLeft: 5,
   lessonCountFrozen: 0,
@@ -23,14 +32,14 @@ test.each<[string, Partial<UserProduct>, string | undefined, 'valid' | 'ended' |
   ['not begun and without credits', {...toCome, ...usedUp}, 'credit.statusNotStarted', 'valid'],
   ['used up before its end', usedUp, 'credit.statusUsedUp', 'ended'],
   ['over with credits left', over, 'credit.statusClosed', 'ended'],
-  ['refunded', {status: 1}, 'credit.statusRefunded', 'ended'],
-  ['refunding after its end', {status: 2, ...over}, 'credit.statusRefunding', 'valid'],
-  ['moved', {status: 3}, 'credit.statusMoved', 'ended'],
-  ['locked without credits', {status: 4, ...usedUp}, 'credit.statusLocked', 'valid'],
-  ['disabled with credits left', {status: 5}, 'credit.statusUsedUp', 'ended'],
-  ['with a move called off', {status: 7}, undefined, 'unseen'],
+  ['refunded', {status: USER_PRODUCT_STATUS_REFUNDED}, 'credit.statusRefunded', 'ended'],
+  ['refunding after its end', {status: USER_PRODUCT_STATUS_REFUNDING, ...over}, 'credit.statusRefunding', 'valid'],
+  ['moved', {status: USER_PRODUCT_STATUS_MIGRATE}, 'credit.statusMoved', 'ended'],
+  ['locked without credits', {status: USER_PRODUCT_STATUS_LOCK, ...usedUp}, 'credit.statusLocked', 'valid'],
+  ['disabled with credits left', {status: USER_PRODUCT_STATUS_DISABLED}, 'credit.statusUsedUp', 'ended'],
+  ['not moved after all', {status: USER_PRODUCT_STATUS_CANCEL_MOVE}, undefined, 'unseen'],
   ['hidden', {hidden: true}, undefined, 'unseen'],
-])('a package that is %s', (_, change, stamp, place) => {
+])('the label and the group of a package that is %s', (_, change, stamp, place) => {
   const product = {...running, ...change};
   const {valid, ended} = groupPackages([product], NOW);
   expect(packageStamp(product, NOW)).toBe(stamp);

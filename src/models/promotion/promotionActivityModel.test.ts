@@ -1,3 +1,4 @@
+import {ACTIVITY_POSITION} from '@/constants/promotions';
 import * as transport from '../core/transport';
 import {tokenModel} from '../passport/tokenModel';
 import {userModel} from '../user/userModel';
@@ -20,14 +21,18 @@ function answer({url}: {url: string}): transport.Reply {
     {id: 3, exceptUserProducts: ['7', 8]},
     {id: 4, exceptUserProducts: [9]},
   ];
-  return {kind: 'reply', status: 200, body: promotions.map(promotion => ({position: 1, ...promotion}))};
+  return {
+    kind: 'reply',
+    status: 200,
+    body: promotions.map(promotion => ({position: ACTIVITY_POSITION.homeFixed, ...promotion})),
+  };
 }
 
-test('a child sees what its purchases open, and nobody after it does', async () => {
+test('promotions for buyers are shown to the child who has bought the product, and not to the next child', async () => {
   jest.spyOn(transport, 'exchange').mockImplementation(async request => answer(request));
   signIn('first');
   await userModel.getUserInfo();
-  await promotionActivityModel.getActivities(2);
+  await promotionActivityModel.getActivities();
   expect(ids()).toEqual([1, 2, 4]);
 
   bought.push(9);

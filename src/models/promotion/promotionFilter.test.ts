@@ -1,47 +1,65 @@
-import {ACTIVITY_POSITION} from '@/constants/promotions';
+import {ACTIVITY_POSITION, PROMOTION_ACTIVITY_CHANNELS, PromotionAudience} from '@/constants/promotions';
+import {APP_IDS} from '@/constants/subjects';
 import {byPosition, promotionsFor, type Viewer} from './promotionFilter';
 import type {PromotionActivityRecord} from './promotionRecords';
 
+const {other, hw, vi} = PROMOTION_ACTIVITY_CHANNELS;
+const {VipOnly, OthersOnly} = PromotionAudience;
+const {ENGLISH, READ_TRAINING_CAMP} = APP_IDS;
 const NOW = 1_800_000_000;
 const at = (date: string) => new Date(`${date}T00:00:00`).getTime() / 1000;
 const parent: Viewer = {
   nativeVersion: '4.1.0',
-  channel: 0,
+  channel: other,
   now: NOW,
   isLogin: true,
   child: {id: 1, vip: 1, level: 2, birthday: '2019-05-20'},
 };
 const signedOut: Partial<Viewer> = {isLogin: false, child: {}};
 
-test.each<[string, Partial<PromotionActivityRecord>, Partial<Viewer>, boolean]>([
-  ['a version that must not show it', {rejectVersion: ['4.1.0']}, {}, false],
-  ['another store', {showChannel: [2]}, {channel: 5}, false],
-  ['its own store', {showChannel: [2]}, {channel: 2}, true],
-  ['too early', {beginAt: NOW + 1}, {}, false],
-  ['its last second', {beginAt: NOW, endAt: NOW}, {}, true],
-  ['over', {endAt: NOW - 1}, {}, false],
-  ['for everybody', {logoutVisible: true, userVip: 2, UserLevelMin: 9}, signedOut, true],
-  ['for children only', {}, signedOut, false],
-  ['a child whose profile is still on its way', {}, {child: {}}, false],
-  ['for VIP children', {userVip: 1}, {child: {id: 1, vip: 0}}, false],
-  ['for all but VIP children', {userVip: 2}, {}, false],
-  ['born in the days it is for', {youngest: at('2019-05-20'), oldest: at('2019-05-20')}, {}, true],
-  ['born before', {youngest: at('2019-05-21')}, {}, false],
-  ['born after', {oldest: at('2019-05-19')}, {}, false],
-  ['no known birthday', {youngest: 1}, {child: {id: 1, birthday: '0000-00-00'}}, false],
-  ['a child without a level', {UserLevelMin: 2}, {child: {id: 1}}, false],
-  ['any level', {UserLevelMin: 0, userLevelMax: 0}, {}, true],
-  ['beyond its levels', {userLevelMax: 1}, {}, false],
-  ['bought what excludes it', {exceptUserProducts: [7]}, {bought: {7: true}}, false],
-  ['bought none of what it needs', {userProducts: [7, 8]}, {bought: {7: false, 9: true}}, false],
-  ['bought one of what it needs', {userProducts: [7, 8]}, {bought: {8: true}}, true],
-  ['nobody has asked what was bought', {userProducts: [7]}, {bought: {}}, true],
-])('%s', (_, promotion, viewer, isShown) => {
-  const shown = promotionsFor([{id: 1, position: 0, ...promotion}], {...parent, ...viewer});
+test.each<[string, boolean, Partial<PromotionActivityRecord>, Partial<Viewer>]>([
+  ['an app version that it excludes', false, {rejectVersion: ['4.1.0']}, {}],
+  ['an app from another store', false, {showChannel: [hw]}, {channel: vi}],
+  ['an app from its store', true, {showChannel: [hw]}, {channel: hw}],
+  ['a family before its start', false, {beginAt: NOW + 1}, {}],
+  ['a family in its last second', true, {beginAt: NOW, endAt: NOW}, {}],
+  ['a family after its end', false, {endAt: NOW - 1}, {}],
+  [
+    'a signed-out family, if it is for everybody',
+    true,
+    {logoutVisible: true, userVip: OthersOnly, UserLevelMin: 9},
+    signedOut,
+  ],
+  ['a signed-out family', false, {}, signedOut],
+  ['a child whose profile is not loaded yet', false, {}, {child: {}}],
+  ['other children, if it is for VIP children', false, {userVip: VipOnly}, {child: {id: 1, vip: 0}}],
+  ['VIP children, if it is for others', false, {userVip: OthersOnly}, {}],
+  ['a child born on the only allowed day', true, {youngest: at('2019-05-20'), oldest: at('2019-05-20')}, {}],
+  ['a child born too early', false, {youngest: at('2019-05-21')}, {}],
+  ['a child born too late', false, {oldest: at('2019-05-19')}, {}],
+  ['a child without a known birthday', false, {youngest: 1}, {child: {id: 1, birthday: '0000-00-00'}}],
+  ['a child without a level', false, {UserLevelMin: 2}, {child: {id: 1}}],
+  ['a child of any level, if the limits are 0', true, {UserLevelMin: 0, userLevelMax: 0}, {}],
+  ['a child above its levels', false, {userLevelMax: 1}, {}],
+  ['a child who has bought a product that excludes it', false, {exceptUserProducts: [7]}, {bought: {7: true}}],
+  [
+    'a child who has bought none of the products it needs',
+    false,
+    {userProducts: [7, 8]},
+    {bought: {7: false, 9: true}},
+  ],
+  ['a child who has bought one of the products it needs', true, {userProducts: [7, 8]}, {bought: {8: true}}],
+  ['a child whose purchases have not been checked yet', true, {userProducts: [7]}, {bought: {}}],
+])('a promotion is shown to %s: %p', (_, isShown, promotion, viewer) => {
+  const shown = promotionsFor([{id: 1, position: ACTIVITY_POSITION.homeBanner, ...promotion}], {...parent, ...viewer});
   expect(shown.length).toBe(Number(isShown));
 });
 
 test('only known subjects are sold', () => {
-  const sold = [0, 19, 99, undefined].map((appId, id) => ({id, position: ACTIVITY_POSITION.buyProduct, appId}));
-  expect(byPosition(sold, {}).buyActivities.map(({appId}) => appId)).toEqual([0, 19]);
+  const sold = [ENGLISH, READ_TRAINING_CAMP, 99, undefined].map((appId, id) => ({
+    id,
+    position: ACTIVITY_POSITION.buyProduct,
+    appId,
+  }));
+  expect(byPosition(sold, {}).buyActivities.map(({appId}) => appId)).toEqual([ENGLISH, READ_TRAINING_CAMP]);
 });

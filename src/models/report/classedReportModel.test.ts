@@ -1,7 +1,7 @@
 import * as transport from '../core/transport';
 import {classedReportModel} from './classedReportModel';
 
-test('a class without a review shows nothing of the one before, nor does a late answer', async () => {
+test('a class without a review doesn’t show that of the previous class, even if it arrives late', async () => {
   const answers: ((body?: object) => void)[] = [];
   jest
     .spyOn(transport, 'exchange')

@@ -1,4 +1,5 @@
 import {setCountryByKey} from '@/constants/countries';
+import {CourseId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {TASK_OVERDUE_SECONDS, TaskId, TaskStatus} from '@/constants/tasks';
 import {TestType} from '@/constants/tests';
@@ -6,6 +7,9 @@ import {setLanguage} from '@/localization/language';
 import {device} from '@/platform/device';
 import {formatTaskList, formatTaskSubtitle} from './taskList';
 import type {StudentTaskRecord, TaskContext} from './taskRecords';
+
+/** A kind of task that appears elsewhere in the app. */
+const MICROPHONE_CHECK = 2;
 
 const record = (taskId: number, params?: TaskContext, appId = APP_IDS.ENGLISH): StudentTaskRecord => ({
   id: 1,
@@ -23,12 +27,12 @@ const shown = (...given: Parameters<typeof record>) => formatTaskList([record(..
 beforeAll(() => setCountryByKey('CN'));
 
 test.each([
-  ['school math needs the newer app', 'CN', '3.9.9', TaskId.ReviewMathK12, APP_IDS.MATH_K12, 0],
-  ['school math', 'CN', '4.0.0', TaskId.ReviewMathK12, APP_IDS.MATH_K12, 1],
-  ['no art lessons abroad', 'US', '4.0.0', TaskId.StudentWorkUploadArt, APP_IDS.ART, 0],
-  ['a check of the microphone', 'CN', '4.0.0', 2, APP_IDS.ENGLISH, 0],
-  ['a kind of a later version', 'CN', '4.0.0', 99, APP_IDS.ENGLISH, 0],
-])('%s', (_, country, version, taskId, appId, count) => {
+  ['school math in an old app', 0, 'CN', '3.9.9', TaskId.ReviewMathK12, APP_IDS.MATH_K12],
+  ['school math in a newer app', 1, 'CN', '4.0.0', TaskId.ReviewMathK12, APP_IDS.MATH_K12],
+  ['art outside China', 0, 'US', '4.0.0', TaskId.StudentWorkUploadArt, APP_IDS.ART],
+  ['the check of the microphone', 0, 'CN', '4.0.0', MICROPHONE_CHECK, APP_IDS.ENGLISH],
+  ['an unknown kind of task', 0, 'CN', '4.0.0', 99, APP_IDS.ENGLISH],
+])('%s: %i tasks in the list', (_, count, country, version, taskId, appId) => {
   jest.replaceProperty(device, 'nativeVersion', version);
   setCountryByKey(country);
   expect(formatTaskList([record(taskId, undefined, appId)])).toHaveLength(count);
@@ -48,20 +52,20 @@ test('coins and times follow the kind of task', () => {
   expect(factsOf(TaskId.Review, {})).toEqual([50, undefined]);
 });
 
-test('only the last course ends with a grade test', () => {
+test('only the last course of a series ends with a grade test', () => {
   const typeOf = (taskId: TaskId, courseId: number) => shown(taskId, {courseId})!.params.testType;
-  expect(typeOf(TaskId.LevelChangedTest, 12)).toBe(TestType.Grade);
-  expect(typeOf(TaskId.LevelChangedReview, 12)).toBe(TestType.GradeReview);
-  expect(typeOf(TaskId.LevelChangedTest, 2)).toBe(TestType.Upgrade);
+  expect(typeOf(TaskId.LevelChangedTest, CourseId.BaseLevel12)).toBe(TestType.Grade);
+  expect(typeOf(TaskId.LevelChangedReview, CourseId.BaseLevel12)).toBe(TestType.GradeReview);
+  expect(typeOf(TaskId.LevelChangedTest, CourseId.BaseLevel2)).toBe(TestType.Upgrade);
 });
 
 test.each([
   ['en', '{{time}} {{lesson}}', {lessonName: 12}, 'Mar 20 18:30 Lesson 12'],
   ['ja', '{{time}} {{lesson}}', {lessonName: 'May I, $&?'}, '03-20 18:30 May I, $&?'],
-  ['zh', '{{lesson}}{{course}}', {courseId: 2}, '基础'],
-  ['ja', '{{lesson}}{{course}}', {courseId: 2}, 'General'],
-  ['en', 'Review {{course}}', {courseId: 42}, 'Review'],
-])('in %s a subtitle %s is filled', async (language, subtitle, params, text) => {
+  ['zh', '{{lesson}}{{course}}', {courseId: CourseId.BaseLevel2}, '基础'],
+  ['ja', '{{lesson}}{{course}}', {courseId: CourseId.BaseLevel2}, 'General'],
+  ['en', 'Review {{course}}', {courseId: CourseId.Starter}, 'Review'],
+])('in %s the subtitle %j with %j reads %j', async (language, subtitle, params, text) => {
   await setLanguage(language);
   const beginAt = new Date('2026-03-20T18:30').getTime() / 1000;
   const task = shown(TaskId.AttendLessonInTime, {courseName: '基础', courseNameEn: 'General', beginAt, ...params})!;

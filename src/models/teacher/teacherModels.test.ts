@@ -4,7 +4,7 @@ import {teacherModel} from './teacherModel';
 const exchange = jest.spyOn(transport, 'exchange');
 const answer = (data: unknown) => exchange.mockResolvedValue({kind: 'reply', status: 200, body: {data}});
 
-test('following a teacher tells nothing of the one who is shown by then', async () => {
+test('following a teacher doesn’t mark another one who is shown by then', async () => {
   answer({teacher: {id: 1, follow: {isFollowed: true}}});
   await teacherModel.fetchTeacherInfo(1);
   expect(teacherModel.state.follow).toBe(true);

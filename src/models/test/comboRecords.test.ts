@@ -27,9 +27,9 @@ test.each([
   [spoken(true, false), true],
   [spoken(), false],
   [{result: 'My dog'}, false],
-])('%j is correct: %p', (answer, isCorrect) => expect(isAnswerCorrect(answer)).toBe(isCorrect));
+])('the answer %j is correct: %p', (answer, isCorrect) => expect(isAnswerCorrect(answer)).toBe(isCorrect));
 
-test('answers are saved by question, withdrawn ones without their fields', () => {
+test('answers are saved in the order of the questions’ ids, withdrawn ones without their fields', () => {
   const answers = {12: right, 3: spoken(true), 7: undefined};
   expect(buildComboRecord(combo(5, [question(12), question(3), question(7)]), answers)).toEqual({
     testId: 5,
@@ -38,7 +38,7 @@ test('answers are saved by question, withdrawn ones without their fields', () =>
   expect(buildComboRecord(combo(5, []), {5: {result: 'My dog'}}, {}).subTests).toEqual([{testId: 5, result: 'My dog'}]);
 });
 
-test('combos within a combo are saved in their order, with questions that nobody answered', () => {
+test('combos within a combo are saved in their order, together with unanswered questions', () => {
   const outer = combo(5, [combo(9, [question(2), question(1)]), combo(8, [question(4)])]);
   expect(buildComboRecord(outer, {1: right, 4: wrong}, {fluency: 80})).toEqual({
     testId: 5,
@@ -50,7 +50,7 @@ test('combos within a combo are saved in their order, with questions that nobody
   });
 });
 
-test('wrong answers name what to learn again, each lesson once', () => {
+test('the advice after wrong answers names each lesson once', () => {
   const refLessons = [{id: 31}, {id: 30}];
   const questions = [
     question(1, {refLessons}),
@@ -64,7 +64,7 @@ test('wrong answers name what to learn again, each lesson once', () => {
   expect(buildAdvice(combo(5, questions), answers)).toEqual({lessonIds: [31, 30, 32], testLessonIds: [40]});
 });
 
-test('only wrong answers are left, and records that can’t tell', () => {
+test('the filter keeps wrong answers, and records without single answers', () => {
   const mixed = {
     testId: 1,
     subTests: [

@@ -8,7 +8,7 @@ const answer = (body: unknown, status = 200) => exchange.mockResolvedValue({kind
 
 beforeEach(() => exchange.mockClear());
 
-test('the exercises after a class are asked for unless told otherwise, and come from memory on demand', async () => {
+test('by default, the exercises after the class are loaded, and the cache is used only on request', async () => {
   answer({tests: []});
   await testModel.getTests(7);
   await testModel.getTests(7, true);
@@ -18,14 +18,14 @@ test('the exercises after a class are asked for unless told otherwise, and come 
   expect(exchange).toHaveBeenCalledTimes(3);
 });
 
-test('a practice goes without questions that belong to no part', async () => {
+test('a practice leaves out questions that belong to no part', async () => {
   const word = {id: 1, category: 'word'};
   answer({tests: [word, {id: 4, category: null}]});
   await testModel.getPractice(7, TestType.Preview);
   expect(practiceOf(7, TestType.Preview)(testModel.state)).toEqual({tests: [word]});
 });
 
-test('what a save leaves out is not sent, but an empty list is', async () => {
+test('missing fields of a result are not sent, but empty lists are', async () => {
   answer(undefined);
   await testModel.saveTest(1, 7, {score: 80}, {testId: 3}, [], []);
   expect(JSON.parse(JSON.stringify(exchange.mock.lastCall?.[0].body))).toEqual({
@@ -36,7 +36,7 @@ test('what a save leaves out is not sent, but an empty list is', async () => {
   });
 });
 
-test('results are kept for each course, also when one can’t be reset', async () => {
+test('the results of each course are stored, and stay when a test can’t be reset', async () => {
   answer({summary: {overall: 90}});
   await upgradeModel.getUpgradeTestSummary(4);
   answer({summary: {overall: 50}});
@@ -49,7 +49,7 @@ test('results are kept for each course, also when one can’t be reset', async (
 test.each([
   [{fluency: 12.2}, 13],
   [{}, 0],
-])('the usual fluency %j is a whole number', async (body, fluency) => {
+])('the average fluency %j is rounded up to %i', async (body, fluency) => {
   answer(body);
   await upgradeModel.getAverageFluency(4);
   expect(upgradeModel.state.averageFluencyList[4]).toBe(fluency);

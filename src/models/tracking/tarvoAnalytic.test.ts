@@ -1,14 +1,15 @@
 import {STORAGE_FIREBASE_UUID} from '@/constants/storageKeys';
+import {APP_IDS} from '@/constants/subjects';
 import {storage} from '@/utils/storage';
 import {tarvoAnalytic} from './tarvoAnalytic';
 import {trackingModel} from './trackingModel';
 
-test('an event carries what is known of app and device; nothing that counts is dropped', () => {
+test('an event says what is known about the app and the device; unknown fields are left out, zeros are not', () => {
   const sent = jest.spyOn(trackingModel, 'tracking').mockImplementation();
   tarvoAnalytic.initAnalytic({app: 'parents', platform: 'app', os: 'android', version: ''});
   tarvoAnalytic.sendAnalyticsEvent({
     event: 'clk_banner_top',
-    appId: 0,
+    appId: APP_IDS.ENGLISH,
     businessEntityId: null,
     props: {id: 0, cid: null},
   });
@@ -17,7 +18,7 @@ test('an event carries what is known of app and device; nothing that counts is d
     os: 'android',
     trackingId: expect.stringMatching(/^[0-9a-f]{32}$/),
     event: 'clk_banner_top',
-    appId: 0,
+    appId: APP_IDS.ENGLISH,
     props: {platform: 'app', ts: expect.any(Number), id: 0, cid: null},
   });
   expect(tarvoAnalytic.getTrackingId()).toBe(storage.load(STORAGE_FIREBASE_UUID));

@@ -11,7 +11,7 @@ beforeEach(() => {
   userModel.getUserInfo.clearCache();
 });
 
-test('the clocks are compared when the service answers, not when its answer is remembered', async () => {
+test('the clocks are compared when the service replies, not when a cached reply is used', async () => {
   answer({id: 7, timestamp: nowSeconds() - 100});
   await userModel.getUserInfo(true);
   jest.advanceTimersByTime(200_000);
@@ -22,7 +22,7 @@ test('the clocks are compared when the service answers, not when its answer is r
   expect(userModel.state.timestampDiff).toBe(0);
 });
 
-test('a clock that is set while the app runs is compared anew', async () => {
+test('after the device’s clock was set, the clocks are compared again', async () => {
   answer({id: 7, timestamp: nowSeconds() - 100});
   await userModel.getUserInfo(true);
   jest.advanceTimersByTime(60_000);
@@ -37,7 +37,7 @@ test('a clock that is set while the app runs is compared anew', async () => {
   expect([userModel.state.timestampDiff, exchange.mock.calls.length]).toEqual([0, 2]);
 });
 
-test('a remembered record grows old although the clock is set back', async () => {
+test('a cached record expires even if the clock is set back', async () => {
   answer({id: 7});
   await userModel.getUserInfo(true);
   jest.setSystemTime(Date.now() - 3_600_000);
@@ -47,7 +47,7 @@ test('a remembered record grows old although the clock is set back', async () =>
   expect(exchange).toHaveBeenCalledTimes(2);
 });
 
-test('a new avatar stays, although the record was remembered before', async () => {
+test('a new avatar isn’t replaced by that of the cached record', async () => {
   answer({id: 7, headerSmall: 'old'});
   await userModel.getUserInfo(true);
   answer();
