@@ -45,7 +45,7 @@ type ClassProgress = {
   preTestProgress?: number;
   testProgress?: number;
   testSummary?: {testAt?: number};
-  /** Only when asked for. */
+  /** Only if it was requested. */
   homework?: {reviewedAt?: number};
 };
 

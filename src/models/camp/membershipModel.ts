@@ -6,7 +6,7 @@ import {SignedInModel} from '../passport/SignedInModel';
 export type MembershipRecord = {
   /** 1 while the membership is frozen. */
   status?: number;
-  /** When the service answered. */
+  /** When the service replied. */
   serverTime?: number;
   expiredAt?: number;
   trialExpiredAt?: number;

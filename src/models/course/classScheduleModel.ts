@@ -5,7 +5,7 @@ import type {ClassScheduleEntry} from './courseRecords';
 
 const CACHED_MS = 5 * 60_000;
 
-/** The timetable of the school class that was asked for last. */
+/** The timetable of the school class that was requested last. */
 class ClassScheduleModel extends SignedInModel<ClassScheduleEntry[]> {
   protected initialState: ClassScheduleEntry[] = [];
 

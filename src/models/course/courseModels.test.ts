@@ -12,7 +12,7 @@ import {userCourseModel} from './userCourseModel';
 const exchange = jest.spyOn(transport, 'exchange');
 const answer = (body: unknown) => exchange.mockResolvedValue({kind: 'reply', status: 200, body});
 
-test('subjects without a business type share one answer, and each keeps its own series', async () => {
+test('subjects without a business type share one reply, and each keeps its own series', async () => {
   const {Base, Eloquence, Art} = CourseSeriesId;
   answer([Base, Eloquence, Base, Art].map((seriesId, id) => ({id, seriesId})));
   await courseListModel.getCourseList(APP_IDS.ENGLISH);

@@ -9,7 +9,7 @@ const CACHED_MS = 60_000;
 
 type State = Record<number, LessonProgressRecord[] | undefined>;
 
-/** The child's progress in each lesson of the courses that were asked for, by course id. */
+/** The child's progress in each lesson of the courses that were requested, by course id. */
 class UserCourseModel extends SignedInModel<State> {
   protected initialState: State = {};
 

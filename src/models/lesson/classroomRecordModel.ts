@@ -4,7 +4,7 @@ import type {LessonRoomRecord} from './lessonRecords';
 
 type LessonRooms = Record<number, readonly LessonRoomRecord[] | undefined>;
 
-/** The recordings of the lesson or the course that was asked for last, by lesson id. */
+/** The recordings of the lesson or the course that was requested last, by lesson id. */
 export class ClassroomRecordModel extends SignedInModel<LessonRooms> {
   protected initialState: LessonRooms = {};
 

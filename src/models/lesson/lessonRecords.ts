@@ -125,7 +125,7 @@ export type LessonProgressRecord = {
   /** The review of the unit. */
   reviewTestProgress?: number;
   reviewTestSummary?: TestSummary;
-  /** Only when asked for. */
+  /** Only if it was requested. */
   homework?: HomeworkSubmission;
   /** What the child has watched of the recordings of the class, or of the lesson's videos. */
   videos?: readonly VideoProgress[];

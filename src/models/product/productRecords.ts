@@ -1,9 +1,9 @@
 import type {Amount} from '@/utils/money';
 
-/** What is left of a product that the child has bought, in lesson credits. Empty until it was asked for. */
+/** What is left of a product that the child has bought, in lesson credits. Empty until it is loaded. */
 export type ProductLeftRecord = {total?: number; totalLeft?: number};
 
-/** The family's cash, in yuan. Empty until it was asked for. */
+/** The family's cash, in yuan. Empty until it is loaded. */
 export type WalletBalanceRecord = {
   totalBalance?: number;
   /** What was paid in, and what came as a present. */

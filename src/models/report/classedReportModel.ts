@@ -5,7 +5,7 @@ import type {RoomReviewRecord} from './reportRecords';
 
 type ClassReview = {review?: RoomReviewRecord};
 
-/** What the teacher wrote about a class: the one asked for last. Empty while nothing is written. */
+/** What the teacher wrote about a class: the one that was requested last. Empty while nothing is written. */
 class ClassedReportModel extends SignedInModel<ClassReview> {
   protected initialState: ClassReview = {};
 

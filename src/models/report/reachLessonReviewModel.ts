@@ -3,7 +3,7 @@ import {path} from '../core/request';
 import {SignedInModel} from '../passport/SignedInModel';
 import type {ReachReviewRecord} from './reportRecords';
 
-/** What the teacher wrote about an advanced class: the one asked for last. Empty while nothing is written. */
+/** What the teacher wrote about an advanced class: the one that was requested last. Empty while nothing is written. */
 class ReachLessonReviewModel extends SignedInModel<ReachReviewRecord> {
   protected initialState: ReachReviewRecord = {};
 

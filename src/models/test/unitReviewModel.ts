@@ -3,7 +3,7 @@ import {Model} from '../core/Model';
 import {path} from '../core/request';
 import type {ComboSummary, TestInfoRecord} from './testRecords';
 
-/** The review of a unit: the test that was asked for last. */
+/** The review of a unit: the test that was requested last. */
 class UnitReviewModel extends Model<TestInfoRecord> {
   protected initialState: TestInfoRecord = {};
 

@@ -14,7 +14,7 @@ type State = {
   averageFluencyList: Record<number, number | undefined>;
 };
 
-/** The tests at the end of courses. Questions and answers are those of the course that was asked for last. */
+/** The tests at the end of courses. Questions and answers are those of the course that was requested last. */
 class UpgradeModel extends SignedInModel<State> {
   protected initialState: State = {testInfo: {}, testRecord: {}, upgradeSummary: {}, averageFluencyList: {}};
 

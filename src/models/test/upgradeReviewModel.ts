@@ -3,7 +3,7 @@ import {Model} from '../core/Model';
 import {path} from '../core/request';
 import type {ComboSummary, TestInfoRecord} from './testRecords';
 
-/** The review before the final test of a course: the one that was asked for last. */
+/** The review before the final test of a course: the one that was requested last. */
 class UpgradeReviewModel extends Model<TestInfoRecord> {
   protected initialState: TestInfoRecord = {};
 
