@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {DURATION} from '../sandbox/school/subjects.ts';
 import {abroad, button, enterAbroad} from './family.ts';
 import {drag, middleOf, openGallery, swipe} from './gallery.ts';
 import {journey} from './journey.ts';
@@ -118,8 +119,7 @@ journey(
     await halfPast.click();
 
     sandbox.fail('/s/schedules/plans', {delayMs: 3000});
-    // The id 3 stands for 50 minutes.
-    const late = page.waitForResponse(response => response.url().includes('roomDurationId=3'));
+    const late = page.waitForResponse(response => response.url().includes(`roomDurationId=${DURATION[50]}`));
     await page.getByRole('radio', {name: '50分钟'}).click();
     await page.getByRole('radio', {name: '25分钟'}).click();
     await late;

@@ -1,23 +1,22 @@
-import {SUBJECTS} from '../sandbox/school/subjects.ts';
-import {CourseSeriesId} from '../src/constants/courses.ts';
+import {SERIES, SUBJECTS} from '../sandbox/school/subjects.ts';
 
 const {english, art, thinking, piano, math} = SUBJECTS;
 const pictureBooks = SUBJECTS['picture-books'];
 
-/** The lists of lessons, as parameters of `LessonListPage`. */
+/** The lists of lessons, as parameters of `LessonListPage`, by the names of their series. */
 export const LESSON_LISTS = {
-  english: {appId: english.appId, seriesId: CourseSeriesId.Base},
-  reach: {appId: english.appId, seriesId: CourseSeriesId.Reach},
-  advancedEnglish: {appId: english.appId, seriesId: CourseSeriesId.Advance1v1},
-  englishReading: {appId: english.appId, seriesId: CourseSeriesId.ReadBook1v1},
-  art: {appId: art.appId, seriesId: CourseSeriesId.Art},
-  /** Children who began with thinking long ago have the list `thinking`, all others `puzzle`. */
-  thinking: {appId: thinking.appId, seriesId: CourseSeriesId.Thinking},
-  puzzle: {appId: thinking.appId, seriesId: CourseSeriesId.Puzzle},
-  schoolMath: {appId: math.appId, seriesId: CourseSeriesId.MathK12},
-  piano: {appId: piano.appId, seriesId: CourseSeriesId.Piano},
-  pictureBooks: {appId: pictureBooks.appId, seriesId: CourseSeriesId.ReadTrainingCamp},
-  dailyPhonics: {appId: pictureBooks.appId, seriesId: CourseSeriesId.PhonicsDaily, campId: 4501},
+  general: {appId: english.appId, seriesId: SERIES.general},
+  advanced: {appId: english.appId, seriesId: SERIES.advanced},
+  advancedOneToOne: {appId: english.appId, seriesId: SERIES.advancedOneToOne},
+  readingOneToOne: {appId: english.appId, seriesId: SERIES.readingOneToOne},
+  art: {appId: art.appId, seriesId: SERIES.art},
+  /** Children who began with thinking long ago have the list `oldThinking`, all others `thinking`. */
+  oldThinking: {appId: thinking.appId, seriesId: SERIES.oldThinking},
+  thinking: {appId: thinking.appId, seriesId: SERIES.thinking},
+  math: {appId: math.appId, seriesId: SERIES.math},
+  piano: {appId: piano.appId, seriesId: SERIES.piano},
+  pictureBooks: {appId: pictureBooks.appId, seriesId: SERIES.pictureBooks},
+  phonicsDaily: {appId: pictureBooks.appId, seriesId: SERIES.phonicsDaily, campId: 4501},
 };
 
 /** What a child does with a picture book, as the `bookMode` of `PictureBookContentPage`. */

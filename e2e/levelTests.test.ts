@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
+import {SERIES} from '../sandbox/school/subjects.ts';
 import {CHILD_IDS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad} from './family.ts';
-import {LESSON_LISTS} from './ids.ts';
 import {journey} from './journey.ts';
 
 journey(
@@ -9,7 +9,7 @@ journey(
   abroad,
   async ({page, phone, sandbox}) => {
     await enterAbroad(page);
-    await phone.open('CourseListPage', {courseId: 2, seriesId: LESSON_LISTS.english.seriesId});
+    await phone.open('CourseListPage', {courseId: 2, seriesId: SERIES.general});
     const firstToLearnAgain = page.getByText('Who can help?');
     const openResult = async () => {
       await firstToLearnAgain.waitFor();

@@ -1,7 +1,6 @@
-import {SUBJECTS} from '../sandbox/school/subjects.ts';
+import {SERIES, SUBJECTS} from '../sandbox/school/subjects.ts';
 import {CHILD_IDS, SIGN_INS} from '../sandbox/seed.ts';
 import {abroad, button, enterAbroad, enterChina} from './family.ts';
-import {LESSON_LISTS} from './ids.ts';
 import {journey} from './journey.ts';
 
 const PAGE = 'PlacementResultPage';
@@ -37,7 +36,7 @@ journey(
 journey('the button of a report leads to the lessons that the child was placed for', {}, async ({page, phone}) => {
   await enterChina(page, SIGN_INS.lists, 'Oscar');
   for (const [params, course, list] of [
-    [{seriesId: LESSON_LISTS.advancedEnglish.seriesId, isOneOnOne: true}, '英语基础课程 L2', '英语进阶课程（一对一）'],
+    [{seriesId: SERIES.advancedOneToOne, isOneOnOne: true}, '英语基础课程 L2', '英语进阶课程（一对一）'],
     [{appId: SUBJECTS.thinking.appId}, '思维课程 Level 2', '思维课程'],
     [{appId: SUBJECTS.art.appId}, '美术课程 Level 2', '美术课程'],
   ] as const) {

@@ -35,7 +35,7 @@ journey('daily phonics shows its lessons page by page, and what the child has ta
   await enterChina(page);
   const {progress} = sandbox.world.school;
   progress.change(CHILD_IDS.mandy, 451001, {status: 'done'});
-  await phone.open('LessonListPage', LESSON_LISTS.dailyPhonics);
+  await phone.open('LessonListPage', LESSON_LISTS.phonicsDaily);
   await page.getByText('每日推荐').waitFor();
   await page.getByText('已完成').waitFor();
   await page.mouse.move(200, 500);

@@ -7,7 +7,7 @@ import {abroad, button, enterAbroad, enterChina} from './family.ts';
 import {journey} from './journey.ts';
 
 const SPEECH = {courseId: 331, lessonId: 331001, appId: SUBJECTS.speech.appId, teacherId: 501, roomId: 7};
-const READING = {courseId: 431, lessonId: 431001, appId: 18};
+const READING = {courseId: 431, lessonId: 431001, appId: SUBJECTS['chinese-reading'].appId};
 const film = (name: string) => fileURLToPath(new URL(`../sandbox/films/${name}`, import.meta.url));
 
 /** Chooses a file from the album. */

@@ -45,7 +45,7 @@ journey(
 );
 
 /** The one-to-one lessons in which books are read. */
-const {seriesId} = LESSON_LISTS.englishReading;
+const {seriesId} = LESSON_LISTS.readingOneToOne;
 
 journey('a child says the words of a class, one card after the other', {}, async ({page, sandbox, phone}) => {
   await page.context().grantPermissions(['microphone']);

@@ -57,7 +57,7 @@ async function measureList(browser, url) {
     await page.waitForLoadState('networkidle');
     await slowDown(page);
     const opened = await page.evaluate(() => performance.now());
-    await phoneOf(page).open('LessonListPage', LESSON_LISTS.english);
+    await phoneOf(page).open('LessonListPage', LESSON_LISTS.general);
     times.push((await timeOf(page, '已预约')) - opened);
   }
   const rows = await page.evaluate(countRows);
