@@ -250,7 +250,7 @@ export async function tryScreens(
 ) {
   const work = languages.flatMap(language =>
     [...screens]
-      .filter(([, {isOnlyInChina: isOnlyInChina}]) => language === 'zh' || !isOnlyInChina)
+      .filter(([, {isOnlyInChina}]) => language === 'zh' || !isOnlyInChina)
       .map(([name, screen]) => ({name, screen, language})),
   );
   const worker = async () => {

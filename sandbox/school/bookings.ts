@@ -188,7 +188,7 @@ export class Bookings {
   cancel({account, child}: Learner, id: number, {urgent = false} = {}) {
     const booking = this.find(child.id, id);
     const secondsLeft = booking.slot.beginAt - nowSeconds();
-    // The app counts whole minutes and still offers this in the first one.
+    // The app counts whole minutes, so it still offers this in the first minute of the class.
     if (secondsLeft < -60) throw new Refusal('appointment.began');
     refuseOnLastDay(booking.slot);
     if (secondsLeft < 3600 && !urgent) throw new Refusal('appointment.urgent.cancel');

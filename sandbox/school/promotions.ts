@@ -159,7 +159,8 @@ export function popupActivities(serviceUrl: string) {
       countryIds: [CHINA],
       bannerData: {
         banner: '/home/banner-friends.svg',
-        position: POSITIONS.icon,
+        // After the other banners.
+        position: 1,
         appId: SUBJECTS.english.appId,
         posterData: poster,
       },

@@ -48,7 +48,7 @@ export type PracticeQuestion = {
   options?: PracticeOption[];
 };
 
-// All places and times must fit the drawings and animations, which `node scripts/animations.mjs` writes.
+// All places and times must fit the drawings, and the animations that `node scripts/animations.mjs` writes.
 
 const thing = (name: string) => `/things/${name}.svg`;
 const card = (name: string) => `/drawn/question/${name}.svg`;

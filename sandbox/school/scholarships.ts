@@ -13,7 +13,7 @@ type Award = {awardType: number; memo: string; appId?: number; amount: number; c
 type Exchange = {appId: number; course?: number; amount: number; consume: number; createdAt: number};
 
 /** What a family gets money for, by the service's numbers. */
-export const AWARD = {rating: 1, firstShare: 3, gift: 6, invitation: 7, sharedReport: 9};
+export const AWARD = {rating: 1, firstShare: 3, gift: 6, referral: 7, sharedReport: 9};
 /** The English courses that the money can be exchanged for. */
 const COURSE = {general: 0, oneToOne: 1, advanced: 2, reading15Minutes: 3, reading25Minutes: 4};
 
@@ -46,7 +46,7 @@ const sum = (amounts: number[]) => amounts.reduce((total, one) => total + one, 0
 const firstAwards = (): Award[] => {
   const now = nowSeconds();
   return [
-    {awardType: AWARD.invitation, memo: '', appId: english.appId, amount: 4000, createdAt: now - 2 * DAY},
+    {awardType: AWARD.referral, memo: '', appId: english.appId, amount: 4000, createdAt: now - 2 * DAY},
     {awardType: AWARD.rating, memo: '', appId: english.appId, amount: 200, createdAt: now - 5 * DAY},
     {awardType: AWARD.sharedReport, memo: '', appId: piano.appId, amount: 500, createdAt: now - 12 * DAY},
     {awardType: AWARD.firstShare, memo: '', amount: 1000, createdAt: now - 23 * DAY},
