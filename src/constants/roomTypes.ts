@@ -74,6 +74,12 @@ export enum AppointmentPayType {
   Cash = 1,
 }
 
+/** Whose English classes a child may take, as its `version` says: those of Chinese teachers only, or of all. */
+export enum TeachVersion {
+  ChineseTeachers = 1,
+  AllTeachers = 2,
+}
+
 /** The kinds of classes that a child takes, as its `oneOnOne` says. */
 export enum ClassKinds {
   Group = 0,

@@ -46,6 +46,7 @@ export type UserRecord = {
   vacation?: number;
   shareFlag?: string;
   billingVersion?: number;
+  /** A value of `TeachVersion`. */
   version?: number;
   registeredAt?: number;
   push?: number;

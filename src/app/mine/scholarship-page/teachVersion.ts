@@ -1,15 +1,11 @@
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
-import {FOUR_STUDENT_ROOM_TYPE} from '@/constants/roomTypes';
+import {FOUR_STUDENT_ROOM_TYPE, TeachVersion} from '@/constants/roomTypes';
 import {ExchangeCourse} from '@/constants/scholarship';
 import {APP_IDS} from '@/constants/subjects';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {walletBalanceModel} from '@/models/product/walletBalanceModel';
 import {userModel} from '@/models/user/userModel';
 import type {ExchangeChoice} from './exchangeRules';
-
-/** The teaching versions of English. In the first, all teachers are Chinese. */
-const CHINESE_TEACHERS = 1;
-const ALL_TEACHERS = 2;
 
 /**
  * The teaching version of the lessons to come. Only the general course in classes of four has several. A family that
@@ -18,7 +14,7 @@ const ALL_TEACHERS = 2;
 export async function loadTeachVersion({appId, courseId}: ExchangeChoice) {
   if (appId !== APP_IDS.ENGLISH || courseId !== ExchangeCourse.GeneralForFour) return 0;
   const {version = 0} = (await userModel.getUserInfo(true)).response;
-  if (version !== ALL_TEACHERS) return version;
+  if (version !== TeachVersion.AllTeachers) return version;
   const [{response: credits}, {response: wallet}] = await Promise.all([
     productSummaryModel.getProductSummary({
       appIds: [APP_IDS.ENGLISH],
@@ -30,5 +26,5 @@ export async function loadTeachVersion({appId, courseId}: ExchangeChoice) {
     walletBalanceModel.getBalance(),
   ]);
   const {lessonCount, price} = FOUR_STUDENT_ROOM_TYPE;
-  return credits.left < lessonCount && (wallet.totalBalance ?? 0) < price ? CHINESE_TEACHERS : version;
+  return credits.left < lessonCount && (wallet.totalBalance ?? 0) < price ? TeachVersion.ChineseTeachers : version;
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
 import {countryIsChinaMainland, getCountry} from '@/constants/countries';
 import {CourseSeriesId} from '@/constants/courses';
-import {RoomTypeId} from '@/constants/roomTypes';
+import {RoomTypeId, TeachVersion} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
 import {holidaysModel} from '@/models/schedule/holidaysModel';
@@ -37,8 +37,7 @@ export async function pickSeatBusinessEntity({seriesId, version, isTomorrow}: Qu
   const {businessEntityId} = getCountry();
   if (businessEntityId !== t_arvo) return businessEntityId;
   if (seriesId === CourseSeriesId.Starter) return t_arvo_cn;
-  // Children with another `version` have English classes with Chinese teachers only.
-  if (version === 2) {
+  if (version === TeachVersion.AllTeachers) {
     if (!countryIsChinaMainland()) return t_arvo;
     if (seriesId !== undefined) {
       const rooms = [RoomTypeId.FourStudent, RoomTypeId.OneStudent];
