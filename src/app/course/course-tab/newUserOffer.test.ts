@@ -1,17 +1,16 @@
-import {setCountryByKey} from '@/constants/countries';
+import {getCountryByKey, setCountryByKey} from '@/constants/countries';
 import {ACTIVITY_TYPE} from '@/constants/promotions';
 import {APP_IDS} from '@/constants/subjects';
 import {findNewUserOffer} from './newUserOffer';
 
 const {ALL, ART, MATH, ELOQUENCE} = APP_IDS;
-/** Ids of the service. */
-const [SOUTH_KOREA, CHINA] = [82, 86];
+const idOfCountry = (key: string) => getCountryByKey(key).countryId;
 const offer = {image: '/math.png', url: 'https://shop.example/math?from=app'};
 const config = {
   type: ACTIVITY_TYPE.NewUserBenefit,
   startTime: '2026-01-01',
   endTime: '2999-01-01',
-  countryIds: [SOUTH_KOREA],
+  countryIds: [idOfCountry('KR')],
   appCid: '7',
   appChannel: 'tab',
   data: {thinking: offer, speech: {image: '/speech.png'}},
@@ -31,7 +30,7 @@ test.each<[string, Parameters<typeof findNewUserOffer>]>([
   ['all subjects together', [ALL, config, child]],
   ['a subject that the child learns', [MATH, config, {id: 1, userApps: {[MATH]: {level: 0}}}]],
   ['a child that nobody knows yet', [MATH, config, {}]],
-  ['another region', [MATH, {...config, countryIds: [CHINA]}, child]],
+  ['another region', [MATH, {...config, countryIds: [idOfCountry('CN')]}, child]],
   ['a campaign that is over', [MATH, {...config, endTime: '2026-01-02'}, child]],
   ['an offer that leads nowhere', [ELOQUENCE, config, child]],
   ['a subject without an offer', [APP_IDS.PIANO, config, child]],

@@ -31,7 +31,7 @@ test.each<[string, Partial<Facts>, boolean]>([
 test.each<[string, Partial<Facts>, boolean, boolean]>([
   ['a small class', booked, true, true],
   ['a class at a school', {...booked, ...atSchool}, true, false],
-  ['a class at a school that is over', {...booked, ...atSchool, fromScheduleDone: true}, false, false],
+  ['a finished class at a school', {...booked, ...atSchool, fromScheduleDone: true}, false, false],
   ['a one-to-one class', alone, true, true],
   ['a one-to-one class of thinking', {appId: MATH, ...alone}, true, false],
   ['a speech class at a school', {appId: ELOQUENCE, ...booked, ...atSchool}, true, true],
@@ -44,6 +44,6 @@ test.each([
   ['school math', MATH_K12, true],
   ['Chinese reading', READ_SPECULATIVE, false],
   ['speech', ELOQUENCE, false],
-])('whether a child can book a lesson of a course that it does not learn: %s', (_, appId, is) =>
+])('whether `withoutAppointmentLimit` lets a child book who does not learn the course: %s', (_, appId, is) =>
   expect(rules({appId, isEnrolled: false, withoutAppointmentLimit: true}).canBook).toBe(is),
 );

@@ -8,8 +8,8 @@ const {Puzzle, Thinking, Art} = CourseSeriesId;
 
 test.each([
   ['the newest math has special practice', APP_IDS.MATH, Puzzle, 2, ['thisMonth', 'missed', 'specialPractice']],
-  ['older math has none', APP_IDS.MATH, Puzzle, 1, ['thisMonth', 'missed']],
-  ['another series of math has none', APP_IDS.MATH, Thinking, 2, ['thisMonth', 'missed']],
+  ['older math has no special practice', APP_IDS.MATH, Puzzle, 1, ['thisMonth', 'missed']],
+  ['another series of math has no special practice', APP_IDS.MATH, Thinking, 2, ['thisMonth', 'missed']],
   ['art has trial lessons', APP_IDS.ART, Art, 2, ['thisMonth', 'trial', 'missed']],
 ])('%s', (_, appId, seriesId, version, names) =>
   expect(recommendTabs({appId, seriesId, version, activity: undefined}).map(({name}) => name)).toEqual(names),

@@ -60,7 +60,7 @@ test.each([
   ['school math', MATH_K12, {group: true, alone: false, camp: false, school: true}],
   ['Chinese reading', READ_SPECULATIVE, {group: true, alone: true, camp: true, school: true}],
   ['picture books', READ_TRAINING_CAMP, {group: false, alone: false, camp: false, school: false}],
-])('which classes of %s families may move', (_, appId, expected) => {
+])('which classes families may move: %s', (_, appId, expected) => {
   const may = (room?: RoomTypeId, seriesId?: CourseSeriesId) =>
     bookedRules({appId}).canChange(booked(appId, room, seriesId));
   const {group, alone, camp, school} = expected;
