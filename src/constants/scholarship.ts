@@ -21,13 +21,13 @@ export const AWARD_TYPES: Readonly<Record<string, string | undefined>> = {
   24: '上课打卡活动激励',
 };
 
-/** The English courses for which the scholarship can be exchanged. */
+/** The English courses for which the scholarship can be exchanged, by the service's numbers. */
 export enum ExchangeCourse {
-  GeneralForFour,
-  GeneralForOne,
-  Advanced,
-  Reading15Minutes,
-  Reading25Minutes,
+  GeneralForFour = 0,
+  GeneralForOne = 1,
+  Advanced = 2,
+  Reading15Minutes = 3,
+  Reading25Minutes = 4,
 }
 
 /** Prices are per lesson in yuan; those of the service take precedence. */

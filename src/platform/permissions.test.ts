@@ -46,7 +46,7 @@ test.each([
   ['will not ask again', {granted: false, canAskAgain: false}, 'blocked'],
   ['lets the app see a few photos', {granted: true, canAskAgain: true, accessPrivileges: 'limited'}, 'limited'],
   ['lets the app see all photos', {granted: true, canAskAgain: true, accessPrivileges: 'all'}, 'granted'],
-])('photos on an iPhone that %s', async (_, answer, status) => {
+])('the status of the permission for photos on an iPhone that %s', async (_, answer, status) => {
   mockPhone.answer = answer;
   const photos: Permission = {ios: 'photoLibrary'};
   const {check, request} = start(true);

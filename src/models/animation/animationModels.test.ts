@@ -39,7 +39,7 @@ test('sections are loaded once and kept after a sign-out; textbooks belong to th
   ]);
 });
 
-test('the position of a watched video in its lesson is sent as text', async () => {
+test('the number of a watched video within its lesson is sent as text', async () => {
   answer(undefined);
   await videoLessonProgressModel.uploadVideoProgress({courseId: 1, lessonId: 2, idx: 0, videoTime: 60, watchTime: 9});
   const {url, body} = exchange.mock.lastCall![0];

@@ -25,7 +25,12 @@ test.each<[string, UserCourseRecord[], boolean, number | undefined]>([
     2,
   ],
   ['no course of another series', [course(1, 5, {...active, seriesId: Reach})], false, undefined],
-  ['the first of the catalogue, if the child has none and that is allowed', [course(1, 5)], true, 91],
+  [
+    'the first of the catalogue, if that is allowed and the child may learn none of its own courses',
+    [course(1, 5)],
+    true,
+    91,
+  ],
 ])('a series opens with %s', (_, courses, defaultEnabled, id) =>
   expect(getCurrentCourse(courses, Base, defaultEnabled, catalogue)?.id).toBe(id),
 );

@@ -11,7 +11,12 @@ const math = {appId: MATH_K12, courseId: GeneralForFour};
 
 test.each([
   ['an English course without a price of the service', general, [], 5000],
-  ['an English course with one', general, [{appId: ENGLISH, course: GeneralForFour, amount: 4550}], 4550],
+  [
+    'an English course with a price of the service',
+    general,
+    [{appId: ENGLISH, course: GeneralForFour, amount: 4550}],
+    4550,
+  ],
   ['an English course whose price is 0', general, [{appId: ENGLISH, course: GeneralForFour, amount: 0}], 4000],
   ['a reading course', reading, [{appId: READ_TRAINING_CAMP, course: Reading15Minutes, amount: 6500}], 6500],
   ['another subject', math, [], 4000],
