@@ -25,7 +25,7 @@ import {takeCampLesson} from './takeCampLesson';
 
 const PRESS_MS = 500;
 /** Timers can't wait for weeks. */
-const LONGEST_WAIT_SECONDS = 24 * 60 * 60;
+const MAX_WAIT_SECONDS = 24 * 60 * 60;
 
 const serviceNow = () => getCurMoment(userModel.state.timestampDiff);
 
@@ -37,7 +37,7 @@ function useIsOpen({beginAt, endAt}: Pick<CampLesson, 'beginAt' | 'endAt'>) {
   const nextCheck = useTimer();
   useEffect(() => {
     const next = [opensAt + 1, endAt].find(time => time > now);
-    if (next) nextCheck.start(() => setNow(serviceNow()), Math.min(next - now, LONGEST_WAIT_SECONDS) * 1000);
+    if (next) nextCheck.start(() => setNow(serviceNow()), Math.min(next - now, MAX_WAIT_SECONDS) * 1000);
     return nextCheck.stop;
   }, [now, opensAt, endAt, nextCheck]);
   const checkIsOpen = () => {
