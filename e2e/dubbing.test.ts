@@ -95,8 +95,8 @@ journey(
         name,
       );
     const lit = async () => {
-      const grounds = await Promise.all(['have', 'some', 'ice'].map(text => styleOf(text, 'backgroundColor')));
-      return grounds.filter(ground => ground !== 'rgba(0, 0, 0, 0)').length;
+      const backgrounds = await Promise.all(['have', 'some', 'ice'].map(text => styleOf(text, 'backgroundColor')));
+      return backgrounds.filter(background => background !== 'rgba(0, 0, 0, 0)').length;
     };
     await enterAbroad(page);
     await phone.open('PictureBookContentPage', {bookId: BOOK, bookMode: BOOK_MODE.readAloud});

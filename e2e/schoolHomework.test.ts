@@ -151,8 +151,8 @@ journey('a child likes a classmate’s work, on its own page and on the wall', {
 
   await phone.open('OfflineHomeworkPage', homework(881004));
   const works = classWorks.ofLesson(CHILD_IDS.felix, 881004, `${sandbox.serviceUrl}/resource`);
-  const friendsHomework = works.friendsHomework.map((work, place) =>
-    place === 1 ? {...work, homeworkImage: 'data:,lost'} : work,
+  const friendsHomework = works.friendsHomework.map((work, index) =>
+    index === 1 ? {...work, homeworkImage: 'data:,lost'} : work,
   );
   sandbox.answer('/classMates/homework', {...works, friendsHomework});
   await button(page, '作品墙').click();

@@ -81,8 +81,8 @@ journey('a child plays through a whole preview, with every kind of question', {}
     ['horse', 'cow', 'sheep', 'pig'],
     ['two', 'four', 'one', 'three'],
   ];
-  for (const [place, names] of answers.entries()) {
-    await page.getByText(`${place + 1}/6`).waitFor();
+  for (const [index, names] of answers.entries()) {
+    await page.getByText(`${index + 1}/6`).waitFor();
     for (const name of names) await button(page, name).first().click();
   }
   await button(page, '再来一次').waitFor();

@@ -2,7 +2,7 @@ import {CHINA, lazy, readData, USA, type Text} from './data.ts';
 import {SUBJECTS, type SubjectKey} from './subjects.ts';
 
 type Pair = [base: string, shade: string];
-type Portrait = {drawing: string} & Partial<Record<'skin' | 'hair' | 'top' | 'ground', Pair>>;
+type Portrait = {drawing: string} & Partial<Record<'skin' | 'hair' | 'top' | 'background', Pair>>;
 type Source = {
   name: string;
   gender: 'female' | 'male';
@@ -105,30 +105,30 @@ export function profileOf(teacher: Teacher, isFollowed: boolean) {
 }
 
 /** The colors that the four finished portraits are painted in. */
-const painted: Record<string, Record<'skin' | 'hair' | 'top' | 'ground', Pair> | undefined> = {
+const painted: Record<string, Record<'skin' | 'hair' | 'top' | 'background', Pair> | undefined> = {
   'teachers/emma': {
     skin: ['#FFE1CF', '#F6C5AB'],
     hair: ['#BE6A42', '#A15432'],
     top: ['#FFC338', '#F5A31A'],
-    ground: ['#E6F9FF', '#C9F0FF'],
+    background: ['#E6F9FF', '#C9F0FF'],
   },
   'teachers/grace': {
     skin: ['#A56C49', '#8A5536'],
     hair: ['#40354F', '#2F273D'],
     top: ['#FF714B', '#E8532F'],
-    ground: ['#F0ECFF', '#DDD5FF'],
+    background: ['#F0ECFF', '#DDD5FF'],
   },
   'teachers/mateo': {
     skin: ['#DDA577', '#C58B5C'],
     hair: ['#40354F', '#2F273D'],
     top: ['#FF7FA8', '#E65C8A'],
-    ground: ['#FFF5DC', '#FFE6AE'],
+    background: ['#FFF5DC', '#FFE6AE'],
   },
   'teachers/li-wen': {
     skin: ['#FFE1CF', '#F6C5AB'],
     hair: ['#40354F', '#2F273D'],
     top: ['#5B8DF6', '#3C6EDD'],
-    ground: ['#E4FAF0', '#C8F3E1'],
+    background: ['#E4FAF0', '#C8F3E1'],
   },
 };
 
@@ -138,7 +138,7 @@ export function teacherPortrait(name: string) {
   const old = portrait && painted[portrait.drawing];
   if (!old) return undefined;
   const repaint: Record<string, string | undefined> = {};
-  for (const part of ['skin', 'hair', 'top', 'ground'] as const)
+  for (const part of ['skin', 'hair', 'top', 'background'] as const)
     old[part].forEach((color, shade) => (repaint[color] = portrait[part]?.[shade]));
   return {drawing: portrait.drawing, repaint};
 }

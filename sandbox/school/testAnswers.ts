@@ -155,7 +155,7 @@ function checkHomework(tasks: {id: number}[], record?: ComboRecord) {
   const answers = record?.subTests ?? [];
   const ids = answers.map(({testId}) => testId);
   const isOfTasks = ids.every(
-    (id, place) => tasks.some(task => task.id === id) && (place === 0 || ids[place - 1]! < id),
+    (id, index) => tasks.some(task => task.id === id) && (index === 0 || ids[index - 1]! < id),
   );
   if (!ids.length || record?.testId !== ids[0] || !isOfTasks)
     throw new Refusal(

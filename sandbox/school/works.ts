@@ -79,11 +79,11 @@ export class Works {
     const changed = this.changes.get(`${childId} ${roomId}`);
     if (changed) return changed;
     const classes = this.classes(childId);
-    const place = classes.findIndex(({slot}) => slot.id === roomId);
-    const status = place < STAGES.length ? STAGES[place] : WORK.commented;
-    if (place < 0 || status === undefined) return undefined;
-    const {lesson, endAt} = classes[place]!.slot;
-    const drawing = DRAWINGS[(place + 3) % DRAWINGS.length]!;
+    const index = classes.findIndex(({slot}) => slot.id === roomId);
+    const status = index < STAGES.length ? STAGES[index] : WORK.commented;
+    if (index < 0 || status === undefined) return undefined;
+    const {lesson, endAt} = classes[index]!.slot;
+    const drawing = DRAWINGS[(index + 3) % DRAWINGS.length]!;
     const work = {
       status,
       painting: fileOf(status === WORK.again ? 'rainbow-photo' : drawing),

@@ -113,9 +113,9 @@ class CustomerServiceChatModel extends SignedInModel<State> {
     this.change(state => {
       const message = toRecord(received);
       const {chatList, total, skip, sendingMessages, failedMessages} = state;
-      const place = chatList.findIndex(one => isSame(one, message));
-      if (place < 0) chatList.unshift(message);
-      else if (isConfirmed(message)) chatList[place] = message;
+      const index = chatList.findIndex(one => isSame(one, message));
+      if (index < 0) chatList.unshift(message);
+      else if (isConfirmed(message)) chatList[index] = message;
       if (!isConfirmed(message) && message.requestId) {
         sendingMessages.push(message.requestId);
         state.failedMessages = failedMessages.filter(id => id !== message.requestId);

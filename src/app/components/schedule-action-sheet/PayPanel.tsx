@@ -57,7 +57,7 @@ function PayButton({isEnough, lack, onPay}: PayButtonProps) {
 export function PayPanel({fetchState, picture, pictureHeight, leftName, left, isEnough, lack, onPay, children}: Props) {
   return (
     <BasePage isChildComponent {...fetchState}>
-      <View style={styles.ground}>
+      <View style={styles.background}>
         <View>
           <Picture source={picture} style={[styles.picture, {height: pictureHeight}, !isEnough && styles.pale]} />
           <View style={styles.price}>{children}</View>
@@ -77,7 +77,7 @@ export function PayPanel({fetchState, picture, pictureHeight, leftName, left, is
 }
 
 const styles = createStyle({
-  ground: {ext: ['center'], flex: 1, minHeight: 0, overflow: 'hidden', backgroundColor: theme.fill_page},
+  background: {ext: ['center'], flex: 1, minHeight: 0, overflow: 'hidden', backgroundColor: theme.fill_page},
   pale: {opacity: 0.4},
   picture: {width: 295},
   price: {...StyleSheet.absoluteFill, alignItems: 'center'},

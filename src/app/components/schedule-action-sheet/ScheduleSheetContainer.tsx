@@ -63,7 +63,7 @@ function Header({lessonName, courseName, teacher, seriesId, status}: HeaderProps
       <LinearGradient
         colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.12)', 'rgba(0, 0, 0, 0.42)', 'rgba(0, 0, 0, 0.6)']}
         locations={[0, 0.2, 0.55, 1]}
-        style={styles.ground}
+        style={styles.background}
       />
       {isOfTeacher ? (
         <View style={styles.teacher}>
@@ -160,7 +160,7 @@ export function ScheduleSheetContainer({
 
 const styles = createStyle({
   // Reaches under the round corners of the sheet.
-  ground: {position: 'absolute', left: 0, right: 0, bottom: -12, height: 140, pointerEvents: 'none'},
+  background: {position: 'absolute', left: 0, right: 0, bottom: -12, height: 140, pointerEvents: 'none'},
   teacher: {flexDirection: 'row', alignItems: 'center', flex: 1, gap: 8, marginRight: 16},
   avatar: {width: 32, height: 32},
   nickname: {flexShrink: 1, fontSize: 20, lineHeight: 28, color: theme.text_color_inverse},

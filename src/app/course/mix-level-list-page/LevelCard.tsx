@@ -44,7 +44,7 @@ export function LevelCard({title, text, logoUri, status, onPress}: Props) {
       </View>
       {status && (
         <View style={[styles.label, styles[size]]}>
-          <Picture source={LABELS[status][size]} fit="stretch" style={[styles.ground, styles[size]]} />
+          <Picture source={LABELS[status][size]} fit="stretch" style={[styles.background, styles[size]]} />
           <Text style={[styles.status, size === 'wide' && styles.wideStatus]}>
             {status === 'learned' ? statusLearned : statusLearning}
           </Text>
@@ -61,7 +61,7 @@ const styles = createStyle({
   title: {fontSize: 20, lineHeight: 28, color: theme.text_color_strong},
   text: {marginTop: 4, fontSize: 14, lineHeight: 22, color: theme.text_color_medium},
   label: {ext: ['center'], position: 'absolute', top: 0, right: 12},
-  ground: {position: 'absolute', top: 0, left: 0},
+  background: {position: 'absolute', top: 0, left: 0},
   short: {width: 48, height: 44},
   wide: {width: 74, height: 38},
   status: {fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: theme.text_color_inverse},

@@ -8,7 +8,7 @@ import {Text} from '@/app/components/kit/text/Text';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';
-import ground from '@/art/home/school-class.svg';
+import background from '@/art/home/school-class.svg';
 import {CourseSeriesId} from '@/constants/courses';
 import {STORAGE_HOME_CLASS} from '@/constants/storageKeys';
 import {useText} from '@/localization/catalogue';
@@ -60,7 +60,7 @@ export function ClassEntry() {
     <View style={styles.section}>
       <HomeHeading title={title} style={styles.title} />
       <View style={styles.card}>
-        <Picture source={ground} style={[StyleSheet.absoluteFill, styles.ground]} />
+        <Picture source={background} style={[StyleSheet.absoluteFill, styles.background]} />
         <I18nText numberOfLines={1} style={styles.school}>
           {klass.schoolName}
         </I18nText>
@@ -96,7 +96,7 @@ const styles = createStyle({
   section: {height: 200, marginTop: 4, marginBottom: 24},
   title: {lineHeight: 27},
   card: {alignSelf: 'center', width: 375, height: 183, marginTop: -10},
-  ground: {width: '100%', height: '100%'},
+  background: {width: '100%', height: '100%'},
   school: {
     position: 'absolute',
     top: 32,

@@ -35,12 +35,12 @@ function Popover({classList, selected, onPress, onHide}: Props & {onHide: () => 
   return (
     <DialogFrame role="dialog" name={title} progress={progress} darkness={0.5} onTouchOutside={leave}>
       <ScrollView style={styles.list}>
-        {classList.map((klass, place) => (
+        {classList.map((klass, index) => (
           <TouchableOpacity
             key={klass.id}
             role="radio"
             aria-checked={klass.id === marked.id}
-            style={[styles.row, place > 0 && styles.line]}
+            style={[styles.row, index > 0 && styles.line]}
             onPress={() => pick(klass)}>
             <I18nText numberOfLines={1} style={styles.name}>
               {klass.name}

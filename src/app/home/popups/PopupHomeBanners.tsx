@@ -29,9 +29,9 @@ export function popupBanners(popups: readonly PopupActivityRecord[]) {
   let id = FIRST_ID;
   return popups
     .filter(popup => popup.type === ACTIVITY_TYPE.HomeBanner)
-    .flatMap((popup, place) => {
+    .flatMap((popup, index) => {
       if (!isValidActivity(popup.startTime, popup.endTime) || !isLocatedAllowedCountry(popup.countryIds)) return [];
-      id += place;
+      id += index;
       return [toBanner(popup, id)];
     });
 }

@@ -11,8 +11,8 @@ export type PurchasePage = {
 const SUBJECT_COUNT = ACTIVITY_BUY_SUBJECT_SEQUENCE.length;
 
 function rankOf(appId: APP_IDS) {
-  const place = ACTIVITY_BUY_SUBJECT_SEQUENCE.indexOf(appId);
-  return place < 0 ? SUBJECT_COUNT + appId : place;
+  const index = ACTIVITY_BUY_SUBJECT_SEQUENCE.indexOf(appId);
+  return index < 0 ? SUBJECT_COUNT + appId : index;
 }
 
 /**

@@ -29,7 +29,7 @@ const Header = () => (
   </View>
 );
 const Line = () => (
-  <View style={styles.lineGround}>
+  <View style={styles.lineBackground}>
     <View style={styles.line} />
   </View>
 );
@@ -102,7 +102,7 @@ export function MinePage() {
 
 const styles = createStyle({
   header: {paddingTop: 8, backgroundColor: theme.fill_base},
-  lineGround: {backgroundColor: theme.fill_base},
+  lineBackground: {backgroundColor: theme.fill_base},
   line: {marginLeft: 56, borderTopWidth: theme.fine_line.height, borderColor: theme.fine_line.backgroundColor},
   gap: {height: 6, backgroundColor: theme.fill_page},
 });

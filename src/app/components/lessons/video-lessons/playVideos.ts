@@ -23,8 +23,8 @@ type Episode = ReturnType<typeof toEpisode>;
 export function playVideos(rows: readonly VideoRow[], tapped: VideoRow, onSaved?: (video: WatchedVideo) => void) {
   // A lesson without a video would stop the series with an error.
   const playable = rows.filter(({videoUri}) => videoUri);
-  const place = playable.findIndex(({key}) => key === tapped.key);
-  if (place < 0) return;
+  const index = playable.findIndex(({key}) => key === tapped.key);
+  if (index < 0) return;
   const series = playable.map(toEpisode);
   const {courseId} = tapped;
 
@@ -45,7 +45,7 @@ export function playVideos(rows: readonly VideoRow[], tapped: VideoRow, onSaved?
 
   playSeries({
     series,
-    seriesIndex: place,
+    seriesIndex: index,
     startAt: resumeAt(videoProgressOf(userCourseModel.state[courseId], tapped)),
     onVideoEnd: (episode, length, position) => {
       if (episode && length) save(episode, length, position);

@@ -56,13 +56,13 @@ export function StarRow({starCount, size, style}: Props) {
   const {side, middle, gap, rise} = STAR_SIZES[size];
   return (
     <View role="img" aria-label={`${starCount}/3`} style={[styles.row, style]}>
-      {[side, middle, side].map((width, place) => {
-        const isMiddle = place === 1;
+      {[side, middle, side].map((width, index) => {
+        const isMiddle = index === 1;
         const slot = {width, height: width, marginHorizontal: isMiddle ? gap : 0, marginBottom: isMiddle ? rise : 0};
         return (
-          <View key={place} style={createViewStyle(slot, hSceneScale)}>
-            <Star source={starEmpty} place={place} size={width} entrance={EMPTY} />
-            {place < starCount && <Star source={starLit} place={place} size={width} entrance={LIT} />}
+          <View key={index} style={createViewStyle(slot, hSceneScale)}>
+            <Star source={starEmpty} place={index} size={width} entrance={EMPTY} />
+            {index < starCount && <Star source={starLit} place={index} size={width} entrance={LIT} />}
           </View>
         );
       })}

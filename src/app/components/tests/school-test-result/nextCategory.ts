@@ -2,6 +2,6 @@
 export function nextCategory(parts: readonly {category: string}[] = [], done: string) {
   // The book takes the place of the first part.
   if (done === 'book') return parts[1]?.category;
-  const place = parts.findIndex(({category}) => category.toLowerCase() === done.toLowerCase());
-  return place < 0 ? parts[0]?.category : parts[place + 1]?.category.toLowerCase();
+  const index = parts.findIndex(({category}) => category.toLowerCase() === done.toLowerCase());
+  return index < 0 ? parts[0]?.category : parts[index + 1]?.category.toLowerCase();
 }

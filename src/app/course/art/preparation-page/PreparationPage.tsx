@@ -28,11 +28,11 @@ export function PreparationPage({lessonId}: Routes['PreparationPage']) {
       showEmpty={pictures.length + films.length === 0}
       navBarProps={{title: '课前准备'}}>
       <ScrollView contentContainerStyle={styles.tiles}>
-        {pictures.map((picture, place) => (
-          <PictureCell key={`${place} ${picture.uri}`} picture={picture} place={place} />
+        {pictures.map((picture, index) => (
+          <PictureCell key={`${index} ${picture.uri}`} picture={picture} place={index} />
         ))}
-        {films.map((film, place) => (
-          <VideoCell key={`${place} ${film.uri}`} film={film} />
+        {films.map((film, index) => (
+          <VideoCell key={`${index} ${film.uri}`} film={film} />
         ))}
       </ScrollView>
     </BasePage>

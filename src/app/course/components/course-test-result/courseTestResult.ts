@@ -23,6 +23,6 @@ export function nextCourseOf(course?: CourseRecord, catalogue: readonly CourseRe
   const series = catalogue
     .filter(({seriesId, published}) => published && seriesId === course?.seriesId)
     .sort((one, other) => one.level - other.level);
-  const place = series.findIndex(({id}) => id === course?.id);
-  return place < 0 ? undefined : series[place + 1];
+  const index = series.findIndex(({id}) => id === course?.id);
+  return index < 0 ? undefined : series[index + 1];
 }

@@ -28,7 +28,7 @@ export function ThemeCoursePage({courseId, pageTitle, pageColor, background, les
         <Picture
           source={{uri: getWholeUrl(background)}}
           fit="stretch"
-          style={[StyleSheet.absoluteFill, styles.ground]}
+          style={[StyleSheet.absoluteFill, styles.background]}
         />
       ) : null}
       <ScrollView contentContainerStyle={styles.list}>
@@ -56,6 +56,6 @@ export function ThemeCoursePage({courseId, pageTitle, pageColor, background, les
 }
 
 const styles = createStyle({
-  ground: {width: '100%', height: '100%'},
+  background: {width: '100%', height: '100%'},
   list: {alignItems: 'center', paddingTop: 28},
 });

@@ -80,8 +80,8 @@ function LargeRoomSeats({maxStudent, students}: SeatsProps) {
       <RoomSeat student={first} />
       <SeatDots />
       <View style={styles.group}>
-        {[second, third, fourth].map((student, place) => (
-          <SeatFace key={place} student={student} style={[styles.ring, place > 0 && styles.behind, {zIndex: -place}]} />
+        {[second, third, fourth].map((student, index) => (
+          <SeatFace key={index} student={student} style={[styles.ring, index > 0 && styles.behind, {zIndex: -index}]} />
         ))}
       </View>
       <SeatDots />

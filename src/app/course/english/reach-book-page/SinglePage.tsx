@@ -54,9 +54,9 @@ function MaterialElement({element, neighbours, isInBox = false, ...page}: Elemen
   }
   if (element.pluginId === PluginId.Container) {
     const {bg, bgUri, plugins} = element;
-    const ground = {backgroundColor: bg?.color ? getColor(bg.color) : undefined, opacity: bg?.opacity ?? 1};
+    const background = {backgroundColor: bg?.color ? getColor(bg.color) : undefined, opacity: bg?.opacity ?? 1};
     return (
-      <View style={[place, {transform: [{scale: element.scale ?? 1}]}, ground]}>
+      <View style={[place, {transform: [{scale: element.scale ?? 1}]}, background]}>
         {bgUri ? (
           <Picture
             source={sourceOf(bgUri)}

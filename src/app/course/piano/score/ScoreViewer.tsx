@@ -82,7 +82,7 @@ function ScoreViewerView({name, onHide, ...pages}: Props & {onHide: () => void})
   return (
     <OverlayFrame name={name}>
       <Stage>
-        <View style={styles.ground}>
+        <View style={styles.background}>
           <Pages {...pages} />
         </View>
       </Stage>
@@ -103,7 +103,7 @@ export const ScoreViewer = {
 };
 
 const styles = createStyle({
-  ground: {flex: 1, minHeight: 0, backgroundColor: theme.fill_base},
+  background: {flex: 1, minHeight: 0, backgroundColor: theme.fill_base},
   pages: {flex: 1, marginLeft: 40, overflowX: 'auto'},
   close: {position: 'absolute', top: 16, right: 16},
 });

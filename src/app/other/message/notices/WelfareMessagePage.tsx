@@ -12,7 +12,7 @@ import {NoticeList} from './NoticeList';
 
 const renderNotice = ({item}: {item: NoticeRecord}) => (
   <NoticeCard notice={item}>
-    <DefaultImage url={item.image} style={styles.picture} defaultViewStyle={styles.ground} />
+    <DefaultImage url={item.image} style={styles.picture} defaultViewStyle={styles.background} />
     <View style={styles.texts}>
       <I18nText isBold style={styles.title}>
         {item.title}
@@ -38,7 +38,7 @@ export function WelfareMessagePage({initData}: {initData?: boolean}) {
 
 const styles = createStyle({
   picture: {width: '100%', height: 147},
-  ground: {backgroundColor: '#EFEFEF'},
+  background: {backgroundColor: '#EFEFEF'},
   texts: {gap: 4, paddingTop: 12, paddingHorizontal: 16, paddingBottom: 16},
   title: {fontSize: 16, lineHeight: 24, color: theme.text_color_strong},
   body: {fontSize: 12, lineHeight: 18, color: theme.text_color_normal},

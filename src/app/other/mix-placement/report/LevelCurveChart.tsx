@@ -11,7 +11,7 @@ import {LevelMarker} from './LevelMarker';
 export type ChartColours = {
   line: string;
   mark: string;
-  /** How strong the line's colour is under the end of the curve; it fades towards the ground. */
+  /** How strong the line's colour is under the end of the curve; it fades towards the bottom. */
   shade: number;
 };
 

@@ -44,25 +44,25 @@ export function QuestionSection({content: {title, pictures, videos, lines}, file
             {title}
           </I18nText>
         ) : null}
-        {shown.map((uri, place) => (
+        {shown.map((uri, index) => (
           <TouchableOpacity
-            key={place}
+            key={index}
             aria-label={showPicture}
             style={styles.medium}
             onPress={() => showOwn(() => ({sibling: ImageViewer.show({source: {uri}})}))}>
             <Picture source={{uri}} fit="cover" style={styles.picture} />
           </TouchableOpacity>
         ))}
-        {videos.map(getWholeUrl).map((uri, place) => (
+        {videos.map(getWholeUrl).map((uri, index) => (
           <VideoStill
-            key={place}
+            key={index}
             uri={uri + getUrlSymbol(uri) + STILL}
             style={styles.medium}
             onPress={() => showVideo(uri)}
           />
         ))}
-        {lines.map((line, place) => (
-          <I18nText key={place} style={hasMedia ? styles.text : styles.alone}>
+        {lines.map((line, index) => (
+          <I18nText key={index} style={hasMedia ? styles.text : styles.alone}>
             {line}
           </I18nText>
         ))}

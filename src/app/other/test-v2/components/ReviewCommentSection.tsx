@@ -51,9 +51,9 @@ function Scores({review, hasPosture}: {review: ReviewScores; hasPosture: boolean
   if (!SCORES.some(([field]) => review[field])) return null;
   return (
     <View style={styles.scores}>
-      {shown.map(([field, title], place) => (
-        <View key={field} style={[styles.score, place % 2 === 1 && styles.second]}>
-          {place % 2 === 1 && <View style={styles.divider} />}
+      {shown.map(([field, title], index) => (
+        <View key={field} style={[styles.score, index % 2 === 1 && styles.second]}>
+          {index % 2 === 1 && <View style={styles.divider} />}
           <StarCountRow title={title} count={review[field]} />
         </View>
       ))}

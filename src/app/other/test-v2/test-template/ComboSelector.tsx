@@ -52,15 +52,15 @@ function TaskList({list, currentId, onChoose, onHide}: Props & {onHide: () => vo
       <Mask style={styles.around} onPress={leave} />
       <View style={[styles.place, {top: top + toSceneScale(7), bottom: bottom + toSceneScale(8)}]}>
         <Animated.View
-          style={[styles.ground, {height: toSceneScale(ROW_HEIGHT * list.length), transform: [{scaleY}]}]}
+          style={[styles.background, {height: toSceneScale(ROW_HEIGHT * list.length), transform: [{scaleY}]}]}
         />
         <Animated.View style={[styles.list, {opacity}]}>
           <ScrollView role="radiogroup" showsVerticalScrollIndicator={false}>
-            {list.map(({id, title, enable}, place) => (
+            {list.map(({id, title, enable}, index) => (
               <TouchableOpacity
                 key={id}
                 role="radio"
-                aria-label={`${place + 1} ${title}`}
+                aria-label={`${index + 1} ${title}`}
                 aria-checked={id === currentId}
                 disabled={!enable}
                 style={styles.row}
@@ -70,7 +70,7 @@ function TaskList({list, currentId, onChoose, onHide}: Props & {onHide: () => vo
                   leave();
                 }}>
                 <Text style={[styles.number, !enable && styles.locked, id === currentId && styles.current]}>
-                  {place + 1}
+                  {index + 1}
                 </Text>
               </TouchableOpacity>
             ))}
@@ -131,7 +131,7 @@ const styles = createStyle({
   count: {...GothamFont.bold, fontSize: 14, lineHeight: 20, color: theme.text_color_strong},
   around: {flex: 1},
   place: {position: 'absolute', right: 20, width: 52, pointerEvents: 'box-none'},
-  ground: {
+  background: {
     position: 'absolute',
     width: '100%',
     maxHeight: '100%',

@@ -90,8 +90,8 @@ export function WritingCombo({isLast, isComplete, onSubmit, ...props}: WritingPr
       </QuestionSection>
       {!isReviewed && !isSpoken && (
         <View style={styles.footer}>
-          {content.tips.map((tip, place) => (
-            <I18nText key={place} style={styles.tip}>
+          {content.tips.map((tip, index) => (
+            <I18nText key={index} style={styles.tip}>
               {tip}
             </I18nText>
           ))}

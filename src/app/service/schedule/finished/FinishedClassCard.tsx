@@ -63,8 +63,8 @@ function ClassCardWithLinks({finished, pageType}: FinishedLinkProps) {
       isLocked={rules.isLocked(rights)}
       onPress={rules.openerOf(finished, rights)}
       onUnlock={hasGift && !isGiftWatched ? unlock : undefined}
-      links={rules.linksOf(finished).map((Link, place) => (
-        <Link key={place} finished={finished} pageType={pageType} />
+      links={rules.linksOf(finished).map((Link, index) => (
+        <Link key={index} finished={finished} pageType={pageType} />
       ))}
       menu={rules.hasMenu(finished) ? menu : []}
     />

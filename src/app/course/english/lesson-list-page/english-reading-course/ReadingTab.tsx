@@ -20,10 +20,10 @@ import {DurationTabs} from './DurationTabs';
 import {ReadingBookList} from './ReadingBookList';
 import {useLevelReading, useSpellingReading, type ReadingChoice} from './useReadingLevel';
 
-type EntryProps = {icon: LucideIcon; color: string; ground: string; title: string; onPress: () => void};
+type EntryProps = {icon: LucideIcon; color: string; background: string; title: string; onPress: () => void};
 
-const EntryButton = ({icon, color, ground, title, onPress}: EntryProps) => (
-  <TouchableOpacity style={[styles.entry, {backgroundColor: ground}]} onPress={onPress}>
+const EntryButton = ({icon, color, background, title, onPress}: EntryProps) => (
+  <TouchableOpacity style={[styles.entry, {backgroundColor: background}]} onPress={onPress}>
     <LineIcon icon={icon} color={color} />
     <I18nText numberOfLines={2} style={styles.entryTitle}>
       {title}
@@ -80,14 +80,14 @@ function ReadingTab({tabs, choice}: Props & {choice: ReadingChoice}) {
         <EntryButton
           icon={Headphones}
           color={theme.sky_deep}
-          ground={theme.fill_sky}
+          background={theme.fill_sky}
           title={listen}
           onPress={() => courseId !== undefined && navigate('PictureBookListenPage', {courseId})}
         />
         <EntryButton
           icon={BookA}
           color={theme.amber_deep}
-          ground={theme.fill_amber}
+          background={theme.fill_amber}
           title={wordBook}
           onPress={() => navigate('PictureBookWordPage', {showClassWords: true})}
         />

@@ -61,12 +61,12 @@ export function CategoryBar({entries, category, isDone, onCategoryChange}: Props
       <Animated.View
         style={[styles.line, {transform: [{translateX: slide(STEP * entries.length)}], opacity: unfold}]}
       />
-      {entries.map((entry, place) => {
+      {entries.map((entry, index) => {
         const look = LOOKS[entry.category];
         if (!look) return null;
         const isCurrent = entry.category === category;
         const opacity = unfold.interpolate({inputRange: [0, 0.1, 1], outputRange: [0, 1, 1]});
-        const after = entries.length - 1 - place;
+        const after = entries.length - 1 - index;
         return (
           <Animated.View
             key={entry.category}

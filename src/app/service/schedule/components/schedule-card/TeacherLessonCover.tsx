@@ -20,7 +20,7 @@ export const TeacherLessonCover = ({logoUri, lessonTrial, roomTypeV2Id, teacher}
   <LessonCover size="large" url={logoUri} isTrial={lessonTrial}>
     {teacher && roomTypeV2Id === RoomTypeId.OneToOne && (
       <View style={styles.shade}>
-        <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.35)']} style={styles.ground} />
+        <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.35)']} style={styles.background} />
         <Avatar isTeacher avatarUri={teacher.headerSmall} style={styles.face} imageStyle={styles.avatar} />
         <I18nText isBold numberOfLines={1} style={styles.name}>
           {teacher.nickname}
@@ -32,7 +32,7 @@ export const TeacherLessonCover = ({logoUri, lessonTrial, roomTypeV2Id, teacher}
 
 const styles = createStyle({
   shade: {...StyleSheet.absoluteFill, ext: ['center'], backgroundColor: 'rgba(0, 0, 0, 0.5)'},
-  ground: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 60},
+  background: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 60},
   face: {alignSelf: 'center'},
   avatar: {width: 64, height: 64, borderRadius: 32},
   name: {maxWidth: 84, marginTop: 4, fontSize: 14, lineHeight: 20, color: theme.text_color_inverse},

@@ -86,7 +86,7 @@ export function InteractionOption({label, size, sources, style, ...props}: Props
         borderRadius={toSceneScale(10, hSceneScale)}
         shadowOpacity={isDragging ? 0 : 0.03}
         style={StyleSheet.absoluteFill}>
-        <View style={[styles.ground, isDragging && styles.left]} />
+        <View style={[styles.background, isDragging && styles.left]} />
       </ShadowView>
       {!isAnswered && (
         <Animated.View style={{transform: [...offset.getTranslateTransform(), {scale: isDragging ? 0.9 : 1}]}}>
@@ -105,7 +105,7 @@ const styles = createStyle(
     // Browsers would scroll with the finger, or select what it passes.
     option: {touchAction: 'none', userSelect: 'none', zIndex: 1},
     dragged: {zIndex: 2},
-    ground: {width: '100%', height: '100%', borderRadius: 10, backgroundColor: theme.fill_base},
+    background: {width: '100%', height: '100%', borderRadius: 10, backgroundColor: theme.fill_base},
     left: {opacity: 0.55},
   },
   hSceneScale,

@@ -71,10 +71,10 @@ export function SceneSelectionPage(props: QuestionPageProps) {
       }>
       {isCurrentQuestion &&
         extensions
-          .map((extension, place) => (
+          .map((extension, index) => (
             <ExtensionAnimation
               key={extension.uri}
-              ref={own => void (controls.current[place] = own)}
+              ref={own => void (controls.current[index] = own)}
               extension={extension}
             />
           ))

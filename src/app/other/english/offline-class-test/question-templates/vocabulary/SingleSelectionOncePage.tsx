@@ -62,12 +62,12 @@ export function SingleSelectionOncePage(props: QuestionPageProps) {
         )}
       </View>
       <View style={[styles.row, createViewStyle({gap, marginTop: top}, hSceneScale)]}>
-        {options.map((option, place) => (
+        {options.map((option, index) => (
           <PictureOption
             key={option.id}
             // An animation plays once, when the child sees it.
             sources={pictureSources(filesList, isCurrentQuestion ? option : {logoUri: option.logoUri})}
-            label={option.word || option.name || String(place + 1)}
+            label={option.word || option.name || String(index + 1)}
             status={statusOf(option, chosen)}
             isChosen={option.id === chosen}
             size={fitting(size, gap, options.length)}
