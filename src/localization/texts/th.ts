@@ -69,7 +69,7 @@ export const th: Changes = {
   appointment: {
     creditLack: 'Insufficient Balance',
   },
-  signs: {
+  iconLabels: {
     back: 'กลับ',
     close: 'ปิด',
     photo: 'รูปโปรไฟล์',

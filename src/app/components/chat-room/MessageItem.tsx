@@ -17,7 +17,7 @@ import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 import {AudioMessage} from './AudioMessage';
 import {CHAT_MESSAGE_STATUS, fileOfMessage, type ChatRow} from './chatRows';
 import {ImageMessage} from './ImageMessage';
-import {SendingSign} from './SendingSign';
+import {SendingIndicator} from './SendingIndicator';
 import {TextMessage} from './TextMessage';
 import {VideoMessage} from './VideoMessage';
 
@@ -86,7 +86,7 @@ export const MessageItem = memo(function MessageItem({
           <LineIcon icon={CircleAlert} size={16} color={theme.coral} />
         </TouchableOpacity>
       );
-    return isSending && subType !== CHAT_TYPES.IMAGE && <SendingSign />;
+    return isSending && subType !== CHAT_TYPES.IMAGE && <SendingIndicator />;
   };
 
   const kind = BUBBLES[subType];

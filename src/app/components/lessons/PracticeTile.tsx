@@ -13,9 +13,9 @@ import {theme} from '../kit/theme/theme';
 import {TouchableOpacity} from '../kit/touchable-opacity/TouchableOpacity';
 
 /** A line icon follows the tile's colour, a picture keeps its own. */
-type Sign = {icon: LucideIcon; picture?: undefined} | {picture: ImageSourcePropType; icon?: undefined};
+type IconOrPicture = {icon: LucideIcon; picture?: undefined} | {picture: ImageSourcePropType; icon?: undefined};
 
-type Props = Sign & {
+type Props = IconOrPicture & {
   title: string;
   /** A locked tile, and one whose turn comes later, can be pressed: the screen says what it waits for. */
   state?: 'open' | 'done' | 'locked' | 'later';

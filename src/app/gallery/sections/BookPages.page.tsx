@@ -6,7 +6,7 @@ import {View} from 'react-native';
 import {BasePage} from '@/app/components/kit/base-page/BasePage';
 import {CloseButton} from '@/app/components/kit/close-button/CloseButton';
 import {useFetch} from '@/app/components/kit/hooks/useFetch';
-import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {RoundIconButton} from '@/app/components/kit/round-icon-button/RoundIconButton';
 import {Stage} from '@/app/components/kit/stage/Stage';
 import {createStyle, hSceneScale} from '@/app/components/kit/style/createStyle';
 import {LocalFiles} from '@/app/components/books/localFiles';
@@ -63,9 +63,9 @@ export function BookPages() {
           </LocalFiles>
         )}
         <View pointerEvents="box-none" style={styles.buttons}>
-          <RoundSign icon={Mic} label="Read a word" onPress={readWord} />
-          <RoundSign icon={Languages} label="Translate" onPress={() => setTranslate(!translate)} />
-          <RoundSign icon={ChevronRight} label="Next page" onPress={turn} />
+          <RoundIconButton icon={Mic} label="Read a word" onPress={readWord} />
+          <RoundIconButton icon={Languages} label="Translate" onPress={() => setTranslate(!translate)} />
+          <RoundIconButton icon={ChevronRight} label="Next page" onPress={turn} />
         </View>
       </BasePage>
     </Stage>

@@ -16,7 +16,7 @@ import {iconLabel} from '../icon/iconLabels';
 import {Mask} from '../overlay/Mask';
 import {OverlayFrame} from '../overlay/OverlayFrame';
 import {nativeDriver} from '../overlay/useEntrance';
-import {RoundSign} from '../round-sign/RoundSign';
+import {RoundIconButton} from '../round-icon-button/RoundIconButton';
 import {createStyle} from '../style/createStyle';
 import {theme} from '../theme/theme';
 
@@ -102,7 +102,7 @@ export function ActionSheet({
         <Mask style={StyleSheet.absoluteFill} onPress={onMaskPress} />
         <Animated.View pointerEvents="box-none" style={[styles.header, headerViewStyle, {opacity: fade}]}>
           {renderHeaderLeftView?.() ?? <View />}
-          <RoundSign
+          <RoundIconButton
             icon={X}
             label={iconLabel('close')}
             tone="picture"

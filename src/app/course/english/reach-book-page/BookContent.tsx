@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {FlatList, View} from 'react-native';
-import {PageArrow} from '@/app/components/kit/round-sign/PageArrow';
+import {PageArrow} from '@/app/components/kit/round-icon-button/PageArrow';
 import {useStageSize, useTurnedSwipe} from '@/app/components/kit/stage/Stage';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {usePageNavigation} from '@/app/navigation/usePageNavigation';

@@ -9,7 +9,7 @@ import {NetworkErrorPage} from '@/app/components/kit/network-error-page/NetworkE
 import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
 import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
 import {useBackToClose} from '@/app/components/kit/overlay/useBackToClose';
-import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {RoundIconButton} from '@/app/components/kit/round-icon-button/RoundIconButton';
 import {Stage, useStageSize} from '@/app/components/kit/stage/Stage';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
@@ -86,7 +86,7 @@ function ScoreViewerView({name, onHide, ...pages}: Props & {onHide: () => void})
           <Pages {...pages} />
         </View>
       </Stage>
-      <RoundSign
+      <RoundIconButton
         icon={X}
         label={iconLabel('close')}
         size={36}

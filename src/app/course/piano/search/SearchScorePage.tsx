@@ -56,7 +56,7 @@ export function SearchScorePage(params: Routes['SearchScorePage']) {
           />
           {keyword ? (
             <TouchableOpacity aria-label="清除" style={styles.clear} onPress={clear}>
-              <View style={styles.clearSign}>
+              <View style={styles.clearIcon}>
                 <LineIcon icon={X} size={12} thickness={3} color={theme.text_color_inverse} />
               </View>
             </TouchableOpacity>
@@ -94,7 +94,7 @@ const styles = createStyle({
     outlineWidth: 0,
   },
   clear: {ext: ['center'], width: 44, height: 40},
-  clearSign: {ext: ['center'], width: 18, height: 18, borderRadius: 9, backgroundColor: theme.text_color_weak},
+  clearIcon: {ext: ['center'], width: 18, height: 18, borderRadius: 9, backgroundColor: theme.text_color_weak},
   cancel: {ext: ['center'], height: 44, paddingHorizontal: 16},
   cancelText: {fontSize: 16, lineHeight: 24, color: theme.text_color_medium},
 });

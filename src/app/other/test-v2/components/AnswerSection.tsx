@@ -5,7 +5,7 @@ import {View} from 'react-native';
 import {showImagePicker, type PickedImage} from '@/app/components/answers/imagePicker';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
-import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {RoundIconButton} from '@/app/components/kit/round-icon-button/RoundIconButton';
 import {RowButton} from '@/app/components/kit/row-button/RowButton';
 import {SectionHeading} from '@/app/components/kit/section-heading/SectionHeading';
 import {createStyle} from '@/app/components/kit/style/createStyle';
@@ -101,11 +101,11 @@ export function AnswerSection({kind, address, isReviewed, isResubmit, controls}:
         )}
         {isResubmit && answer !== undefined && answer === address && !isToRecord && <ResubmitTips />}
         {isIdle && isRecordingAnew && (
-          <RoundSign icon={X} label="取消" size={26} style={styles.corner} onPress={() => onRecordAnew(false)} />
+          <RoundIconButton icon={X} label="取消" size={26} style={styles.corner} onPress={() => onRecordAnew(false)} />
         )}
         {isIdle && unsent && (
           <>
-            <RoundSign icon={X} label="删除" size={26} style={styles.corner} onPress={controls.onThrowAway} />
+            <RoundIconButton icon={X} label="删除" size={26} style={styles.corner} onPress={controls.onThrowAway} />
             <RowButton
               kind="sky"
               title={unsent.result ? '重新提交' : '重新上传'}

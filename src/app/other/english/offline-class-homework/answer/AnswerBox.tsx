@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {RoundIconButton} from '@/app/components/kit/round-icon-button/RoundIconButton';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 
@@ -20,7 +20,9 @@ type Props = Pick<SectionProps<unknown>, 'onDelete'> & {hasAnswer: boolean; chil
 export const AnswerBox = ({hasAnswer, onDelete, children}: Props) => (
   <View style={styles.box}>
     {children}
-    {hasAnswer && onDelete && <RoundSign icon={X} label="删除" size={26} style={styles.delete} onPress={onDelete} />}
+    {hasAnswer && onDelete && (
+      <RoundIconButton icon={X} label="删除" size={26} style={styles.delete} onPress={onDelete} />
+    )}
   </View>
 );
 

@@ -5,7 +5,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {Picture} from '@/platform/Picture';
 import {AnswerBox, type SectionProps} from './AnswerBox';
-import {PickSign} from './PickSign';
+import {PickIcon} from './PickIcon';
 
 type Props = SectionProps<string> & {onPicked: (file: AnswerFile) => void};
 
@@ -19,7 +19,7 @@ export function ImageUploadSection({answer, isCommented, onDelete, onPicked}: Pr
     <AnswerBox hasAnswer={answer !== undefined} onDelete={onDelete}>
       {answer === undefined ? (
         <TouchableOpacity aria-label="上传照片" disabled={isCommented} style={styles.empty} onPress={pick}>
-          <PickSign icon={Camera} />
+          <PickIcon icon={Camera} />
         </TouchableOpacity>
       ) : (
         <Picture source={{uri: answer}} fit="cover" label="照片" style={styles.picture} />

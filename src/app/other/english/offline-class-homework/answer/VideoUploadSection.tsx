@@ -9,7 +9,7 @@ import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/Touchable
 import {VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
 import {deviceMs} from '@/utils/clock';
 import {AnswerBox, type SectionProps} from './AnswerBox';
-import {PickSign} from './PickSign';
+import {PickIcon} from './PickIcon';
 import {pickVideo} from './pickVideo';
 
 const TIP = '视频时长建议不要超过2分钟噢';
@@ -31,7 +31,7 @@ export function VideoUploadSection({answer, isCommented, onDelete, onPicked}: Pr
           disabled={isCommented}
           style={styles.empty}
           onPress={() => pickVideo(onPicked)}>
-          <PickSign icon={Video} />
+          <PickIcon icon={Video} />
           <Text style={styles.tip}>{TIP}</Text>
         </TouchableOpacity>
       ) : (

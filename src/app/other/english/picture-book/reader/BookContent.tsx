@@ -6,7 +6,7 @@ import {SinglePage} from '@/app/components/books/book-page/SinglePage';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
 import {useAudible} from '@/app/components/kit/hooks/useAudible';
 import {useScreenBlur, useScreenFocus} from '@/app/components/kit/hooks/useScreenFocus';
-import {PageArrow} from '@/app/components/kit/round-sign/PageArrow';
+import {PageArrow} from '@/app/components/kit/round-icon-button/PageArrow';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {BookMode} from '@/constants/books';
 import {EVENT_BOOK_SENTENCE_PLAY, EVENT_BOOK_WORD_POPOVER} from '@/constants/events';

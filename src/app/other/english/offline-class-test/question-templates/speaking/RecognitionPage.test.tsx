@@ -76,7 +76,7 @@ test('if the microphone is refused twice, the next question comes, even if a dia
       pause(true);
       return false;
     });
-    fireEvent.click(screen.getByRole('button', {name: chain.signs.record}));
+    fireEvent.click(screen.getByRole('button', {name: chain.iconLabels.record}));
     await pass(2000);
     pause(false);
     await pass(2000);

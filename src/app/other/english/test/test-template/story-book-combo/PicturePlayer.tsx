@@ -3,7 +3,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {useState} from 'react';
 import {View} from 'react-native';
 import {showOverlay} from '@/app/components/kit/overlay/showOverlay';
-import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {RoundIconButton} from '@/app/components/kit/round-icon-button/RoundIconButton';
 import {TestStepLabel} from '@/app/components/kit/step-label/TestStepLabel';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {FILE_PREFIX} from '@/constants/app';
@@ -27,7 +27,7 @@ function Pictures({paths}: {paths: readonly string[]}) {
       />
       {paths.length > 1 && <TestStepLabel curIndex={page + 1} totalIndex={paths.length} />}
       {page > 0 && (
-        <RoundSign
+        <RoundIconButton
           icon={ChevronLeft}
           label={test.previousPage}
           tone="picture"
@@ -36,7 +36,7 @@ function Pictures({paths}: {paths: readonly string[]}) {
         />
       )}
       {page < paths.length - 1 && (
-        <RoundSign
+        <RoundIconButton
           icon={ChevronRight}
           label={test.nextPage}
           tone="picture"

@@ -5,7 +5,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useBackHandler} from '@/app/components/kit/hooks/useBackHandler';
 import {OverlayFrame} from '@/app/components/kit/overlay/OverlayFrame';
 import {nativeDriver} from '@/app/components/kit/overlay/useEntrance';
-import {RoundSign} from '@/app/components/kit/round-sign/RoundSign';
+import {RoundIconButton} from '@/app/components/kit/round-icon-button/RoundIconButton';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {useText} from '@/localization/catalogue';
 
@@ -66,7 +66,7 @@ export function StoryOverlay({name, enterMs, rise, onHide, children}: Props) {
           {children}
         </Animated.View>
         <Animated.View style={[styles.close, {transform: [{scale: follow([7, OPEN], [0, 1])}]}]}>
-          <RoundSign icon={X} label={text.test.close} tone="picture" onPress={close} />
+          <RoundIconButton icon={X} label={text.test.close} tone="picture" onPress={close} />
         </Animated.View>
       </Animated.View>
     </OverlayFrame>

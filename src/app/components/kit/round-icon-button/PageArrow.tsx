@@ -4,7 +4,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {useText} from '@/localization/catalogue';
 import {createStyle, sceneScale} from '../style/createStyle';
-import {RoundSign} from './RoundSign';
+import {RoundIconButton} from './RoundIconButton';
 
 type Props = {
   direction: 'left' | 'right';
@@ -22,7 +22,7 @@ export function PageArrow({direction, size = 40, disabled, style, onPress}: Prop
   const {left, right} = useSafeAreaInsets();
   const isNext = direction === 'right';
   return (
-    <RoundSign
+    <RoundIconButton
       icon={isNext ? ChevronRight : ChevronLeft}
       tone={isNext ? 'next' : 'player'}
       size={size}

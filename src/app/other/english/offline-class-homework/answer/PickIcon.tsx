@@ -4,7 +4,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {theme} from '@/app/components/kit/theme/theme';
 
 /** Shows by an icon what a press on the empty box does. */
-export const PickSign = ({icon}: {icon: LucideIcon}) => (
+export const PickIcon = ({icon}: {icon: LucideIcon}) => (
   <View style={styles.disc}>
     <LineIcon icon={icon} size={30} color={theme.text_color_inverse} />
   </View>

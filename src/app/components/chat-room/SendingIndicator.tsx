@@ -6,7 +6,7 @@ import {theme} from '../kit/theme/theme';
 const SHORT_MS = 300;
 
 /** Tells that a message is still on its way. */
-export function SendingSign() {
+export function SendingIndicator() {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), SHORT_MS);
