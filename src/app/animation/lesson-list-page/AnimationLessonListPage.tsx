@@ -60,8 +60,8 @@ function LessonsPage({courseId, type, title}: Props) {
   const [recordings, setRecordings] = useState<Recordings>({});
   const {fetchState} = usePageData(
     {
-      course: {ask: () => courseModel.getCourse(courseId), on: ['open']},
-      recordings: {ask: () => classroomRecordModel.getRecords({courseId}), on: ['open']},
+      course: {load: () => courseModel.getCourse(courseId), on: ['open']},
+      recordings: {load: () => classroomRecordModel.getRecords({courseId}), on: ['open']},
       progress: () => userCourseModel.course(courseId),
     },
     [courseId],

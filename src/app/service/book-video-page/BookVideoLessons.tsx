@@ -40,7 +40,7 @@ export function BookVideoLessons({courseId}: {courseId: number}) {
   const course = useModel(courseModel, courses => courses[courseId]);
   const {fetchState} = usePageData(
     {
-      course: {ask: () => courseModel.getCourse(courseId), on: ['open']},
+      course: {load: () => courseModel.getCourse(courseId), on: ['open']},
       progress: () => userCourseModel.course(courseId),
     },
     [courseId],

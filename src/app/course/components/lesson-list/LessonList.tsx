@@ -41,7 +41,7 @@ const unitOf = ({unit}: ListedLesson) => unit;
  *
  * const {fetchState, refresh} = usePageData(
  *   {
- *     course: {ask: () => courseModel.getCourse(courseId), on: ['open']},
+ *     course: {load: () => courseModel.getCourse(courseId), on: ['open']},
  *     progress: () => userCourseModel.course(courseId),
  *     classes: () => appointmentModel.getAppointment(),
  *   },

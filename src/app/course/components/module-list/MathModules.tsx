@@ -67,12 +67,12 @@ export function MathModules({courseId, withActivity = false, withoutAppointmentL
   const {fetchState, refresh} = usePageData(
     {
       // The page around the list has just loaded it.
-      series: {ask: () => loadSeries(APP_IDS.MATH), on: ['pull']},
+      series: {load: () => loadSeries(APP_IDS.MATH), on: ['pull']},
       course: () => courseModel.getCourse(courseId),
       progress: () => userCourseModel.course(courseId),
       classes: () => appointmentModel.getAppointment(),
       summer: {
-        ask: async () =>
+        load: async () =>
           withActivity && isEnrolled(courseId) && activityCourseModel.getActivityData(APP_IDS.MATH, courseId),
         isOptional: true,
       },

@@ -37,7 +37,7 @@ export function ScoreDetailPage({
   const {top, bottom} = useSafeAreaInsets();
   const piece = useModel(pianoCourseModel, state => state.score[scoreId]);
   const {fetchState} = usePageData(
-    {piece: {ask: () => pianoCourseModel.getScoreDetail(bookId, scoreId), on: ['open']}},
+    {piece: {load: () => pianoCourseModel.getScoreDetail(bookId, scoreId), on: ['open']}},
     [bookId, scoreId],
     {hasContent: piece !== undefined},
   );

@@ -33,10 +33,10 @@ export function EnlightenCourseContent({courseId}: {courseId: number}) {
 
   const {fetchState, refresh} = usePageData(
     {
-      course: {ask: () => courseModel.getCourse(courseId), on: ['open']},
+      course: {load: () => courseModel.getCourse(courseId), on: ['open']},
       progress: () => userCourseModel.course(courseId),
-      classes: {ask: () => appointmentModel.getAppointment(), on: ['open', 'pull']},
-      courses: {ask: () => userCourseListModel.getCourseList(false), on: ['pull']},
+      classes: {load: () => appointmentModel.getAppointment(), on: ['open', 'pull']},
+      courses: {load: () => userCourseListModel.getCourseList(false), on: ['pull']},
     },
     [courseId],
     {onOpen: ({course}) => open(course.response.chapters ?? [])},

@@ -47,11 +47,11 @@ export function OneToOneCourseList({courseId, seriesId}: Props) {
   const [opening, setOpening] = useState<{position: number; isFirst: boolean}>();
   const {fetchState, refresh} = usePageData(
     {
-      course: {ask: () => courseModel.getCourse(shownId), on: ['open']},
+      course: {load: () => courseModel.getCourse(shownId), on: ['open']},
       progress: () => userCourseModel.course(shownId),
-      tests: {ask: () => upgradeModel.getUpgradeTestSummary(shownId), on: ['open', 'pull']},
-      classes: {ask: () => appointmentModel.getAppointment(), on: ['open', 'pull']},
-      courses: {ask: () => userCourseListModel.getCourseList(), on: ['pull']},
+      tests: {load: () => upgradeModel.getUpgradeTestSummary(shownId), on: ['open', 'pull']},
+      classes: {load: () => appointmentModel.getAppointment(), on: ['open', 'pull']},
+      courses: {load: () => userCourseListModel.getCourseList(), on: ['pull']},
     },
     [shownId],
     {

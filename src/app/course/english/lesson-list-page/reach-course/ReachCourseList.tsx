@@ -35,10 +35,10 @@ export function ReachCourseList() {
     setPlace({courseId: nextCourseId, unitIndex: nextUnitIndex});
   const {fetchState, refresh} = usePageData(
     {
-      learned: {ask: loadLearned, on: ['open']},
-      progress: {ask: () => userCourseModel.course(courseId), on: ['pull', 'return']},
-      classes: {ask: () => appointmentModel.getAppointment(), on: ['open', 'pull']},
-      courses: {ask: () => userCourseListModel.getCourseList(), on: ['pull']},
+      learned: {load: loadLearned, on: ['open']},
+      progress: {load: () => userCourseModel.course(courseId), on: ['pull', 'return']},
+      classes: {load: () => appointmentModel.getAppointment(), on: ['open', 'pull']},
+      courses: {load: () => userCourseListModel.getCourseList(), on: ['pull']},
     },
     [],
     {

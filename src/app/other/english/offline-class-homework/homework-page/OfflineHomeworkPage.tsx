@@ -32,11 +32,11 @@ function Homework({courseId, lessonId, classId, isEasterEgg = false}: Routes['Of
   const [homework, setHomework] = useState<LessonHomeworkRecord>();
   const {fetchState} = usePageData(
     {
-      homework: {ask: () => homeworkModel.getHomework(lessonId), on: ['open']},
+      homework: {load: () => homeworkModel.getHomework(lessonId), on: ['open']},
       progress: () => userLessonModel.getLesson(courseId, lessonId, false, true),
       // Some pages that lead here don't know the class.
       classes: {
-        ask: async () => isEasterEgg && classId === undefined && classListModel.getClassList(),
+        load: async () => isEasterEgg && classId === undefined && classListModel.getClassList(),
         on: ['open'],
         isOptional: true,
       },
