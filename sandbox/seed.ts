@@ -1,4 +1,4 @@
-import {SUBJECTS} from './school/subjects.ts';
+import {STARTER_LEVEL, SUBJECTS} from './school/subjects.ts';
 
 type SubjectEntry = {level: number; version: number; vip?: boolean; firstLargeBuyAt?: number};
 
@@ -356,9 +356,9 @@ export function seedAccounts(): Account[] {
           localNickname: '孙乐乐',
           birthday: '2021-06-11',
           gender: 1,
-          level: -1,
+          level: STARTER_LEVEL,
           registeredAt,
-          userApps: levels({english: -1}),
+          userApps: levels({english: STARTER_LEVEL}),
         }),
       ],
     },

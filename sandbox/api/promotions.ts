@@ -6,7 +6,15 @@ import type {World} from '../world.ts';
 
 /** The `countryId` of each region, by the number with which the app asks for the region's promotions. */
 const COUNTRIES: Record<number, number | undefined> = {
-  ...{2: CHINA, 4: 82, 5: 81, 6: USA, 7: 66, 8: 62, 9: 60, 10: 852, 11: 976},
+  2: CHINA,
+  4: 82,
+  5: 81,
+  6: USA,
+  7: 66,
+  8: 62,
+  9: 60,
+  10: 852,
+  11: 976,
 };
 
 /** What the home tab offers. */

@@ -2,12 +2,11 @@ import {fields, integer, oneOf, optional, text, type Values} from '../fields.ts'
 import {findCourse} from '../school/catalogue.ts';
 import {checkNames} from '../school/names.ts';
 import {placeChild} from '../school/placement.ts';
-import {SUBJECTS} from '../school/subjects.ts';
+import {STARTER_LEVEL, SUBJECTS} from '../school/subjects.ts';
 import {Refusal, type Service} from '../service.ts';
 import type {World} from '../world.ts';
 
 const AGES = {min: 3, max: 13};
-const STARTER_LEVEL = -1;
 const STARTER_COURSE = 42;
 /** Younger children who have not learned English yet begin with the starter course. */
 const STARTER_UNTIL = 5;

@@ -6,7 +6,7 @@ import type {Credits} from './credits.ts';
 import type {Text} from './data.ts';
 import {gifts, type Gift} from './products.ts';
 import {ROOM, SUBJECTS} from './subjects.ts';
-import {TASK} from './taskKinds.ts';
+import {REMARKS, TASK} from './taskKinds.ts';
 import {DAY} from './timetable.ts';
 
 type CoinEntry = {
@@ -69,10 +69,12 @@ function pastCoins(total: number): CoinEntry[] {
       courseName: '英语基础课程',
       courseNameEn: 'General English',
     };
+    const earned = (amount: number, taskId: number, awardedTime: number) =>
+      entry({...lesson, amount, taskId, remark: REMARKS[taskId], awardedTime});
     return [
-      entry({...lesson, amount: 40, taskId: TASK.exercise, remark: '完成课后练习', awardedTime: heldAt + 3600}),
-      entry({...lesson, amount: 50, taskId: TASK.onTime, remark: '准时进教室', awardedTime: heldAt}),
-      entry({...lesson, amount: 10, taskId: TASK.preview, remark: '完成课前预习', awardedTime: heldAt - 3600}),
+      earned(40, TASK.exercise, heldAt + 3600),
+      earned(50, TASK.onTime, heldAt),
+      earned(10, TASK.preview, heldAt - 3600),
     ];
   }).flat();
   const [light, bottle] = [gifts()[2]!, gifts()[0]!];

@@ -62,6 +62,9 @@ export const SUBJECTS = {
   'picture-books': {appId: 19, entity: 12, cocosProd: 'english', roomType: ROOM.live, duration: DURATION[30]},
 } satisfies Record<string, Subject>;
 
+/** The level below level 1 of English, for beginners. */
+export const STARTER_LEVEL = -1;
+
 /** The ids of the series, which are groups of courses. `catalogue.ts` says what each of them teaches. */
 export const SERIES = {
   general: 1,

@@ -1,4 +1,4 @@
-import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
+import {DurationId} from '@/constants/classTiming';
 import {COUNTRY_CN, COUNTRY_MN, setCountryByKey} from '@/constants/countries';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonType} from '@/constants/lessons';
@@ -8,8 +8,7 @@ import type {AppointmentRecord} from './appointmentRecords';
 import {disableAppointment, getAppointment, getDurationId, isAttendAppointment} from './appointmentRules';
 
 const {Live, FourStudent, SmallClass, OnSite, OneToOne} = RoomTypeId;
-const HALF_AN_HOUR = APPOINTMENT_DURATIONS[0].id;
-const SHORTER = APPOINTMENT_DURATIONS[1].id;
+const {Minutes25, Minutes30} = DurationId;
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -39,13 +38,13 @@ test.each([
 });
 
 test.each([
-  [[[SHORTER]], SHORTER],
-  [[[HALF_AN_HOUR, SHORTER]], HALF_AN_HOUR],
-  [[[0, SHORTER]], HALF_AN_HOUR],
-  [[], HALF_AN_HOUR],
-  [{[OneToOne]: [SHORTER], [FourStudent]: [HALF_AN_HOUR]}, SHORTER],
-  [{[FourStudent]: [SHORTER]}, HALF_AN_HOUR],
-  [undefined, HALF_AN_HOUR],
+  [[[Minutes25]], Minutes25],
+  [[[Minutes30, Minutes25]], Minutes30],
+  [[[0, Minutes25]], Minutes30],
+  [[], Minutes30],
+  [{[OneToOne]: [Minutes25], [FourStudent]: [Minutes30]}, Minutes25],
+  [{[FourStudent]: [Minutes25]}, Minutes30],
+  [undefined, Minutes30],
 ])('if the lengths %j are offered, a one-to-one class is booked with length %i', (offered, durationId) =>
   expect(getDurationId(offered, OneToOne)).toBe(durationId),
 );

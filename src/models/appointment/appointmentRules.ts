@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import {APPOINTMENT_DURATIONS, ATTEND_APPOINTMENT_SECONDS} from '@/constants/classTiming';
+import {ATTEND_APPOINTMENT_SECONDS, DurationId} from '@/constants/classTiming';
 import {getCountry} from '@/constants/countries';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonType} from '@/constants/lessons';
@@ -12,7 +12,7 @@ import type {ScheduleTypesRecord} from '../product/productRecords';
 import type {AppointmentRecord} from './appointmentRecords';
 
 const DAY_MS = 24 * 60 * 60_000;
-const [HALF_AN_HOUR, SHORTER] = APPOINTMENT_DURATIONS;
+const {Minutes25, Minutes30} = DurationId;
 
 /** Whether a one-to-one class is still so far away that it can be changed. `beginAt` is in unix seconds. */
 export const canOperatorOneToOneAppointment = (beginAt: number) => beginAt * 1000 > deviceMs() + DAY_MS;
@@ -55,6 +55,6 @@ export function isAttendAppointment(
 export function getDurationId(scheduleTypes: ScheduleTypesRecord | null | undefined, roomTypeId: RoomTypeId) {
   const offered = (Array.isArray(scheduleTypes) ? scheduleTypes[0] : scheduleTypes?.[roomTypeId]) ?? [];
   // The service may also send 0, which counts as half an hour.
-  const isOnlyShorter = offered.includes(SHORTER.id) && !offered.includes(0) && !offered.includes(HALF_AN_HOUR.id);
-  return isOnlyShorter ? SHORTER.id : HALF_AN_HOUR.id;
+  const isOnlyShorter = offered.includes(Minutes25) && !offered.includes(0) && !offered.includes(Minutes30);
+  return isOnlyShorter ? Minutes25 : Minutes30;
 }

@@ -1,4 +1,4 @@
-import {DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
+import {DEFAULT_VALUE_NO_PERMISSION, DurationId} from '@/constants/classTiming';
 import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
 import {storage} from '@/utils/storage';
 import {Alert} from '../kit/alert/Alert';
@@ -17,8 +17,6 @@ jest.mock('../permissions/permissions', () => ({
 }));
 
 const [CHILD, SIBLING] = [12, 13];
-/** Ids of lesson lengths. */
-const [MINUTES_25, MINUTES_50] = [2, 3];
 
 type Entry = {start: number; end: number; alarmMinutes: number};
 const entries = () => Object.values<Entry>(JSON.parse(localStorage.getItem('phone:calendar') ?? '{}'));
@@ -38,7 +36,7 @@ beforeEach(() => {
 });
 
 test("a child's classes are added, moved and removed; those of the other child stay", async () => {
-  await syncCalendarReminder([{id: 1, beginAt: inHours(5), duration: {id: MINUTES_25}}], CHILD);
+  await syncCalendarReminder([{id: 1, beginAt: inHours(5), duration: {id: DurationId.Minutes25}}], CHILD);
   await syncCalendarReminder([{id: 2, beginAt: inHours(6)}, {id: 3, beginAt: inHours(7)}], SIBLING); // prettier-ignore
   expect(lengths()).toEqual([25, 30, 30]);
 
@@ -82,21 +80,21 @@ test.each([
 ])('the first booking asks once for the calendar; a family that %s', async (_, button, isGranted, alarms, minutes) => {
   localStorage.clear();
   jest.mocked(checkCalendarPermission).mockImplementation(async onAnswer => onAnswer(isGranted));
-  makeCalendarReminder(1, inHours(5), MINUTES_25, CHILD);
+  makeCalendarReminder(1, inHours(5), DurationId.Minutes25, CHILD);
   ask.mock.lastCall![0].buttons![button].onPress!();
   await settle();
   expect([entries().map(({alarmMinutes}) => alarmMinutes), getCalendarTime()]).toEqual([alarms, minutes]);
-  makeCalendarReminder(2, inHours(6), MINUTES_25, CHILD);
+  makeCalendarReminder(2, inHours(6), DurationId.Minutes25, CHILD);
   await settle();
   expect([entries().length, ask.mock.calls.length]).toEqual([alarms.length * 2, 1]);
 });
 
 test('a class has one event, also when the list with it comes at the same time', async () => {
   const [beginAt, moved] = [inHours(5), inHours(8)];
-  makeCalendarReminder(1, beginAt, MINUTES_25, CHILD);
-  await syncCalendarReminder([{id: 1, beginAt, duration: {id: MINUTES_25}}], CHILD);
+  makeCalendarReminder(1, beginAt, DurationId.Minutes25, CHILD);
+  await syncCalendarReminder([{id: 1, beginAt, duration: {id: DurationId.Minutes25}}], CHILD);
   expect(lengths()).toEqual([25]);
-  updateCalendarReminder(1, moved, MINUTES_50);
+  updateCalendarReminder(1, moved, DurationId.Minutes50);
   await settle();
   expect([entries()[0].start, ...lengths()]).toEqual([moved * 1000, 50]);
   removeCalendarReminder(1);

@@ -2,7 +2,7 @@ import type {Dayjs} from 'dayjs';
 import {useContext, useEffect, useMemo, useState} from 'react';
 import {View} from 'react-native';
 import {keyOfOpenPage} from '@/app/navigation/openPage';
-import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
+import {DurationId} from '@/constants/classTiming';
 import {AppointmentPayType, RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
@@ -57,7 +57,7 @@ export function ClassChoice({teaching, ...params}: Props) {
   const {onClosePress} = useContext(ScheduleSheetContext);
   const [roomType, setRoomType] = useState(params.roomTypeId ?? defaultRoomType(appId, lessonType));
   const [duration, setDuration] = useState(
-    params.durationId ?? (appId === APP_IDS.PIANO ? APPOINTMENT_DURATIONS[1].id : undefined),
+    params.durationId ?? (appId === APP_IDS.PIANO ? DurationId.Minutes25 : undefined),
   );
   const businessEntityId = entityOf(appId, roomType, teaching);
 

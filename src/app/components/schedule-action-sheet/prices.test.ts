@@ -1,4 +1,5 @@
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {DurationId} from '@/constants/classTiming';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {setLanguage} from '@/localization/language';
@@ -6,15 +7,13 @@ import {creditName, creditsNeeded, priceOf} from './prices';
 
 const {ENGLISH, MATH_K12, PIANO} = APP_IDS;
 const schoolMaths = {appId: MATH_K12, businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_math_k12};
-/** Ids of lesson lengths. */
-const [MINUTES_25, MINUTES_50, MINUTES_70] = [2, 3, 4];
 
 test.each([
-  ['a short piano lesson', {appId: PIANO, durationId: MINUTES_25}, 1],
-  ['a long piano lesson', {appId: PIANO, durationId: MINUTES_50}, 2],
-  ['a long lesson of another subject', {appId: ENGLISH, durationId: MINUTES_50}, 1],
-  ['70 minutes of school maths', {...schoolMaths, roomDurationId: MINUTES_70}, 2],
-  ['50 minutes of school maths', {...schoolMaths, roomDurationId: MINUTES_50}, 1],
+  ['a short piano lesson', {appId: PIANO, durationId: DurationId.Minutes25}, 1],
+  ['a long piano lesson', {appId: PIANO, durationId: DurationId.Minutes50}, 2],
+  ['a long lesson of another subject', {appId: ENGLISH, durationId: DurationId.Minutes50}, 1],
+  ['70 minutes of school maths', {...schoolMaths, roomDurationId: DurationId.Minutes70}, 2],
+  ['50 minutes of school maths', {...schoolMaths, roomDurationId: DurationId.Minutes50}, 1],
 ])('the credits for %s', (_, booked, credits) => expect(creditsNeeded(booked)).toBe(credits));
 
 test('a room for two costs as much as a live class', () => {

@@ -1,6 +1,6 @@
 import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
 import {RoomTypeId} from '@/constants/roomTypes';
-import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
+import {DurationId} from '@/constants/classTiming';
 import {nowSeconds} from '@/utils/dates';
 import {storage} from '@/utils/storage';
 import {Button} from '@/app/components/kit/button/Button';
@@ -17,8 +17,7 @@ const cancelIn = (seconds: number, roomType: RoomTypeId = RoomTypeId.FourStudent
 function remindFirst() {
   storage.remove(STORAGE_CALENDAR_FIRST_ALERT);
   storage.remove(STORAGE_CALENDAR_AHEAD_MINUTE);
-  const [, {id: durationId}] = APPOINTMENT_DURATIONS;
-  makeCalendarReminder(1, nowSeconds() + 5 * HOUR, durationId, 1);
+  makeCalendarReminder(1, nowSeconds() + 5 * HOUR, DurationId.Minutes25, 1);
 }
 
 /** What the app says when a class is cancelled, and after the first booking. */

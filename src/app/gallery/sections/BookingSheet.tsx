@@ -5,7 +5,7 @@ import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {SheetStatus, type ScheduleSheetParams} from '@/app/components/schedule-action-sheet/params';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
-import {APPOINTMENT_DURATIONS} from '@/constants/classTiming';
+import {DurationId} from '@/constants/classTiming';
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
@@ -60,7 +60,7 @@ const WITH_A_TEACHER: Record<string, ScheduleSheetParams> = {
     appId: APP_IDS.PIANO,
     status: SheetStatus.NewClass,
     businessEntityId: BUSINESS_ENTITY_IDS.t_arvo_piano,
-    durationId: APPOINTMENT_DURATIONS[1].id,
+    durationId: DurationId.Minutes25,
     teacher: {id: 508, nickname: '顾晓音'},
   },
 };

@@ -1,3 +1,4 @@
+import {DurationId} from '@/constants/classTiming';
 import {APP_IDS} from '@/constants/subjects';
 import {setLanguage} from '@/localization/language';
 import {ConsumptionType, type ConsumptionRecord} from '@/models/product/consumptionModel';
@@ -13,7 +14,6 @@ const record: ConsumptionRecord = {
   lesson: {name: '14'},
   course: {name: '英语基础课程', nameEn: 'General English'},
 };
-const LONG = 3;
 const UNKNOWN_LENGTH = 99;
 const piano = (id: number) => ({...record, appointment: {id: 5, beginAt: 0, duration: {id}}});
 
@@ -21,7 +21,7 @@ test.each<[string, ConsumptionRecord, APP_IDS, [string, number, string]]>([
   ['a class', record, APP_IDS.ENGLISH, ['Lesson 14', 1, 'General English']],
   ['a gift, though it names a class', {...record, type: mallExchange}, APP_IDS.ENGLISH, ['Exchange for Goods', 1, '']],
   ['an unknown purpose', {...record, appointmentId: undefined}, APP_IDS.ENGLISH, ['Redemption Deduction', 1, '']],
-  ['a long piano class', piano(LONG), APP_IDS.PIANO, ['Piano Tutoring', 2, '50-minute course']],
+  ['a long piano class', piano(DurationId.Minutes50), APP_IDS.PIANO, ['Piano Tutoring', 2, '50-minute course']],
   ['a piano class of unknown length', piano(UNKNOWN_LENGTH), APP_IDS.PIANO, ['Piano Tutoring', 1, '30-minute course']],
 ])('the history says what credits were used for: %s', async (_, used, appId, expected) => {
   await setLanguage('en');

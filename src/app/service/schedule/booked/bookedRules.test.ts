@@ -4,6 +4,7 @@ import {SheetStatus} from '@/app/components/schedule-action-sheet/params';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import * as navigation from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {DurationId} from '@/constants/classTiming';
 import {CourseSeriesId} from '@/constants/courses';
 import {LessonType} from '@/constants/lessons';
 import {RoomTypeId} from '@/constants/roomTypes';
@@ -85,9 +86,9 @@ test.each([
 
 test('a piano class can still be changed an hour before it begins', () => {
   const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockResolvedValue();
-  const appointment = booked(PIANO, OneToOne, CourseSeriesId.Piano, {duration: {id: 3}});
+  const appointment = booked(PIANO, OneToOne, CourseSeriesId.Piano, {duration: {id: DurationId.Minutes50}});
   bookedRules(appointment).change(appointment);
   expect(sheet.mock.calls).toEqual([
-    [expect.objectContaining({status: SheetStatus.BookedClass, appointmentId: 1, durationId: 3})],
+    [expect.objectContaining({status: SheetStatus.BookedClass, appointmentId: 1, durationId: DurationId.Minutes50})],
   ]);
 });

@@ -1,4 +1,5 @@
 import {render, screen} from '@testing-library/react';
+import {DurationId} from '@/constants/classTiming';
 import {COUNTRY_CN, COUNTRY_MN, setCountryByKey} from '@/constants/countries';
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
@@ -36,7 +37,11 @@ test('where there is only one subject, the tag of a class is its kind of room', 
 
 test.each([
   ['a numbered lesson', classOf(APP_IDS.ENGLISH), () => 'Lesson 12'],
-  ['a long piano class', classOf(APP_IDS.PIANO, {duration: {id: 3}}), () => `50${chain.schedule.pianoDurationUnit}`],
+  [
+    'a long piano class',
+    classOf(APP_IDS.PIANO, {duration: {id: DurationId.Minutes50}}),
+    () => `50${chain.schedule.pianoDurationUnit}`,
+  ],
   [
     'a piano class of unknown length',
     classOf(APP_IDS.PIANO, {duration: {id: 9}}),
