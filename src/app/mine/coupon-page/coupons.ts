@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import {chain} from '@/localization/catalogue';
 import type {CouponRecord} from '@/models/product/productCouponModel';
 
-export const CLASS_COUPON_STATUS_ID = {UnUse: 1, Used: 2, Expired: 3, Refunded: 4};
+const CLASS_COUPON_STATUS_ID = {UnUse: 1, Used: 2, Expired: 3, Refunded: 4};
 
 const DAY_MINUTES = 1440;
 

@@ -78,7 +78,7 @@ export const filterMenu = (types: MenuItemType[]) =>
   types.flatMap(wanted => Menu.find(({type}) => type === wanted) ?? []);
 
 /** The `billingVersion` of families that have a cash account. */
-export const CASH_BILLING = 1;
+const CASH_BILLING = 1;
 
 type Situation = {
   isLogin: boolean;
