@@ -10,9 +10,9 @@ import type {PayHandler} from './payments';
 const READY_MS = 10_000;
 
 /** The code of Huawei's store for a payment that the parent has cancelled. */
-export const CANCELLED = 60000;
+const CANCELLED = 60000;
 /** The same store's code for a product that was paid before, and waits to be delivered. */
-export const OWNED = 60051;
+const OWNED = 60051;
 
 const isHuaWeiReady = () =>
   new Promise<boolean>(resolve => {

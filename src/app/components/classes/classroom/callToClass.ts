@@ -15,7 +15,7 @@ import {getRandomNumberByRange} from '@/utils/values';
 import {isMixVersion} from '@/utils/version';
 
 /** The child isn't called to classes with this status. */
-export const UNCALLED_STATUS = 3;
+const UNCALLED_STATUS = 3;
 
 type Called = Pick<AppointmentRecord, 'status' | 'appId' | 'course'>;
 
