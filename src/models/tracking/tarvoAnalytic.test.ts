@@ -9,6 +9,7 @@ test('an event says what is known about the app and the device; unknown fields a
   tarvoAnalytic.initAnalytic({app: 'parents', platform: 'app', os: 'android', version: ''});
   tarvoAnalytic.sendAnalyticsEvent({
     event: 'clk_banner_top',
+    // English has the id 0.
     appId: APP_IDS.ENGLISH,
     businessEntityId: null,
     props: {id: 0, cid: null},
