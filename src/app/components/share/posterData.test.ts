@@ -63,7 +63,8 @@ test('the statistics get the channel as a number', () => {
   getSingleConfigurationCardData(options({}));
   expect(sent).toHaveBeenCalledWith({
     event: 'e_create_poster',
-    appId: APP_IDS.ALL,
+    // All subjects.
+    appId: -1,
     props: {cid: 12, channel: 'invite'},
   });
 });
