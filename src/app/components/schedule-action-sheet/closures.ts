@@ -33,11 +33,20 @@ type Question = {appId: APP_IDS; businessEntityId: number; locationId?: number};
 
 type Closure = {after: string; before: string; isFor: (question: Question) => boolean; texts: Texts};
 
+/** The long winter holiday. The calendar also takes no booking on its days. */
+const WINTER_HOLIDAY = {after: '2022-01-21T00:00:00', before: '2022-02-16T00:00:00'};
+
+export const isWinterHoliday = (day: Dayjs) =>
+  day.isAfter(WINTER_HOLIDAY.after, 'second') && day.isBefore(WINTER_HOLIDAY.before, 'second');
+
+/** Whether a subject pauses in the long winter holiday. */
+export const hasWinterHoliday = (appId: APP_IDS) => appId === APP_IDS.ENGLISH || appId === APP_IDS.MATH;
+
+// These closures are over. They stay because the school closes in the same way again: the next one only gets new days.
 const CLOSURES: readonly Closure[] = [
   {
-    after: '2022-01-21T00:00:00',
-    before: '2022-02-16T00:00:00',
-    isFor: ({appId}) => appId === APP_IDS.ENGLISH || appId === APP_IDS.MATH,
+    ...WINTER_HOLIDAY,
+    isFor: ({appId}) => hasWinterHoliday(appId),
     texts: winterTexts('2022-01-21', '2022-02-15', '2022-02-16'),
   },
   {
