@@ -8,7 +8,7 @@ import {
   setCountryByKey,
   type CountryRecord,
 } from '@/constants/countries';
-import {t, useText} from '@/localization/catalogue';
+import {t, useRedrawOnLanguageChange} from '@/localization/catalogue';
 import {AuthPage} from './form/AuthPage';
 import {HybridLoginForm, PasswordLoginForm, VerifyLoginForm} from './login/loginForms';
 import {LoginProvider, LoginType, useLogin} from './login/LoginContext';
@@ -23,7 +23,7 @@ const FORMS = {
 };
 
 function LoginRegionSelector() {
-  useText();
+  useRedrawOnLanguageChange();
   const {
     loginState: {region},
     loginDispatch,

@@ -5,7 +5,7 @@ import {createStyle} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
-import {t, useText, type TextKey} from '@/localization/catalogue';
+import {t, useRedrawOnLanguageChange, type TextKey} from '@/localization/catalogue';
 
 type LineButtonProps = {
   name: string;
@@ -48,7 +48,7 @@ export function LineButtonRadio<Option extends {name: string}, Key extends keyof
   iconStyle,
   style,
 }: Props<Option, Key>) {
-  useText();
+  useRedrawOnLanguageChange();
   return (
     <View role="radiogroup" style={[styles.list, style]}>
       {options.map((option, index) => (

@@ -6,7 +6,7 @@ import {navigate} from '@/app/navigation/navigate';
 import {LessonStatus} from '@/constants/lessons';
 import {ScheduleStatus} from '@/constants/roomTypes';
 import {TestType} from '@/constants/tests';
-import {useText} from '@/localization/catalogue';
+import {useRedrawOnLanguageChange} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import type {ClassScheduleEntry} from '@/models/course/courseRecords';
 import type {LessonRecord} from '@/models/lesson/lessonRecords';
@@ -31,7 +31,7 @@ const TOASTS: Partial<Record<ScheduleStatus, string>> = {
 
 /** A lesson that is held at school, between the exercises that the child does at home. */
 export const ClassLessonCard = memo(function ClassLessonCard({courseId, classId, lesson, taught}: Props) {
-  useText();
+  useRedrawOnLanguageChange();
   const {id: lessonId, review: isUnitReview = false, logoAI, books = []} = lesson;
   const progress = useModel(userLessonModel, all => all[lessonId]);
   const [book] = books;
