@@ -18,7 +18,7 @@ import {askForVariant, VariantHead} from '../gift/VariantHead';
 import {VariantOptions} from '../gift/VariantOptions';
 import {skuOf} from '../gift/variants';
 import {useAddressChoice, useAddresses, UserAddress} from '../UserAddress';
-import {useSendOnce} from '../useSendOnce';
+import {useSendUnlessDone} from '../useSendUnlessDone';
 import {findParcel} from './findParcel';
 import {ParcelHeader} from './ParcelHeader';
 import {ParcelItemRow} from './ParcelItemRow';
@@ -95,7 +95,7 @@ export function FillExpressPage({data: parcel, reload}: Props) {
   const isOpen = !property && Boolean(attribute?.options.length);
   const sku = gift && (option ? skuOf(gift, option) : gift.skuList.find(({id}) => id === item?.skuId));
 
-  const sendOnce = useSendOnce();
+  const sendUnlessDone = useSendUnlessDone();
   const {run: submit, isRunning} = useSingleRun(async () => {
     if (isOpen && !option) return void Toast.show(askForVariant(gift!));
     if (!address) return void Toast.show('请添加收货地址');
@@ -108,7 +108,7 @@ export function FillExpressPage({data: parcel, reload}: Props) {
         property?.property ?? attribute?.name ?? '',
         property?.value ?? option?.option ?? '',
       );
-    await sendOnce(fill, () => isFilled(parcel.id));
+    await sendUnlessDone(fill, () => isFilled(parcel.id));
     await reload?.();
     Toast.show('兑换成功');
     return goBack();

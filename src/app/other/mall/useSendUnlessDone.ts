@@ -7,10 +7,10 @@ import {sendOnce} from '@/app/components/sending/sendOnce';
  * For a form that is sent again after a failure. `isDone` asks the service what became of an earlier try, whose answer may
  * have been lost:
  *
- * const send = useSendOnce();
- * await send(() => myAddressModel.deleteAddress(id), isDeleted);
+ * const sendUnlessDone = useSendUnlessDone();
+ * await sendUnlessDone(() => myAddressModel.deleteAddress(id), isDeleted);
  */
-export function useSendOnce() {
+export function useSendUnlessDone() {
   const wasTried = useRef(false);
   return async (send: () => Promise<unknown>, isDone: () => Promise<boolean>) => {
     const isKnownDone = () =>
