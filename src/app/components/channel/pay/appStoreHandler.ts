@@ -7,7 +7,8 @@ import {appStore} from '@/platform/appStore';
 import {log} from '@/utils/log';
 import {storage} from '@/utils/storage';
 import {Toast} from '../../kit/toast/Toast';
-import {billOf, deliverTransaction, isBookedFor, isOwnBill} from './appStorePurchases';
+import {billOf, deliverTransaction, isBookedFor} from './appStorePurchases';
+import {isOwnBill} from './isOwnBill';
 import type {PayHandler} from './payments';
 
 /** Tells the parent that the payment has failed. If the service has refused the bill, there is no message. */

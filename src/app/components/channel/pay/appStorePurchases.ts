@@ -1,6 +1,5 @@
 import {STORAGE_APP_STORE_BILL} from '@/constants/storageKeys';
 import {channelModel} from '@/models/payment/channelModel';
-import {userModel} from '@/models/user/userModel';
 import {appStore} from '@/platform/appStore';
 import type {AppStorePurchase} from '@/platform/appStore.types';
 import {log} from '@/utils/log';
@@ -9,9 +8,6 @@ import {confirmOnce} from './confirmOnce';
 
 /** The bill that a purchase in the iPhone's store pays. It is kept until the purchase is finished. */
 export const billOf = ({productId}: {productId: string}) => storage.load(STORAGE_APP_STORE_BILL, productId);
-
-/** Whether the signed-in child gets what the bill pays for. */
-export const isOwnBill = ({childId}: {childId?: number}) => childId === undefined || childId === userModel.childId();
 
 /** The bills of the purchases that were booked in this run of the app, by purchase. */
 const booked = new Map<string, number>();

@@ -4,8 +4,8 @@ import {userModel} from '@/models/user/userModel';
 import {nativeModule, onNativeEvent} from '@/platform/native';
 import type {HuaWeiPayEvent} from '@/platform/stand-ins/storePayments';
 import {storage} from '@/utils/storage';
-import {isOwnBill} from './appStorePurchases';
 import {confirmOnce} from './confirmOnce';
+import {isOwnBill} from './isOwnBill';
 
 export const onHuaWeiPay = (listener: (event: HuaWeiPayEvent) => void) =>
   onNativeEvent('HuaWeiPay', 'HuaWeiPayEvent', listener);

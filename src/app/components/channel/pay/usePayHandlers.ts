@@ -10,14 +10,14 @@ import {apple} from './appStoreHandler';
 import {startPayment, type PayHandler, type PayPage} from './payments';
 import {huaWei, vivo} from './stores';
 import {aliPay, weChat} from './wallets';
-import {weChatPage} from './weChatPage';
+import {weChatViaWeb} from './weChatViaWeb';
 
 const WALLETS: Record<string, PayHandler | undefined> = {
   [PayChannel.weiXin]: weChat,
   [PayChannel.subjectWeiXin]: weChat,
   [PayChannel.xmWeiXin]: weChat,
-  [PayChannel.tarvoWeiXin]: weChatPage,
-  [PayChannel.hkWeiXin]: weChatPage,
+  [PayChannel.tarvoWeiXin]: weChatViaWeb,
+  [PayChannel.hkWeiXin]: weChatViaWeb,
   [PayChannel.edu]: aliPay,
 };
 

@@ -11,7 +11,7 @@ import {storage} from '@/utils/storage';
 import {OverlayHost} from '../../kit/overlay/overlays';
 import {Toast} from '../../kit/toast/Toast';
 import {startPayment} from './payments';
-import {weChatPage} from './weChatPage';
+import {weChatViaWeb} from './weChatViaWeb';
 
 let mockPage: WebViewProps | undefined;
 jest.mock('@/platform/WebView', () => ({
@@ -64,7 +64,7 @@ test.each<[string, {closes?: boolean; opened?: string[]; told?: (() => string)[]
     onPaid: () => undefined,
     onFailed: () => undefined,
   };
-  void startPayment(weChatPage, {productId: 7}, page);
+  void startPayment(weChatViaWeb, {productId: 7}, page);
   await act(() => jest.advanceTimersByTimeAsync(0));
   for (const step of order.split(', ')) await act(async () => acts[step]());
   await act(() => jest.advanceTimersByTimeAsync(11_000));
