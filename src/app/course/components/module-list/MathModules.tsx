@@ -16,7 +16,7 @@ import {remainSeatModel} from '@/models/course/remainSeatModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import {getLessonName} from '@/utils/lessonNames';
 import {LessonListShapes} from '../lesson-list/LessonListShapes';
-import type {LessonListKind} from '../lesson-list/ListedLessonRow';
+import type {LessonListKind} from '../lesson-list/lessonListKind';
 import type {ListedLesson} from '../lesson-list/listedLessons';
 import {seatsByUnit} from '../lesson-list/seatsByUnit';
 import {loadSeries} from '../series-lessons/SeriesLessons';

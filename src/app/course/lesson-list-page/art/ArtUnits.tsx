@@ -19,7 +19,7 @@ import {remainSeatModel} from '@/models/course/remainSeatModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import {artRecommendModel} from '@/models/product/artRecommendModel';
 import {getLessonName} from '@/utils/lessonNames';
-import type {LessonListKind} from '../../components/lesson-list/ListedLessonRow';
+import type {LessonListKind} from '../../components/lesson-list/lessonListKind';
 import {LessonListShapes} from '../../components/lesson-list/LessonListShapes';
 import {useClassChange} from '../../components/lesson-list/useFreshProgress';
 import {ModuleLessonList} from '../../components/module-list/ModuleLessonList';

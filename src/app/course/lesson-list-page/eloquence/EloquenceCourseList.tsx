@@ -12,7 +12,7 @@ import {userCourseModel} from '@/models/course/userCourseModel';
 import {upgradeModel} from '@/models/test/upgradeModel';
 import {getLessonName} from '@/utils/lessonNames';
 import {LessonList} from '../../components/lesson-list/LessonList';
-import type {LessonListKind} from '../../components/lesson-list/ListedLessonRow';
+import type {LessonListKind} from '../../components/lesson-list/lessonListKind';
 import {listLessons, type ListedLesson} from '../../components/lesson-list/listedLessons';
 import {LessonListShapes} from '../../components/lesson-list/LessonListShapes';
 import {lessonToRelearn, openingLesson} from './openingLesson';
