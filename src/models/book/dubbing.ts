@@ -14,7 +14,7 @@ function decoded(text: string) {
 }
 
 /** The recordings of a dubbing by page number. A page that the child left out has an empty place. */
-export function formatRecordUrls(dubbing: Dubbing = []): readonly (string | null | undefined)[] {
+export function formatRecordUrls(dubbing: Dubbing = []): readonly (string | null)[] {
   if (typeof dubbing !== 'string') return dubbing;
   return dubbing ? decoded(dubbing.replace(pictureBooks.formerRecordingRoot, '')).split(',') : [];
 }

@@ -3,7 +3,7 @@ import {$api} from '../core/api';
 import {Model} from '../core/Model';
 
 /** The sounds of each word, written like "AE". The service may send those of a single letter each as one text. */
-export type Phonemes = Readonly<Record<string, string | readonly string[] | null | undefined>>;
+export type Phonemes = Readonly<Record<string, string | readonly string[] | undefined>>;
 
 /** How the words of the newest book sound. */
 class PhonemeModel extends Model<Phonemes> {
