@@ -1,5 +1,5 @@
+import {serve} from '@test/serve';
 import {APP_IDS} from '@/constants/subjects';
-import * as transport from '@/models/core/transport';
 import {activityCourseModel} from './activityCourseModel';
 import {newActivityCourseModel} from './newActivityCourseModel';
 
@@ -12,19 +12,16 @@ const now = Date.now();
 const running = {beginTime: now - 4 * WEEK - 1000, endTime: now + WEEK};
 const lessons = [1, 2, 3, 4].map(id => ({id, name: `${id}`}));
 
-/** The service and the static host. */
-function serve(file: object) {
-  jest.spyOn(transport, 'exchange').mockImplementation(async ({url, query}) => {
-    const replies: [RegExp, unknown][] = [
-      [/data\.json/, file],
-      [/products\/left/, {total: Number(query?.ids === OWNED_PRODUCT)}],
-      [/available\/lessons/, {thisMonthLessons: [2, 3], weekLessons: [[4]]}],
-      [/progress\/courses|seats/, []],
-      [/courses\/\d+/, {id: OFFERED_COURSE, name: 'Summer', chapters: [{id: 1, name: '', lessons}]}],
-    ];
-    return {kind: 'reply', status: 200, body: replies.find(([part]) => part.test(url))?.[1]};
+/** The service, and the file in which the activities stand. */
+const serveActivities = (file: object) =>
+  serve({
+    'GET /data.json': file,
+    'GET /products/left': ({query}) => ({total: Number(query.ids === OWNED_PRODUCT)}),
+    'GET /available/lessons': {thisMonthLessons: [2, 3], weekLessons: [[4]]},
+    'GET /progress/courses/*': [],
+    'GET /seats': [],
+    'GET /courses/*': {id: OFFERED_COURSE, name: 'Summer', chapters: [{id: 1, name: '', lessons}]},
   });
-}
 
 /** The ids of the lessons that the child is offered. */
 const offered = (model: typeof activityCourseModel | typeof newActivityCourseModel) =>
@@ -49,7 +46,7 @@ test.each([
   ['nothing once it is over', [{...summer, endTime: now - 1}], undefined],
   ['nothing that was not bought', [{...summer, productId: 8}], undefined],
 ])('a child is offered in summer: %s', async (_, thinkingList, ids) => {
-  serve({thinkingList, artList: [summer]});
+  serveActivities({thinkingList, artList: [summer]});
   await activityCourseModel.getActivityData(APP_IDS.MATH, COURSE);
   expect(offered(activityCourseModel)).toEqual(ids);
 });
@@ -58,7 +55,7 @@ test.each([
   ['LessonLoop', [2]],
   ['All', [1, 2, 3]],
 ])('in its fifth week, an art activity of type %s offers the lessons %j', async (type, ids) => {
-  serve({
+  serveActivities({
     art: [
       {
         ...running,
