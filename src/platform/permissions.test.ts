@@ -32,6 +32,10 @@ test('Android’s “never ask again” is known at the next start, until the fa
   const microphone: Permission = {android: 'android.permission.RECORD_AUDIO'};
   const check = () => start(false).check(microphone);
   expect(await check()).toBe('denied');
+  for (const answer of ['denied', 'granted']) {
+    mockPhone.answer = answer;
+    expect(await start(false).request(microphone)).toEqual([answer]);
+  }
   mockPhone.answer = 'never_ask_again';
   expect(await start(false).request({ios: 'camera'}, microphone)).toEqual(['granted', 'blocked']);
   expect(await check()).toBe('blocked');

@@ -1,0 +1,31 @@
+import {render} from '@testing-library/react';
+import type {ComponentType} from 'react';
+import type {PictureProps} from './picture.types';
+
+type Shown = {onLoad: (event: object) => void; onError: (event: object) => void};
+let mockShown: Shown;
+const mockImage = (props: Shown) => {
+  mockShown = props;
+  return null;
+};
+jest.mock('react-native-web/dist/exports/Image', () => mockImage);
+jest.mock('expo-image', () => ({Image: mockImage}));
+
+const size = {width: 3, height: 2};
+test.each([
+  ['a photo that a child edits', 'Photo', {nativeEvent: {source: size}}],
+  ['a picture', 'Picture', {source: size}],
+])('on a phone, the app learns the size of %s that has loaded, and that one can’t be read', (_, name, event) => {
+  const {[name]: Shows} = jest.requireActual<Record<string, ComponentType<PictureProps>>>(`./${name}.tsx`);
+  const reports: unknown[] = [];
+  render(
+    <Shows
+      source={{uri: 'file:///a.jpg'}}
+      onLoad={own => reports.push(own)}
+      onError={() => reports.push('unreadable')}
+    />,
+  );
+  mockShown.onLoad(event);
+  mockShown.onError({});
+  expect(reports).toEqual([size, 'unreadable']);
+});
