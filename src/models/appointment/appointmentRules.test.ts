@@ -5,7 +5,13 @@ import {LessonType} from '@/constants/lessons';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {nowSeconds} from '@/utils/dates';
 import type {AppointmentRecord} from './appointmentRecords';
-import {disableAppointment, getAppointment, getDurationId, isAttendAppointment} from './appointmentRules';
+import {
+  canOperatorOneToOneAppointment,
+  disableAppointment,
+  getAppointment,
+  getDurationId,
+  isAttendAppointment,
+} from './appointmentRules';
 
 const {Live, FourStudent, SmallClass, OnSite, OneToOne} = RoomTypeId;
 const {Minutes25, Minutes30} = DurationId;
@@ -20,6 +26,13 @@ test.each([
   ['with one that is behind', 620, -30, true],
 ])('a class may be entered %s: %i s before it, the clock off by %p', (_, seconds, timestampDiff, isOpen) =>
   expect(isAttendAppointment({beginAt: nowSeconds() + seconds}, timestampDiff)).toBe(isOpen),
+);
+
+test.each([
+  ['a day and a second before it', 86_401, true],
+  ['a day before it', 86_400, false],
+])('a one-to-one class can still be cancelled or given to another teacher %s: %i s, %p', (_, seconds, canChange) =>
+  expect(canOperatorOneToOneAppointment(nowSeconds() + seconds)).toBe(canChange),
 );
 
 test.each([
