@@ -160,6 +160,25 @@ test('a failure reaches the caller, and is shown unless the request skips its co
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
+test.each<[string, () => unknown]>([
+  [
+    'a newer one has succeeded',
+    () => {
+      answer([lesson]);
+      return model.load(7);
+    },
+  ],
+  ['the family has changed to another child', resetStore],
+])('a request that fails late shows no error once %s', async (_, change) => {
+  let fail!: () => void;
+  exchange.mockReturnValueOnce(new Promise(resolve => (fail = () => resolve({kind: 'offline'}))));
+  const late = model.load(7);
+  await change();
+  fail();
+  await expect(late).rejects.toThrow();
+  expect(model.load.status.getState()).toEqual({loading: false});
+});
+
 test('a logged failure contains nothing of its request', () => {
   const failure = new RequestFailure(
     client.post('/login', {query: {password: 'secret'}}),

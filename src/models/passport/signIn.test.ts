@@ -344,6 +344,19 @@ test('the last child is stored for each account and each kind of sign-in', () =>
   expect([load(AUTO_PHONE_NUMBER), load(unknown)]).toEqual([undefined, undefined]);
 });
 
+test('the child is remembered for the way in which the parent signed in last', async () => {
+  exchange.mockResolvedValue(reply(200, tokens('new')));
+  const typeAfter = async (signIn: Promise<unknown>) => {
+    await signIn;
+    return passportModel.loadLoginTypeStorage();
+  };
+  expect([
+    await typeAfter(passportModel.socialLogin('code', 'store')),
+    await typeAfter(passportModel.emailLogin('a@example.com', 'secret')),
+    await typeAfter(passportModel.atAuthSimLogin('token', 'ios', 'store')),
+  ]).toEqual([UserIdSaveType.CHANNEL, UserIdSaveType.ACCOUNT, UserIdSaveType.AUTO_PHONE_NUMBER]);
+});
+
 test('the result of the slider puzzle can’t change the phone number to which the code is sent', async () => {
   exchange.mockResolvedValue(reply(200));
   await passportModel.requestLoginSmsCode('8613800138000', 0, 0, {pass_token: 'solved', mobile: '8613900139000'});
