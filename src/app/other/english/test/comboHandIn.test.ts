@@ -1,7 +1,9 @@
+import {serve} from '@test/serve';
 import {TestType} from '@/constants/tests';
 import * as transport from '@/models/core/transport';
 import {testSummaryModel} from '@/models/test/testSummaryModel';
 import {comboHandIn} from './comboHandIn';
+import {comboResult} from './home/comboCards';
 
 const combo = {summary: {score: 80}, record: {testId: 7}, advice: {lessonIds: [], testLessonIds: []}, total: 1};
 const handIn = () => comboHandIn({testType: TestType.Normal, courseId: 2, lessonId: 2010}, combo);
@@ -27,4 +29,18 @@ test('scores that arrive late are not shown as those of another test', () => {
   expect(testSummaryModel.state.testSummary).toEqual({reading: 100});
   share?.(late, true);
   expect(testSummaryModel.state.testSummary).toEqual({grammar: 80});
+});
+
+test('a part of a level test stays open until it is done itself, though another of its kind is', async () => {
+  serve({
+    'POST /courses/2/courseTests': undefined,
+    'GET /courses/2/courseTests/summary': {summary: {grammar: 80}, testDetails: [{testId: 7, score: 80}]},
+  });
+  const testType = TestType.Upgrade;
+  const {send, share} = comboHandIn({testType, courseId: 2, lessonId: 0}, combo);
+  share?.(await send(), true);
+  const {testSummary: summary, testDetails} = testSummaryModel.state;
+  const isDone = (id: number) =>
+    comboResult({id, category: 'grammar'}, {testType, summary, testDetails, records: []}).isComplete;
+  expect([isDone(7), isDone(8)]).toEqual([true, false]);
 });
