@@ -42,6 +42,8 @@ journey('units of art open one after another, and a level of math shows its own 
   await phone.back();
   await phone.open('LessonListPage', LESSON_LISTS.oldThinking);
   await tab(page, '暑期课', true).waitFor();
+  await tab(page, '1-2').click();
+  await tab(page, '1-2', true).waitFor();
   await page.getByRole('button', {name: /^在学课程：思维 L1/}).click();
   await page.getByRole('button', {name: /^Level 2/}).click();
   await page.getByText('所选课程：思维 L2（0/12）').waitFor();
