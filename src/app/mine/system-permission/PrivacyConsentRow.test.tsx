@@ -1,0 +1,24 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {offline, serve} from '@test/serve';
+import {Alert} from '@/app/components/kit/alert/Alert';
+import {STORAGE_HOME_AGREEMENT_AND_POLICY} from '@/constants/storageKeys';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {back} from '@/platform/back';
+import {storage} from '@/utils/storage';
+import {PrivacyConsentRow} from './PrivacyConsentRow';
+
+test('a family that withdraws its consent is signed out even when offline, and asked anew at the next start', async () => {
+  jest.useFakeTimers();
+  serve({'GET /s/user/logout': offline});
+  const exitApp = jest.spyOn(back, 'exitApp').mockReturnValue();
+  // The button that withdraws comes first.
+  jest.spyOn(Alert, 'show').mockImplementation(({buttons}) => buttons?.[0]?.onPress?.() as never);
+  storage.save(STORAGE_HOME_AGREEMENT_AND_POLICY, true, null);
+  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+
+  render(<PrivacyConsentRow />);
+  fireEvent.click(screen.getByRole('button'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect([storage.load(STORAGE_HOME_AGREEMENT_AND_POLICY), tokenModel.isLogin()]).toEqual([undefined, false]);
+  expect(exitApp).toHaveBeenCalled();
+});
