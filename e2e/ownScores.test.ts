@@ -116,6 +116,10 @@ journey('a family changes and deletes its own score, and is asked before changes
   assert.equal(ownScores.find(CHILD_IDS.theo, score!.id).title.length, 20);
 
   await phone.open('UploadScorePage', {scoreId: score!.id});
+  const lastPage = button(page, `第${score!.scoreUris.length}页`);
+  await lastPage.waitFor();
+  await button(page, '删除第1页').click();
+  await lastPage.waitFor({state: 'detached'});
   await button(page, '删除').click();
   await name.waitFor({state: 'detached'});
   assert.ok(ownScores.of(CHILD_IDS.theo).every(({id}) => id !== score!.id));

@@ -115,6 +115,11 @@ journey(
     assert(await share(page).isEnabled());
     await share(page).click();
     await page.getByText('已取消分享').waitFor();
+    // The second picture shows as much as the first.
+    await share(page).click();
+    await page.waitForFunction(() => (window as unknown as {pictures: string[]}).pictures.length === 2);
+    const [first, second] = await page.evaluate(() => (window as unknown as {pictures: string[]}).pictures);
+    assert.equal(first, second);
 
     // A phone without room for the picture: the parent learns that nothing was sent.
     await page.evaluate(() => {
