@@ -3,17 +3,19 @@ import type {CollectedWordRecord} from '@/models/book/wordCollectionModel';
 import * as transport from '@/models/core/transport';
 import {changeKeptWord, isWordKept} from './keptWords';
 
-test('a star that is given and taken again before the service answers leaves the word out', async () => {
-  const kept: CollectedWordRecord[] = [];
+test('a star that is given and taken again before the service answers leaves out that word alone', async () => {
+  const example = 'Gus has a long neck.';
+  const other = {id: 6, word: 'long', pos: 'adj.', def: '长的', sentence: example} as CollectedWordRecord;
+  let kept = [other];
   const sent: string[] = [];
   jest.spyOn(transport, 'exchange').mockImplementation(async ({method, url, body}) => {
     sent.push(method);
     if (method === 'POST') kept.push({...(body as CollectedWordRecord), id: 7});
-    if (method === 'DELETE') kept.splice(0);
+    if (method === 'DELETE') kept = kept.filter(({id}) => !url.endsWith(`/${id}`));
     const results = [...kept];
-    return {kind: 'reply', status: 200, body: method === 'GET' ? {page: 1, pageSize: 200, total: 1, results} : {url}};
+    return {kind: 'reply', status: 200, body: method === 'GET' ? {page: 1, pageSize: 200, total: 2, results} : {url}};
   });
-  const [entry, example] = [{word: 'Neck,', pos: 'n.', definition: '脖子'}, 'Gus has a long neck.'];
+  const entry = {word: 'Neck,', pos: 'n.', definition: '脖子'};
   const star = (isKept: boolean) => changeKeptWord({bookId: 1, pageId: 2, entry, example, isKept}, () => true);
 
   star(true);
@@ -21,5 +23,5 @@ test('a star that is given and taken again before the service answers leaves the
   star(false);
   expect(isWordKept(entry, example)).toBe(false);
   await waitFor(() => expect(sent).toEqual(['POST', 'GET', 'DELETE']));
-  expect([kept, isWordKept(entry, example)]).toEqual([[], false]);
+  expect([kept, isWordKept(entry, example)]).toEqual([[other], false]);
 });
