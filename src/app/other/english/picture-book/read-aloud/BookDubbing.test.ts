@@ -97,6 +97,15 @@ test.each<[string, () => void, (string | null)[][]]>([
     },
     [['one'], ['one']],
   ],
+  [
+    'only once when the family doesn’t want to try again',
+    () => {
+      save.mockRejectedValueOnce(new Error('offline'));
+      answers = ['cancel'];
+      read(0, 'one', true);
+    },
+    [['one']],
+  ],
 ])('saves %s', async (_, act, expected) => {
   act();
   await dubbing.settled();
