@@ -10,6 +10,7 @@ test('a child can continue without a score, and a score stays even if a later tr
   report('onUnscored');
   report('onRecognitionEnd');
   report('onRecognitionEnd', score);
+  expect(result.current.results).toBe(score.results);
   report('onRecognitionEnd');
   expect(result.current.results).toBeUndefined();
   report('onUnscored');

@@ -33,7 +33,7 @@ test('each question counts once, and the next one waits while the page is paused
   const question = (place: number) => result.current.callbacksOf(place);
   act(() => {
     question(0).onQuestionFinish(threeStars(70));
-    question(0).onQuestionFinish(threeStars(70));
+    question(0).onQuestionFinish({testId: 70, starCount: 0});
     question(1).goNextQuestion(threeStars(71));
   });
   rerender({isPause: true});
