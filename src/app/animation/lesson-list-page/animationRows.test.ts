@@ -40,3 +40,8 @@ test.each([
   );
   expect([rows.map(({name}) => name), rows.map(({unit}) => unit)]).toEqual([names, units]);
 });
+
+test('all lessons can be prepared but the review of a unit', () => {
+  const {rows} = animationRows(course([lesson(1), lesson(2, {review: true})]), AnimationType.Classroom);
+  expect(rows.map(({isReview}) => isReview)).toEqual([false, true]);
+});
