@@ -58,6 +58,11 @@ journey('answers are lost only if the child confirms it, and a failed save is tr
   school.answers.failsNextSave = true;
   await options(page).first().click();
   await page.getByText('Submission failed. Please try again!').waitFor();
+  await button(page, 'Cancel').click();
+  // The answers are still there to be handed in.
+  school.answers.failsNextSave = true;
+  await button(page, 'Submit').click();
+  await page.getByText('Submission failed. Please try again!').waitFor();
   await button(page, 'Confirm').click();
   await button(page, 'Enter Vocabulary').click();
   await options(page).first().waitFor();
