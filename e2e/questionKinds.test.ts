@@ -28,4 +28,10 @@ journey('a child enlarges a picture, and later finds its answer as it left it', 
   await show('text');
   await options.and(page.getByRole('radio', {name: 'dog', checked: true})).waitFor();
   assert.deepEqual(await order(), asked);
+
+  await show('pictures alone');
+  await options
+    .and(page.getByRole('radio', {name: 'cake'}))
+    .locator('img[src$="cake.svg"]')
+    .waitFor();
 });

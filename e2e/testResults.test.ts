@@ -7,6 +7,13 @@ journey('a test’s result is fetched again after a failure, and leads to the te
   await enterAbroad(page);
   await openGallery(page, 'Test results');
 
+  // An exercise of the classroom can be done again, or opens with its solutions.
+  for (const [choice, opened] of Object.entries({Details: 'Again', 查看解析: 'Solutions'})) {
+    await button(page, 'Exercise of the classroom').click();
+    await button(page, choice).click();
+    await page.getByText(opened, {exact: true}).waitFor();
+  }
+
   sandbox.fail('/s/progress/courses/3/lessons/3001', {status: 500, body: {}});
   await button(page, 'Before the class').click();
   await page.getByText('Network error').click();
