@@ -11,6 +11,7 @@ journey(
     offerPackage(sandbox.world, 'optional');
     sandbox.fail('/parents.apk', {status: 500});
     await phone.restart();
+    await button(page, 'Update Later').waitFor();
     await button(page, 'Update Now').click();
     const download = page.waitForEvent('download');
     await button(page, 'Retry').click();

@@ -33,9 +33,14 @@ journey('a notice that was read loses its dot', abroad, async ({page, sandbox}) 
   const row = page.getByRole('button', {name: /^Unread System Notifications/});
   await row.click();
   await page.getByText('Load more').scrollIntoViewIfNeeded();
-  await page.getByText('Welcome to Tarvo').scrollIntoViewIfNeeded();
+  await page.getByText('The guide shows how to book, prepare and join a class.').scrollIntoViewIfNeeded();
   await button(page, 'Back').last().click();
   await page.getByRole('button', {name: /^System Notifications/}).waitFor();
+
+  // An offer says what it is about, and leads there.
+  await page.getByRole('button', {name: /Customer Benefits/}).click();
+  await page.getByText('Count the ducks and ride the train together.').click();
+  await button(page, 'Ten little ducks').waitFor();
   assert.equal(sandbox.refusals.length, 0);
 });
 
