@@ -70,6 +70,21 @@ journey('a photo of an artwork is turned and trimmed', {}, async ({page}) => {
   await page.getByText('向左90').dblclick();
   assert.deepEqual(await finish(page, '确认'), jpeg(1125, 1500, 'green', 'yellow', 'red', 'blue'));
 
+  // The first try to cut it fails.
+  await edit(page, 'Turn and trim', {width: 1600, height: 1200});
+  await page.getByText('向右90').click();
+  await page.evaluate(() => {
+    const canvas = HTMLCanvasElement.prototype;
+    const {toBlob} = canvas;
+    canvas.toBlob = answer => {
+      canvas.toBlob = toBlob;
+      answer(null);
+    };
+  });
+  await page.getByText('确认').click();
+  await page.getByText('图片编辑失败！').waitFor();
+  assert.deepEqual(await finish(page, '确认'), jpeg(1125, 1500, 'blue', 'red', 'yellow', 'green'));
+
   // The frame shrinks to the first quarter and then moves to the last.
   await edit(page, 'Turn and trim', {width: 1200, height: 1600});
   await swipe(page, {x: 374, y: 652}, {x: 187, y: 403});
