@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {navigate} from '@/app/navigation/navigate';
 import {CocosProd} from '@/constants/classroom';
+import {chain} from '@/localization/catalogue';
 import {setLanguage} from '@/localization/language';
 import {connectApi} from '@/models/core/api';
 import {resetStore} from '@/models/core/Model';
@@ -83,6 +84,17 @@ test.each([
   enterClassroom({});
   await pass(11_000);
   expect(given().token).toBe(token);
+});
+
+test('after a longer failure of the network, a press enters the class', async () => {
+  signIn(-1);
+  exchange.mockResolvedValue(offline);
+  enterClassroom({});
+  await pass(25_000);
+  renewals(reply(200, tokens('new')));
+  fireEvent.click(screen.getByText(chain.classroom.entryRetry));
+  await pass(11_000);
+  expect(engine.start).toHaveBeenCalledTimes(1);
 });
 
 test('only a refused sign-in asks the family to sign in', async () => {
