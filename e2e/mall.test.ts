@@ -30,6 +30,8 @@ journey(
     await page.getByRole('radio', {name: '草莓粉'}).click();
     await button(page, '增加').click();
     assert.equal(await button(page, '增加').isDisabled(), true);
+    await button(page, '减少').click();
+    await button(page, '增加').click();
     // The second tap of a double tap comes down where the next page has its own button.
     const {x, y, width} = (await button(page, '确定').boundingBox())!;
     await page.mouse.click(x + width - 40, y + 20);
@@ -53,6 +55,27 @@ journey(
 
     await page.getByRole('button', {name: '月亮小夜灯'}).click();
     assert.equal(await button(page, '金币不足').isDisabled(), true);
+  },
+);
+
+journey(
+  'a gift for lessons is paid once though the answer is lost, and the lessons left are counted anew',
+  {},
+  async ({page, sandbox, phone}) => {
+    await enterChina(page);
+    await page.getByRole('tab', {name: '我的', exact: true}).click();
+    await page.getByText('剩余72次学习').waitFor();
+    await phone.open('MallPage');
+    await page.getByRole('button', {name: /^英语故事书.*小班学习次数\s+x2/}).click();
+    await button(page, '立即兑换').click();
+    await page.getByRole('radio', {name: 'Level 3'}).click();
+    await button(page, '确定').click();
+    await loseAnswers(page, ['**/my/products/tmartItems*']);
+    await button(page, '确认兑换').click();
+    await page.getByText('恭喜你，兑换成功！').waitFor();
+    assert.equal(sandbox.world.school.mall.orders.length, 1);
+    for (let step = 0; step < 3; step++) await phone.back();
+    await page.getByText('剩余70次学习').waitFor();
   },
 );
 
