@@ -12,7 +12,10 @@ test.each<[string, number, unknown, string]>([
   ['the request took too long', 408, {}, 'unknown'],
   ['there were too many requests', 429, {}, 'unknown'],
   ['the service is out of order', 503, {}, 'unknown'],
-])('a parent is billed again only if the service knows that the first bill is unpaid: %s', async (_, status, body, state) => {
-  jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status, body});
-  expect(await askBill(1)).toBe(state);
-});
+])(
+  'a parent is billed again only if the service knows that the first bill is unpaid: %s',
+  async (_, status, body, state) => {
+    jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status, body});
+    expect(await askBill(1)).toBe(state);
+  },
+);

@@ -187,10 +187,15 @@ test('a late purchase of a sibling is delivered without a message, and the store
   expect([told, consumed]).toEqual([['paid 7'], ['late', 'own']]);
 });
 
-test.each([
-  ['another child is chosen', () => changeSignIn()],
-  ['the page has closed', () => void (isOpen = false)],
-])('no store opens after a sibling got its purchase, if %s meanwhile', async (_, leave) => {
+test.each<[string, () => void, {told: () => string[]; consumed: string[]}]>([
+  ['another child is chosen', () => changeSignIn(), {told: () => [], consumed: ['late']}],
+  ['the page has closed', () => void (isOpen = false), {told: () => [], consumed: ['late']}],
+  [
+    'the service can’t be reached',
+    () => void confirmations.splice(0, 1, LOST, LOST, LOST),
+    {told: () => [chain.pay.error], consumed: []},
+  ],
+])('no store opens while a purchase of a sibling is delivered, if %s', async (_, happen, expected) => {
   storage.save(STORAGE_CHILD_ID, 1, null);
   await openStore();
   changeSignIn();
@@ -201,9 +206,9 @@ test.each([
   emit(unconsumed('late'));
   await wait(0);
   jest.mocked(HuaWeiPay.pay!).mockClear();
-  leave();
+  happen();
   await wait(10_000);
-  expect([told, consumed]).toEqual([[], ['late']]);
+  expect([told, consumed]).toEqual([expected.told(), expected.consumed]);
   expect(HuaWeiPay.pay).not.toHaveBeenCalled();
 });
 

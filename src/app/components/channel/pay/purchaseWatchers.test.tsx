@@ -1,9 +1,27 @@
 import {act, render} from '@testing-library/react';
 import {AppState, DeviceEventEmitter, type AppStateStatus} from 'react-native';
+import {STORAGE_APP_STORE_BILL} from '@/constants/storageKeys';
 import * as transport from '@/models/core/transport';
 import {HuaWeiPay} from '@/platform/stand-ins/storePayments';
+import {storage} from '@/utils/storage';
 import {Toast} from '../../kit/toast/Toast';
-import {HuaweiPurchaseWatcher} from './purchaseWatchers';
+import {AppStorePurchaseWatcher, HuaweiPurchaseWatcher} from './purchaseWatchers';
+
+const finish = jest.fn();
+/** It knows no purchases before the app has connected. */
+const mockStore = {
+  isConnected: false,
+  connect: async () => (mockStore.isConnected = true),
+  unfinished: async () => (mockStore.isConnected ? [{id: 'paid', productId: 'lessons-60', finish}] : []),
+  receipt: async () => 'receipt',
+};
+jest.mock('@/platform/appStore', () => ({
+  get appStore() {
+    return mockStore;
+  },
+}));
+
+const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50)));
 
 test('a refused purchase does not hold up the others, and the parent reads of it once', async () => {
   let changeState = (_state: AppStateStatus) => {};
@@ -27,7 +45,6 @@ test('a refused purchase does not hold up the others, and the parent reads of it
     return {kind: 'reply', status: isRefused ? 400 : 200, body: isRefused ? {code: 'x'} : {left: 0}};
   });
 
-  const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50)));
   render(<HuaweiPurchaseWatcher />);
   await settle();
   expect(inStore).toEqual(new Set(['unreadable', '{"purchaseToken":"refused"}']));
@@ -35,4 +52,13 @@ test('a refused purchase does not hold up the others, and the parent reads of it
   changeState('active');
   await settle();
   expect([query.mock.calls.length, show.mock.calls.length]).toEqual([2, 1]);
+});
+
+test('lessons that were paid on an iPhone while the app was closed are booked at its next start', async () => {
+  storage.save(STORAGE_APP_STORE_BILL, {billId: 5, productId: 7}, null, 'lessons-60');
+  const exchange = jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {}});
+  render(<AppStorePurchaseWatcher />);
+  await settle();
+  expect(exchange).toHaveBeenCalledWith(expect.objectContaining({body: expect.objectContaining({billId: 5})}));
+  expect(finish).toHaveBeenCalledTimes(1);
 });
