@@ -30,8 +30,6 @@ journey(
     await page.getByRole('radio', {name: '草莓粉'}).click();
     await button(page, '增加').click();
     assert.equal(await button(page, '增加').isDisabled(), true);
-    await button(page, '减少').click();
-    await button(page, '增加').click();
     // The second tap of a double tap comes down where the next page has its own button.
     const {x, y, width} = (await button(page, '确定').boundingBox())!;
     await page.mouse.click(x + width - 40, y + 20);
@@ -119,6 +117,7 @@ journey(
     await loseAnswers(page, ['**/tmart/my/addresses?*', '**/tmartExpress/fill/*']);
     await enterChina(page);
     await phone.open('ExpressPage');
+    await page.getByText('将根据学习进度寄送').waitFor();
     await page.getByText('信息待完善').click();
     await button(page, '确认提交').click();
     await page.getByText('请选择尺码').nth(1).waitFor();
@@ -158,4 +157,29 @@ journey('a new address gets a form of its own, also above that of a stored one',
   await phone.open('MyAddressPage');
   await button(page, '添加新地址').click();
   await page.getByText('添加收货地址').waitFor();
+});
+
+journey('a corrected address shows in the list, though that could not be loaded at first', {}, async tools => {
+  const {page, phone} = tools;
+  await enterChina(page);
+  await phone.open('MyAddressPage');
+  await button(page, '编辑 李思雨').click();
+  await page.getByLabel('收货人').fill('王小明');
+  let hasFailed = false;
+  await page.route('**/tmart/my/addresses?*', route => {
+    if (hasFailed || route.request().method() !== 'GET') return route.fallback();
+    hasFailed = true;
+    return route.abort();
+  });
+  await button(page, '保存').click();
+  await page.getByText('王小明').locator('..').getByText('默认').waitFor();
+  assert.ok(hasFailed);
+});
+
+journey('the number of a parcel can be copied', {}, async ({page, phone}) => {
+  await enterChina(page);
+  await phone.open('ExpressPage');
+  await page.getByText('英语基础课程教材').click();
+  await button(page, '复制').click();
+  await page.getByText('复制成功').waitFor();
 });

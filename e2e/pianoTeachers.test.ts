@@ -23,6 +23,9 @@ journey('a piano teacher is found for a longer lesson at two times, and booked',
   const times = page.getByRole('checkbox', {name: /^\d\d:\d\d$/});
   await times.nth(0).click();
   await times.nth(1).click();
+  // A third time is chosen by mistake.
+  await times.nth(2).click();
+  await times.nth(2).click();
   await button(page, '确定').click();
   await button(page, '50分钟').waitFor();
   const [first, firstEnd, second, secondEnd] = asked.at(-1)!.times as unknown as number[];
