@@ -176,10 +176,15 @@ journey('a corrected address shows in the list, though that could not be loaded 
   assert.ok(hasFailed);
 });
 
-journey('the number of a parcel can be copied', {}, async ({page, phone}) => {
+journey('a parent copies the number of a parcel, and reads what to do if a gift arrives broken', {}, async tools => {
+  const {page, phone} = tools;
   await enterChina(page);
   await phone.open('ExpressPage');
   await page.getByText('英语基础课程教材').click();
   await button(page, '复制').click();
   await page.getByText('复制成功').waitFor();
+  await phone.open('CoinRulePage');
+  await page.getByRole('link', {name: '兑换须知'}).click();
+  await page.getByText('收到货后发现商品有损坏怎么办？').click();
+  await page.getByText('拍照包装盒').waitFor();
 });
