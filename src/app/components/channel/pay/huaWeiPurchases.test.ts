@@ -224,3 +224,14 @@ test.each([
   // The store itself has told the parent.
   expect(told).toEqual([]);
 });
+
+test.each<[string, () => void]>([
+  ['is not ready', () => emit({eventType: 'isEnvReady', ret: 'fail'})],
+  ['does not answer', () => undefined],
+])('the parent reads that the store %s, and gets no bill', async (_, answer) => {
+  jest.mocked(HuaWeiPay.isEnvReady!).mockImplementation(answer);
+  const lastBill = newestBill;
+  await openStore();
+  await wait(10_000);
+  expect([told, newestBill]).toEqual([[chain.pay.error], lastBill]);
+});
