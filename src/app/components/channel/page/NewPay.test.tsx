@@ -1,7 +1,7 @@
 import {act, render, screen} from '@testing-library/react';
+import {serve} from '@test/serve';
 import {CHANNEL_PAY_EVENT} from '@/constants/channel/payments';
 import {chain} from '@/localization/catalogue';
-import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {onEvent} from '@/utils/events';
@@ -26,7 +26,7 @@ test.each([
   ['of the app’s region buys', USA, 1],
   ['of another region reads why it can’t buy here', KOREA, 0],
 ])('a family %s', async (_, countryId, payments) => {
-  jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {id: 7, countryId}});
+  serve({'GET /s/user': {id: 7, countryId}});
   tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
   tokenModel.clearRefreshInterval();
   await userModel.getUserInfo();

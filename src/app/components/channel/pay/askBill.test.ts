@@ -1,4 +1,4 @@
-import * as transport from '@/models/core/transport';
+import {reply, serve} from '@test/serve';
 import {askBill} from './askBill';
 
 /** The service's statuses of a bill. */
@@ -15,7 +15,7 @@ test.each<[string, number, unknown, string]>([
 ])(
   'a parent is billed again only if the service knows that the first bill is unpaid: %s',
   async (_, status, body, state) => {
-    jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status, body});
+    serve({'GET /s/bills/1': reply(status, body)});
     expect(await askBill(1)).toBe(state);
   },
 );

@@ -1,15 +1,13 @@
 import {fireEvent, render, screen} from '@testing-library/react';
+import {serve} from '@test/serve';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import * as navigation from '@/app/navigation/navigate';
-import * as transport from '@/models/core/transport';
 import {myCoinModel} from '@/models/mall/myCoinModel';
 import {ExchangeGiftSheet} from './ExchangeGiftSheet';
 
 test('of a gift without variants, a child takes one or as many as its coins buy', async () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
-  jest
-    .spyOn(transport, 'exchange')
-    .mockResolvedValue({kind: 'reply', status: 200, body: {totalGet: 200, totalLeft: 200}});
+  serve({'GET /s/tcoins/conis': {totalGet: 200, totalLeft: 200}});
   await myCoinModel.getMyCoin();
   const gift = {id: 1, name: '水彩颜料盒', coin: 100, attributes: [], descriptions: [], skuList: [{id: 11, coin: 0}]};
   render(
