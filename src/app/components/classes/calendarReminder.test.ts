@@ -52,6 +52,14 @@ test("a child's classes are added, moved and removed; those of the other child s
   expect(lengths()).toEqual([25, 30]);
 });
 
+test('a class takes as many minutes in the calendar as it does', async () => {
+  /** The service's ids of lengths. */
+  const idByMinutes = {15: 6, 25: 2, 30: 1, 50: 3, 60: 5, 70: 4};
+  const classes = Object.values(idByMinutes).map(id => ({id, beginAt: inHours(id), duration: {id}}));
+  await syncCalendarReminder(classes, CHILD);
+  expect(lengths()).toEqual(Object.keys(idByMinutes).map(Number));
+});
+
 test('an event that the parent has deleted does not come back, and the others are still moved', async () => {
   const classes = [1, 2].map(id => ({id, beginAt: inHours(id)}));
   await syncCalendarReminder(classes, CHILD);
