@@ -90,14 +90,15 @@ describe.each([
   });
 
   test('a sound with an end callback is stopped by the next one, and the callback is called once', async () => {
-    const [endOfA, endOfB] = [jest.fn(), jest.fn()];
+    const [endOfA, endOfB, startOfB] = [jest.fn(), jest.fn(), jest.fn()];
     player.play('A', undefined, endOfA);
     played.A.load();
     await settle();
-    player.play('B', undefined, endOfB);
+    player.play('B', startOfB, endOfB);
+    expect(startOfB).not.toHaveBeenCalled();
     played.B.load();
     await settle();
-    expect([played.A.isHeard(), played.B.isHeard()]).toEqual([false, true]);
+    expect([played.A.isHeard(), played.B.isHeard(), startOfB.mock.calls.length]).toEqual([false, true, 1]);
     played.A.end();
     played.B.end();
     await settle();
