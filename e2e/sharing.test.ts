@@ -65,6 +65,16 @@ journey(
     assert.equal(first, second);
     // A PNG begins with its size; this phone's units are 320 / 375 of the design's, and each has three pixels.
     assert.equal(Buffer.from(first.split(',')[1], 'base64').readUInt32BE(16), 300 * (320 / 375) * 3);
+    // The lesson's picture is at the top, the poster's own at the bottom. Without them it is white there.
+    const corners = await page.evaluate(async src => {
+      const poster = Object.assign(new Image(), {src});
+      await poster.decode();
+      const {width, height} = poster;
+      const canvas = Object.assign(document.createElement('canvas'), {width, height}).getContext('2d')!;
+      canvas.drawImage(poster, 0, 0);
+      return [10, height - 10].map(y => canvas.getImageData(10, y, 1, 1).data.join());
+    }, first);
+    assert(!corners.includes('255,255,255,255'), `missing pictures: ${corners.join(' | ')}`);
   },
 );
 
