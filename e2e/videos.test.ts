@@ -25,8 +25,9 @@ journey('a parent is asked before mobile data is used, then song follows song', 
 
   await button(page, 'Play Again').click();
   await page.waitForFunction(isPlaying, 'hello');
-  // The next song begins by itself.
+  // The next song begins by itself, and nothing lies above it any more.
   await page.waitForFunction(isPlaying, 'duck');
+  await button(page, 'Play Again').waitFor({state: 'detached'});
 
   await phone.back();
   await page.getByText(/^closed duck \d+ 14$/).waitFor();
