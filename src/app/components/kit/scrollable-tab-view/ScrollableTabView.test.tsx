@@ -1,4 +1,4 @@
-import {fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {useEffect} from 'react';
 import {Text} from '../text/Text';
 import {ScrollableTabView, TabPane} from './ScrollableTabView';
@@ -41,4 +41,27 @@ test('a page is built when it or its neighbour is opened, and stays; only the op
     [4, 4],
     [4, 2],
   ]);
+});
+
+test('after a film in landscape format, a phone shows the open page again, and not half of two', () => {
+  jest.useFakeTimers();
+  const turnTo = (width: number, height: number) => {
+    Object.assign(window, {visualViewport: {width, height, scale: 1}});
+    act(() => void window.dispatchEvent(new Event('resize')));
+  };
+  render(
+    <ScrollableTabView initialPage={2} contentProps={{testID: 'pages'}}>
+      {['a', 'b', 'c'].map(name => (
+        <TabPane key={name} tabLabel={name} />
+      ))}
+    </ScrollableTabView>,
+  );
+  const pages = screen.getByTestId('pages');
+  const {scrollLeft} = pages;
+  turnTo(812, 375);
+  // Less of the pages is outside the wider window, so the phone moves them.
+  pages.scrollLeft = scrollLeft / 2;
+  turnTo(375, 812);
+  act(() => jest.runAllTimers());
+  expect([scrollLeft > 0, pages.scrollLeft]).toEqual([true, scrollLeft]);
 });
