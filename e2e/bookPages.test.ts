@@ -15,7 +15,9 @@ journey(
     const star = page.getByRole('checkbox', {name: '收藏'});
     const spoken = page.waitForResponse(/\/sounds\/neck\.mp3/);
     await word('neck.').click();
-    await page.getByText('n.，脖子').waitFor();
+    const meaning = page.getByText('n.，脖子');
+    while (!(await meaning.evaluate(element => element.checkVisibility({opacityProperty: true}))))
+      await page.waitForTimeout(20);
     await spoken;
     const saved = page.waitForResponse(reply => reply.url().includes('/s/dicts/words?') && reply.ok());
     await star.click();

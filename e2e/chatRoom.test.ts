@@ -32,6 +32,11 @@ journey(
     await button('Retry').click();
     await button('Retry').waitFor({state: 'detached'});
 
+    const link = page.getByRole('link');
+    const address = await link.innerText();
+    await link.click();
+    await page.getByRole('status').getByText(address).waitFor();
+
     await page.mouse.move(180, 300);
     const oldest = page.getByText('Message 1', {exact: true});
     while (!(await oldest.isVisible())) await page.mouse.wheel(0, -300);
