@@ -16,8 +16,8 @@ journey(
     const spoken = page.waitForResponse(/\/sounds\/neck\.mp3/);
     await word('neck.').click();
     const meaning = page.getByText('n.，脖子');
-    while (!(await meaning.evaluate(element => element.checkVisibility({opacityProperty: true}))))
-      await page.waitForTimeout(20);
+    const isOpaque = (element: Element | null) => element?.checkVisibility({opacityProperty: true});
+    await page.waitForFunction(isOpaque, await meaning.elementHandle());
     await spoken;
     const saved = page.waitForResponse(reply => reply.url().includes('/s/dicts/words?') && reply.ok());
     await star.click();
