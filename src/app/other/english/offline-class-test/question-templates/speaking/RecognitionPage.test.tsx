@@ -3,6 +3,7 @@ import {ensureAudioPermission} from '@/app/components/permissions/permissions';
 import {SpeechRecognizer} from '@/app/components/sounds/speech/SpeechRecognizer';
 import {TestQuestionType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
+import {soundPlayer} from '@/utils/audioPlayer';
 import type {QuestionPageProps} from '../types';
 import {RecognitionPage} from './RecognitionPage';
 
@@ -21,9 +22,9 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-function open() {
+function open(soundUri?: string) {
   const goNextQuestion = jest.fn();
-  const question = {id: 70, type: TestQuestionType.Recognition, statement: 'My cat'};
+  const question = {id: 70, type: TestQuestionType.Recognition, statement: 'My cat', soundUri};
   const props = {question, filesList: {}, isCurrentQuestion: true, goNextQuestion};
   const draw = (isPause: boolean) => (
     <RecognitionPage {...(props as Partial<QuestionPageProps> as QuestionPageProps)} isPause={isPause} />
@@ -85,4 +86,11 @@ test('if the microphone is refused twice, the next question comes, even if a dia
   expect(goNextQuestion).not.toHaveBeenCalled();
   await refuse();
   expect(goNextQuestion.mock.calls).toEqual([[{testId: 70, starCount: 0, score: 0, correct: false}]]);
+});
+
+test('the sentence is said before the child repeats it', async () => {
+  const play = jest.spyOn(soundPlayer, 'play').mockReturnValue();
+  open('https://files.example.com/cat.mp3');
+  await pass(1000);
+  expect(play.mock.calls.map(([path]) => path)).toEqual(['https://files.example.com/cat.mp3']);
 });
