@@ -1,0 +1,25 @@
+import {render, screen} from '@testing-library/react';
+import {chain} from '@/localization/catalogue';
+import type {AppointmentRecord} from '@/models/appointment/appointmentRecords';
+import {EnglishLessonAppointmentCard} from './EnglishLessonAppointmentCard';
+
+/** The service's id for lessons whose teacher the family chooses. */
+const OWN_TEACHER = 39;
+const {operationCancel: cancel, operationChangeTime: changeTime, operationChangeTeacher} = chain.appointment;
+
+test.each([
+  ['one child', {maxStudent: 1}, true, [cancel, changeTime]],
+  [
+    'one child with a teacher of its own',
+    {maxStudent: 1, businessEntityId: OWN_TEACHER},
+    true,
+    [cancel, operationChangeTeacher],
+  ],
+  ['four children', {maxStudent: 4}, true, [cancel, changeTime]],
+  ['one child, planned by its school', {maxStudent: 1}, false, []],
+])('a booked class for %s offers what the family can do about it', (_, {maxStudent, ...own}, canChange, buttons) => {
+  const appointment = {beginAt: 0, room: {maxStudent}, ...own} as AppointmentRecord;
+  const words = {lessonName: 'Colours', courseName: 'Level 1'};
+  render(<EnglishLessonAppointmentCard {...words} appointment={appointment} hideAppointmentButton={!canChange} />);
+  expect(screen.queryAllByRole('button').map(({textContent}) => textContent)).toEqual(buttons);
+});
