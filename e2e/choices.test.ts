@@ -81,27 +81,31 @@ journey('two taps on a gift egg open one gift', abroad, async ({page}) => {
   await page.getByText('1 gifts opened').waitFor();
 });
 
-journey("a parent changes the child's picture, and is told when it is not saved", abroad, async ({page, sandbox}) => {
-  await enterAbroad(page);
-  const files = {name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('picture')};
-  const choosePicture = async () => {
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Profile photo').first().click();
-    await button(page, 'Choose from Album').click();
-    await (await chooser).setFiles(files);
-  };
-  await openGallery(page, 'Avatars');
-  sandbox.fail('/s/user/avatar', {status: 400, body: {code: 'invalid.avatar'}});
-  await choosePicture();
-  await page.getByText('Profile photos do not comply with the law.').waitFor();
-  const endFailure = sandbox.fail(/^\/$/, {status: 403});
-  await choosePicture();
-  await page.getByText('Upload Failed').waitFor();
-  endFailure();
-  await choosePicture();
-  await page.getByText('Uploaded', {exact: true}).waitFor();
-  await page.getByRole('progressbar').waitFor({state: 'detached'});
-});
+journey(
+  "a parent changes the child's picture, and is told when it is not saved",
+  abroad,
+  async ({page, phone, sandbox}) => {
+    await enterAbroad(page);
+    const files = {name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('picture')};
+    const choosePicture = async () => {
+      const chooser = page.waitForEvent('filechooser');
+      await button(page, 'Profile photo').first().click();
+      await button(page, 'Choose from Album').click();
+      await (await chooser).setFiles(files);
+    };
+    await phone.open('EditProfilePage');
+    sandbox.fail('/s/user/avatar', {status: 400, body: {code: 'invalid.avatar'}});
+    await choosePicture();
+    await page.getByText('Profile photos do not comply with the law.').waitFor();
+    const endFailure = sandbox.fail(/^\/$/, {status: 403});
+    await choosePicture();
+    await page.getByText('Upload Failed').waitFor();
+    endFailure();
+    await choosePicture();
+    await page.getByText('Uploaded', {exact: true}).waitFor();
+    await page.getByRole('progressbar').waitFor({state: 'detached'});
+  },
+);
 
 journey(
   'class times follow the newest choice, however late an earlier answer comes',
