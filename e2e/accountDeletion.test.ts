@@ -22,6 +22,8 @@ journey('a family deletes its account, and brings it back at the next sign-in', 
 
   await page.getByText('待处理 1项').click();
   await page.getByText('注销确认').click();
+  // What the family loses with its lessons.
+  await page.getByText('有效学习次数').waitFor();
   await button(page, '确认注销').click();
   await button(page, '完成').click();
   await button(page, '下一步').click();
