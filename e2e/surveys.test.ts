@@ -184,6 +184,7 @@ journey('a child abroad begins at the beginning, or keeps the level that it has'
   await enterAbroad(page);
   await phone.open('PlacementSurveyPage', {appId: SUBJECTS.english.appId, answers});
   await option(page, 'Start from ABC').click();
+  await page.getByRole('radio', {name: 'Start from ABC', checked: true}).waitFor();
   await button(page, 'Next').click();
   await button(page, 'Cancel').click();
   await button(page, 'Next').click();
