@@ -113,9 +113,9 @@ test.each([
   await pass(600);
   tap(first);
   tap(last);
-  await pass(4100);
+  await pass(1000);
   expect(onQuestionFinish).not.toHaveBeenCalled();
   tap(last);
-  await pass(4100);
+  await pass(1000);
   expect(onQuestionFinish.mock.calls).toEqual([[{testId: 70, starCount: 3}]]);
 });
