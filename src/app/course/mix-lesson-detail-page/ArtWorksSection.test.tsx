@@ -28,6 +28,8 @@ test.each([
   press(title);
   const params = page === 'SubmitPage' ? {courseId: 171, lessonId: 171001, teacherId: 8} : {worksReviewStatus: status};
   expect(open).toHaveBeenCalledWith(page, expect.objectContaining({roomId: 7, ...params}));
+  press(review);
+  expect(open).toHaveBeenLastCalledWith('StepVideoPage', {lessonId: 171001});
 });
 
 test('before the class the buttons say what they wait for', () => {

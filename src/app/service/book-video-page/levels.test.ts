@@ -23,5 +23,6 @@ test('a child chooses among its levels that are taught as videos', () => {
   const textbooks = all.map(({id}) => ({courseId: id, status: Number(id === CourseId.StarterVideos)}));
   const titles = ownedLevels(courses, textbooks).map(levelTitle);
   expect(titles).toEqual(['英语启蒙儿歌', '英语拼读 L2', '英语基础 L4', '思维启蒙 L5']);
+  expect(levelTitle(findLevel(courses, CourseId.StarterVideos))).toBe('英语启蒙视频');
   expect([levelTitle(findLevel(courses, 274)), levelTitle(findLevel({}, 4))]).toEqual(['', '']);
 });
