@@ -192,6 +192,10 @@ journey('an artwork arrives though its page is left, or the sign-in expires', {}
   await button(page, '删除作品').waitFor();
   await phone.open('SubmitPage', {lessonId: lesson.id, courseId: lesson.chapter.course.id, roomId});
   await choosePhoto(page, {width: 1600, height: 1200});
+  // A wrong press doesn't lose the picture.
+  await phone.back();
+  await page.getByRole('alertdialog').getByText('取消').click();
+  await page.getByRole('alertdialog').waitFor({state: 'detached'});
   const send = async () => {
     await button(page, '提交').click();
     await page.getByRole('alertdialog').getByText('提交', {exact: true}).click();

@@ -77,6 +77,10 @@ journey('a slow save still counts when the parent has left the page', abroad, as
   const card = page.getByRole('button', {name: new RegExp(`^${child}`)});
   await card.click();
   await page.getByRole('radio', {name: 'Boy'}).click();
+  // A wrong press doesn't lose the change.
+  await button(page, 'Back').last().click();
+  await page.getByRole('alertdialog').getByText('Cancel').click();
+  await page.getByRole('alertdialog').waitFor({state: 'detached'});
   const releaseSave = await holdBack(page, /\/s\/user(\?|$)/, 1);
   await button(page, 'Save').click();
   await page.getByRole('progressbar').first().waitFor();

@@ -26,6 +26,7 @@ journey(
     await button(page, '完成').click();
 
     const preview = buttonOf(page, '在飞走了几只前完成预习').filter({hasText: '领取'});
+    await preview.locator('..').getByText('+10', {exact: true}).waitFor();
     sandbox.fail('/getBonus', {delayMs: 2000});
     await preview.dblclick();
     await preview.waitFor({state: 'detached'});
