@@ -30,6 +30,13 @@ test.each<[string, ConsumptionRecord, APP_IDS, [string, number, string]]>([
   expect([title, count, detail]).toEqual(expected);
 });
 
+test('only credits of a class that is still to come read as booked', async () => {
+  await setLanguage('en');
+  const stateOf = (statusText: string) => readConsumption({...record, statusText}, APP_IDS.ENGLISH).state;
+  expect(stateOf('booked')).toBe('Booking');
+  expect(stateOf('settled')).not.toBe('Booking');
+});
+
 test.each([
   ['en', 'Mar 4th 16:00', 'Mar 4th 16:00, 2025'],
   ['zh', '03月04日 16:00', '2025年03月04日 16:00'],
