@@ -33,12 +33,12 @@ test('sections are loaded once and kept after a sign-out; textbooks belong to th
   exchange.mockClear();
   resetStore();
   expect(bookVideoModel.state).toEqual([]);
-  await animationModel.getData();
-  expect(exchange).not.toHaveBeenCalled();
   expect(animationModel.state.map(({nameEn, listData}) => [nameEn, listData.length])).toEqual([
     ['Songs', 1],
     ['Empty', 0],
   ]);
+  await animationModel.getData();
+  expect(exchange).not.toHaveBeenCalled();
 });
 
 test('the number of a watched video within its lesson is sent as text', async () => {

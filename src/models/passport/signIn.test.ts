@@ -268,6 +268,15 @@ test.each<[string, boolean, () => unknown, transport.Reply]>([
   );
 });
 
+test('after another sign-in, messages about classes still reach the phone', async () => {
+  passportModel.setNotifyDeviceId({deviceId: 'phone'});
+  exchange.mockResolvedValue(reply(200, tokens('new')));
+  passportModel.logout();
+  resetStore();
+  await passportModel.smsLogin('8613800138000', '1234');
+  expect(exchange.mock.lastCall?.[0].body).toMatchObject({installationId: 'phone'});
+});
+
 test('of two sign-ins in progress the one that was started last counts, whichever reply comes first', async () => {
   const sms = [delayReply(), delayReply()];
   const runs = [passportModel.smsLogin('861', '1111'), passportModel.emailLogin('b@example.com', 'secret')];
