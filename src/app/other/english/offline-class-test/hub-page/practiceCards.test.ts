@@ -34,6 +34,16 @@ test.each<[string, Parameters<typeof practiceCards>[0], string[]]>([
     ['video empty', 'word', 'speaking locked empty', 'quiz locked'],
   ],
   [
+    'a video that can’t be played doesn’t block the next part',
+    {
+      ...none,
+      testType: Preview,
+      practice: ofLesson(combo('video', 3), combo('word', 4), combo('quiz', 5)),
+      hasVideoFailed: true,
+    },
+    ['video', 'word', 'quiz locked'],
+  ],
+  [
     'a book that was read unlocks the next part, and a later part may be done already',
     {
       testType: Normal,
