@@ -66,6 +66,8 @@ test.each([
 });
 
 test.each([
+  ['CN', 'HK', true],
+  ['CN', 'MO', true],
   ['CN', 'TW', true],
   ['US', 'CA', true],
   ['CN', 'US', false],
@@ -80,4 +82,11 @@ test('Mongolia has no booking, Thailand replays without VIP, and the Chinese ser
   expect(by(({authority}) => !authority.canAppointment)).toEqual(['MN']);
   expect(by(({authority}) => !authority.playback.checkIsVip)).toEqual(['TH']);
   expect(by(({appIds}) => appIds.length === 8)).toEqual(['CN', 'HK', 'MO', 'TW']);
+});
+
+test('the service sends codes by SMS to families in mainland China, and in another way to all others', () => {
+  /** The service's numbers of the two ways. */
+  const [MAINLAND, ABROAD] = [0, 2];
+  const others = COUNTRY_LIST.filter(({clientType}) => clientType !== ABROAD);
+  expect(others.map(({country, clientType}) => [country, clientType])).toEqual([['CN', MAINLAND]]);
 });

@@ -2,7 +2,7 @@ import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {canShowChangeAndCancelAppoint, canShowReport, getRoomTypeName} from './roomTypes';
 
-const {Live, SmallClass, FourStudent, NineStudent, RecordPlay, Hybrid} = RoomTypeId;
+const {Live, SmallClass, FourStudent, NineStudent, RecordPlay, Hybrid, TwentyStudent} = RoomTypeId;
 const {Subject, TrainCamp, PhonicsDaily, Base} = CourseSeriesId;
 const at = (date: string) => Date.parse(date) / 1000;
 
@@ -21,6 +21,8 @@ test.each([
   ['a live class of another series', Live, Base, true, false],
   ['daily phonics', FourStudent, PhonicsDaily, true, false],
   ['a small class', FourStudent, Base, false, true],
+  ['a class of twenty', TwentyStudent, Base, false, false],
+  ['a class at a school', Hybrid, Base, false, false],
 ])('the report of %s', (_, room, series, isReview, isShown) =>
   expect(canShowReport(room, series, isReview)).toBe(isShown),
 );
