@@ -1,5 +1,6 @@
 import {render} from '@testing-library/react';
 import type {ComponentType} from 'react';
+import {CapturedContext} from './captured';
 import type {PictureProps} from './picture.types';
 
 type Shown = {onLoad: (event: object) => void; onError: (event: object) => void};
@@ -8,8 +9,9 @@ const mockImage = (props: Shown) => {
   mockShown = props;
   return null;
 };
-jest.mock('react-native-web/dist/exports/Image', () => mockImage);
+jest.mock('react-native-web/dist/exports/Image', () => (props: Shown) => <span data-copied>{mockImage(props)}</span>);
 jest.mock('expo-image', () => ({Image: mockImage}));
+jest.mock('./Photo', () => jest.requireActual('./Photo.tsx'));
 
 const size = {width: 3, height: 2};
 test.each([
@@ -28,4 +30,18 @@ test.each([
   mockShown.onLoad(event);
   mockShown.onError({});
   expect(reports).toEqual([size, 'unreadable']);
+});
+
+test.each([
+  ['a photo', 'https://x.example/photo.jpg', true],
+  // Only the other kind of view can show it.
+  ['a drawing', 'https://x.example/mascot.svg', false],
+])('a poster that a phone shares is drawn so that %s can be copied: %s', (_, uri, isCopied) => {
+  const {Picture} = jest.requireActual<{Picture: ComponentType<PictureProps>}>('./Picture.tsx');
+  const poster = render(
+    <CapturedContext value>
+      <Picture source={{uri}} />
+    </CapturedContext>,
+  );
+  expect(poster.container.querySelector('[data-copied]') !== null).toBe(isCopied);
 });

@@ -68,4 +68,6 @@ test.each<[string, () => unknown]>([
   jest.spyOn(window, 'localStorage', 'get').mockImplementation(get as () => Storage);
   const store = start('./keyValue.web.ts');
   expect([store.get('token'), store.set('token', 'new'), store.get('token')]).toEqual([undefined, false, 'new']);
+  store.remove('token');
+  expect([store.get('token'), store.keys()]).toEqual([undefined, []]);
 });

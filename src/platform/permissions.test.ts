@@ -56,3 +56,20 @@ test.each([
   const {check, request} = start(true);
   expect([await check(photos), ...(await request(photos))]).toEqual([status, status]);
 });
+
+const CAMERA: Permission = {android: 'android.permission.CAMERA'};
+const MICROPHONE: Permission = {android: 'android.permission.RECORD_AUDIO'};
+test.each([
+  ['without a camera lets the family choose a picture from its files', CAMERA, [], 'prompt', 'granted'],
+  ['without a microphone can’t record', MICROPHONE, ['videoinput'], 'prompt', 'unavailable'],
+  ['whose microphone was refused can’t ask again', MICROPHONE, ['audioinput'], 'denied', 'blocked'],
+  ['whose family closed the question can ask again', MICROPHONE, ['audioinput'], 'prompt', 'denied'],
+])('a computer %s', async (_, permission, kinds, state, status) => {
+  const {permissions} = jest.requireActual<{permissions: Permissions}>('./permissions.web.ts');
+  const mediaDevices = {
+    enumerateDevices: async () => kinds.map(kind => ({kind})),
+    getUserMedia: () => Promise.reject(new Error('not granted')),
+  };
+  Object.assign(navigator, {mediaDevices, permissions: {query: async () => ({state})}});
+  expect([await permissions.check(permission), ...(await permissions.request(permission))]).toEqual([status, status]);
+});
