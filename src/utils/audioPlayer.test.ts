@@ -11,12 +11,15 @@ jest.spyOn(console, 'log').mockImplementation();
 type Played = {load: () => void; fail: () => void; end: () => void; isHeard: () => boolean};
 
 const played: Record<string, Played> = {};
+/** The length of each sound. */
+const SECONDS = 20;
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
 function soundLibrary() {
   jest.mocked(sounds.load).mockImplementation((path: string, events: SoundEvents) => {
     let isHeard = false;
     let isFree = false;
+    let place = 0;
     const play = () => {
       if (isFree) throw new Error('a freed sound was started');
       isHeard = true;
@@ -41,14 +44,18 @@ function soundLibrary() {
       isHeard: () => isHeard,
     };
     const none = () => undefined;
-    const still = {currentTime: () => 0, duration: () => 0, seek: none, setVolume: none, setLoop: none, setRate: none};
-    return {...still, play, pause: silence, stop: silence, release};
+    const seek = (seconds: number) => {
+      place = seconds;
+    };
+    const times = {currentTime: () => place, duration: () => SECONDS, seek};
+    return {...times, setVolume: none, setLoop: none, setRate: none, play, pause: silence, stop: silence, release};
   });
 }
 
 function nativeEngine() {
   const heard = new Map<number, boolean>();
   const ends = new Map<number, () => void>();
+  const places = new Map<number, number>();
   let lastId = 0;
   const module = {
     play2d: (path: string) => {
@@ -74,6 +81,9 @@ function nativeEngine() {
     stop: (id: number) => heard.set(id, false),
     pause: (id: number) => heard.set(id, false),
     resume: (id: number) => heard.set(id, true),
+    setCurrentTime: (id: number, seconds: number) => places.set(id, seconds),
+    getCurrentTime: async (id: number) => places.get(id) ?? 0,
+    getDuration: async () => SECONDS,
   };
   jest.mocked(nativeModule).mockReturnValue(module);
 }
@@ -150,6 +160,13 @@ describe.each([
     expect(played.A.isHeard()).toBe(false);
     player.destroy();
     expect(ended.mock.calls).toEqual([[false]]);
+  });
+
+  test('a sentence is read from its place in the sound of a page, and the page knows how far it is', async () => {
+    player.play('A', () => player.setCurrentTime(7));
+    played.A.load();
+    await settle();
+    expect([await player.getCurrentTime(), await player.getDuration()]).toEqual([7, SECONDS]);
   });
 
   test('a sound paused while it loads waits to be resumed', async () => {

@@ -1,6 +1,11 @@
 import {files} from '@/platform/files';
+import {sounds} from '@/platform/sound';
+import type {Sound} from '@/platform/sound.types';
+import {CocosController} from '@/platform/stand-ins/CocosController';
+import {RtcAudioEngineController} from '@/platform/stand-ins/RtcAudioEngineController';
 import {RtcController} from '@/platform/stand-ins/RtcController';
-import {startRecording} from './recorder';
+import {soundPlayer} from './audioPlayer';
+import {findRecording, startRecording, toMp3} from './recorder';
 
 const start = jest.spyOn(RtcController, 'StartMicRecord').mockResolvedValue(7);
 const stop = jest.spyOn(RtcController, 'StopMicRecord').mockResolvedValue(undefined);
@@ -21,6 +26,14 @@ test('there is one recording at a time; the next one waits until a page that was
   open(3);
   expect([await left.started, await next.started, stop.mock.calls]).toEqual([undefined, 7, [[3]]]);
   await next.stop();
+});
+
+test('a recording silences the song that is heard, which it would hear too', async () => {
+  jest.spyOn(sounds, 'load').mockReturnValue({stop: () => undefined, release: () => undefined} as Sound);
+  const onEnd = jest.fn();
+  soundPlayer.play('/song.mp3', undefined, onEnd);
+  await startRecording().stop();
+  expect(onEnd).toHaveBeenCalledWith(false);
 });
 
 test.each([
@@ -44,4 +57,23 @@ test('a recording ends when the app is left, and its owner still gets the file',
   expect(onEnd).toHaveBeenCalledTimes(1);
   expect(await recording.stop()).toMatchObject({file: expect.stringMatching(/\/sound-\w{32}\.wav$/)});
   expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('a recording that was not sent is found again after an update has moved the app’s folder', async () => {
+  jest.spyOn(files, 'exists').mockImplementation(async path => path === '/new/record-bear.wav');
+  jest.spyOn(CocosController, 'getWriteAblePath').mockResolvedValue('/new');
+  const kept = (name: string) => ({file: `/old/${name}`, path: `/old/${name}`, seconds: 3});
+  const moved = '/new/record-bear.wav';
+  expect(await findRecording(kept('record-bear.wav'))).toEqual({file: moved, path: moved, seconds: 3});
+  expect(await findRecording(kept('record-owl.wav'))).toBeUndefined();
+});
+
+test('a second recording of the same name is heard, and not the first one', async () => {
+  const remembered = new Set(['/app/record-bear.mp3']);
+  Object.assign(RtcAudioEngineController, {uncache: (path: string) => remembered.delete(path)});
+  jest.spyOn(RtcController, 'Wav2Mp3').mockResolvedValue(undefined);
+  jest.spyOn(RtcAudioEngineController, 'getFileDuration').mockResolvedValue(2);
+  const file = '/app/record-bear.wav';
+  const {path, seconds} = await toMp3({file, path: file, seconds: 3});
+  expect([path, seconds, remembered.has(path)]).toEqual(['/app/record-bear.mp3', 2, false]);
 });
