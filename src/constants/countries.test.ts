@@ -90,3 +90,10 @@ test('the service sends codes by SMS to families in mainland China, and in anoth
   const others = COUNTRY_LIST.filter(({clientType}) => clientType !== ABROAD);
   expect(others.map(({country, clientType}) => [country, clientType])).toEqual([['CN', MAINLAND]]);
 });
+
+test('each region is shown its own promotions', () => {
+  const platforms = COUNTRY_LIST.map(({country, activityPlatform}) => [country, activityPlatform]);
+  /** The service's numbers of those who see the same promotions. */
+  const known = {CN: 2, HK: 10, MO: 10, TW: 10, KR: 4, JP: 5, US: 6, CA: 6, TH: 7, ID: 8, MY: 9, MN: 11};
+  expect(Object.fromEntries(platforms)).toEqual(known);
+});

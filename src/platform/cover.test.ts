@@ -24,4 +24,6 @@ test('a phone’s screen reader skips what a layer of the page covers until the 
   expect(hidden()).toEqual(['list', 'sheet']);
   endWait();
   expect(hidden()).toEqual([]);
+  cover(viewOf('sheet'));
+  expect(hidden()).toEqual(['list']);
 });

@@ -1,7 +1,9 @@
+import {EVENT_SOUND_BEGINS} from '@/constants/events';
 import {nativeModule} from '@/platform/native';
 import {sounds} from '@/platform/sound';
 import type {SoundEvents} from '@/platform/sound.types';
 import {AudioPlayer, setUsePlay2d} from './audioPlayer';
+import {onEvent} from './events';
 
 jest.mock('@/platform/native', () => ({nativeModule: jest.fn()}));
 jest.mock('@/platform/sound', () => ({sounds: {load: jest.fn(), playWhenSilent: jest.fn()}}));
@@ -130,8 +132,11 @@ describe.each([
 
   test('a sound without an end callback plays on beside the next one, and its end has no effect on that', async () => {
     const endOfB = jest.fn();
+    const pauseStory = jest.fn();
+    onEvent(EVENT_SOUND_BEGINS, pauseStory);
     player.play('A');
     played.A.load();
+    expect(pauseStory).not.toHaveBeenCalled();
     player.play('B', undefined, endOfB);
     played.B.load();
     await settle();
