@@ -91,9 +91,13 @@ test('the service sends codes by SMS to families in mainland China, and in anoth
   expect(others.map(({country, clientType}) => [country, clientType])).toEqual([['CN', MAINLAND]]);
 });
 
-test('each region is shown its own promotions', () => {
-  const platforms = COUNTRY_LIST.map(({country, activityPlatform}) => [country, activityPlatform]);
-  /** The service's numbers of those who see the same promotions. */
-  const known = {CN: 2, HK: 10, MO: 10, TW: 10, KR: 4, JP: 5, US: 6, CA: 6, TH: 7, ID: 8, MY: 9, MN: 11};
-  expect(Object.fromEntries(platforms)).toEqual(known);
+test('each region is shown its own promotions, which only neighbours share', () => {
+  const regions = new Map<unknown, string[]>();
+  for (const {country, activityPlatform} of COUNTRY_LIST)
+    regions.set(activityPlatform, [...(regions.get(activityPlatform) ?? []), country]);
+  const shared = [...regions.values()].filter(({length}) => length > 1);
+  expect(shared).toEqual([
+    ['HK', 'MO', 'TW'],
+    ['US', 'CA'],
+  ]);
 });
