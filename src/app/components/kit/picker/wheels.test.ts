@@ -22,8 +22,8 @@ test('a row without children shows those of the first row', () => {
 });
 
 test.each([
-  ['half way', 60, 1],
-  ['past half way', 61, 2],
+  ['half way', 20, 0],
+  ['past half way', 21, 1],
   ['beyond the last row', 400, 4],
   ['half a row above the first', -20, undefined],
 ])('a wheel let go %s', (_, offset, row) => expect(rowAt(offset, 40, 5)).toBe(row));

@@ -3,6 +3,7 @@ import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
+import {setLanguage} from '@/localization/language';
 import {Alert} from '../../kit/alert/Alert';
 import {SheetStatus} from '../../schedule-action-sheet/params';
 import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
@@ -20,7 +21,7 @@ const booked = (beginAt: number, roomType: RoomTypeId, businessEntityId: number 
   beginAt,
   businessEntityId,
   roomTypeV2: {id: roomType, name: ''},
-  lesson: {id: 8, name: '12', chapterId: 9, chapterIndex: 2},
+  lesson: {id: 8, name: '12', chapterId: 9, chapterIndex: 0},
   course: {id: 10, name: '英语', nameEn: 'English', seriesId: CourseSeriesId.Reach},
   teacher: {id: 11, nickname: 'Emma'},
 });
@@ -43,9 +44,11 @@ test('another teacher can be chosen until 24 hours before the class', () => {
 });
 
 test.each([
-  ['with its unit', {withUnit: true}, '英语 Unit3'],
-  ['without its unit', {}, '英语'],
-])('the sheet names the course %s', (_, options, courseName) => {
+  ['in English outside China', 'ko', {}, 'English'],
+  ['with its unit', 'zh', {withUnit: true}, '英语 Unit1'],
+  ['without its unit', 'zh', {}, '英语'],
+] as const)('the sheet names the course %s', async (_, language, options, courseName) => {
+  await setLanguage(language);
   changeTeacher(booked(NOW + 2 * DAY, RoomTypeId.FourStudent, BUSINESS_ENTITY_IDS.t_arvo_hongkong), options);
   expect(sheet.mock.lastCall![0]).toMatchObject({courseName, isAppointmentByTeacher: true});
 });
