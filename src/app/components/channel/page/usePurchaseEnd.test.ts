@@ -25,6 +25,11 @@ test('the parent is thanked once, for the paid order, even if the page has named
   result.current.setOrder(paid);
   result.current.succeed(7);
   expect(offerPoster).toHaveBeenCalledTimes(1);
+
+  // Some wallets don't name the product of the payment, but the web page does.
+  result.current.succeed(undefined, {productId: 9});
+  result.current.succeed(9);
+  expect(offerPoster).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });
 
