@@ -46,6 +46,11 @@ test.each([
   expect(casting.current.selected).toBe('');
 });
 
+test('a TV that refuses the song is not shown as the one that plays it', async () => {
+  const {casting} = await cast({openUrl: () => Promise.reject(new Error('Not mine'))}, 10);
+  expect(casting.current.selected).toBe('');
+});
+
 test('a song that is paused on the TV stays there, and later goes on where the TV was', async () => {
   let state = 'PLAYING';
   const {casting, seek} = await cast(

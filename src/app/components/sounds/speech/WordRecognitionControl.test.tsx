@@ -24,6 +24,14 @@ test.each([
   expect(start).toHaveBeenCalledTimes(times);
 });
 
+test('a card that is swiped away while it listens records nothing of the next one', async () => {
+  const drop = jest.spyOn(SpeechRecognizer.prototype, 'dropRecord');
+  const {rerender} = render(<WordRecognitionControl active autoRecord word="cat" />);
+  await end(true);
+  rerender(<WordRecognitionControl active={false} autoRecord word="cat" />);
+  expect(drop).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['Good morning!', 'Good morning'],
   ['10', 'number 10'],

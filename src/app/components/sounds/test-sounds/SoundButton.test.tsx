@@ -1,24 +1,32 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM} from '@/constants/events';
 import {sounds} from '@/platform/sound';
 import type {SoundEvents} from '@/platform/sound.types';
+import {emitEvent} from '@/utils/events';
 import {SoundButton} from './SoundButton';
 
 jest.mock('@/platform/sound', () => ({sounds: {load: jest.fn(), playWhenSilent: jest.fn()}}));
 jest.spyOn(console, 'log').mockImplementation();
 
 const begun: string[] = [];
+const audible = new Set<string>();
 let end: () => void;
 const heard = {first: [] as boolean[], second: [] as boolean[]};
 
 beforeEach(() => {
   jest.useFakeTimers();
+  audible.clear();
   begun.length = heard.first.length = heard.second.length = 0;
   jest.mocked(sounds.load).mockImplementation((path: string, events: SoundEvents) => {
     end = () => act(() => events.onStopped(true));
     const none = () => undefined;
     setTimeout(events.onLoaded);
     const still = {currentTime: () => 1, duration: () => 4, seek: none, setVolume: none, setLoop: none, setRate: none};
-    return {...still, play: () => void begun.push(path), pause: none, stop: none, release: none};
+    const play = () => {
+      begun.push(path);
+      audible.add(path);
+    };
+    return {...still, play, pause: none, stop: none, release: () => void audible.delete(path)};
   });
 });
 afterEach(() => jest.useRealTimers());
@@ -54,11 +62,25 @@ test.each<[string, Options & {isLeft?: boolean}, boolean[]]>([
   await pass(1);
   page.rerender(<Page {...change} autoPlay play />);
   await pass(1000);
-  expect([begun, heard.second]).toEqual([['/1'], ends]);
+  expect([begun, [...audible], heard.second]).toEqual([['/1'], [], ends]);
   press('two');
   await pass(1);
   end();
   expect(heard.second).toEqual([...ends, true]);
+});
+
+test('a sound stops as a class begins, and none starts below the class', async () => {
+  render(<Page />);
+  press('one');
+  await pass(1);
+  act(() => emitEvent(EVENT_START_CLASSROOM));
+  press('two');
+  await pass(1);
+  expect([begun, [...audible]]).toEqual([['/1'], []]);
+  act(() => emitEvent(EVENT_EXIT_CLASSROOM));
+  press('two');
+  await pass(1);
+  expect([...audible]).toEqual(['/2']);
 });
 
 test('a sound starts by itself after its delay, unless the delay is cancelled, and reports its position', async () => {
