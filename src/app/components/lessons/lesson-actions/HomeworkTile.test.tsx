@@ -6,6 +6,8 @@ import * as transport from '@/models/core/transport';
 import {Toast} from '../../kit/toast/Toast';
 import {HomeworkTile} from './HomeworkTile';
 
+jest.mock('lucide-react-native/icons/lock', () => ({__esModule: true, default: () => ' with a lock'}));
+
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
 const lesson = {courseId: 1, lessonId: 5};

@@ -28,6 +28,12 @@ test.each([TextOptions, AudioOptions, TrueFalse])(
   },
 );
 
+test('each spoken answer can be heard', () => {
+  const options = [1, 2].map(id => ({id, name: '', correct: id === 1, soundUri: '/what.mp3'}));
+  ask({type: AudioOptions, options});
+  expect(screen.getAllByRole('button', {name: chain.message.soundType})).toHaveLength(options.length);
+});
+
 test('an Android phone shows the downloaded pictures to choose from', () => {
   const {container} = ask({
     type: PictureOptions,
