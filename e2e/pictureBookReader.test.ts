@@ -34,6 +34,7 @@ journey('a book is read to a child, which turns its pages to the end', abroad, a
   await button(page, 'Settings').click();
   await page.getByRole('radio', {name: '1.5x'}).click();
   await page.getByRole('switch', {name: 'Autopager'}).click();
+  await page.getByRole('switch', {name: 'Autopager', checked: true}).waitFor();
   await button(page, 'Settings').click();
   // The page turns by itself once it has been read out.
   await waitForPage(page, 1);
