@@ -1,0 +1,25 @@
+import {act, render, screen, within} from '@testing-library/react';
+import {serve} from '@test/serve';
+import {TestType} from '@/constants/tests';
+import {chain} from '@/localization/catalogue';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {OfflineTestPage} from './OfflineTestPage';
+
+jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({setOptions: () => undefined})}));
+afterEach(() => tokenModel.clearRefreshInterval());
+
+test('homework that a child has handed in is marked as done among the parts of its practice', async () => {
+  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  serve({
+    'GET /s/user': {id: 1},
+    'GET /courses/lessons/5/tests': {tests: []},
+    // The service sends the homework only if it is asked to.
+    'GET /s/progress/courses/2/lessons/5': ({query}) => ({
+      lessonId: 5,
+      homework: query.withHomework ? {homeworkVoice: 'song.mp3'} : undefined,
+    }),
+  });
+  await act(async () => void render(<OfflineTestPage courseId={2} lessonId={5} testType={TestType.Normal} />));
+  const homework = await screen.findByRole('button', {name: /打卡/});
+  expect(within(homework).queryAllByRole('img', {name: chain.lessonStatus.done})).toHaveLength(1);
+});
