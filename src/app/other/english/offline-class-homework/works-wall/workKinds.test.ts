@@ -1,5 +1,6 @@
 import {HOMEWORK_TYPE} from '@/constants/homework';
-import {coverHeight, voiceWidth} from './workKinds';
+import type {ClassmateWork} from '@/models/lesson/classWorksModel';
+import {coverHeight, coverOfWork, voiceWidth} from './workKinds';
 
 test.each([
   ['a recording of 9 s', voiceWidth(9), 100],
@@ -12,4 +13,13 @@ test.each([
   ['a wide picture', coverHeight({width: 16, height: 9}, HOMEWORK_TYPE.image), 125],
 ])('the size of %s', (_, size, expected) => {
   expect(size).toBe(expected);
+});
+
+test.each([
+  ['a picture', HOMEWORK_TYPE.image, 'kite.jpg'],
+  ['a video', HOMEWORK_TYPE.video, 'film.jpg,ar_auto'],
+  ['a recording', HOMEWORK_TYPE.record, undefined],
+] as const)('the cover of %s', (_, type, cover) => {
+  const work = {studentId: 1, homeworkImage: 'kite.jpg', homeworkVideoSnapshot: 'film.jpg'};
+  expect(coverOfWork(work as ClassmateWork, type)).toBe(cover);
 });
