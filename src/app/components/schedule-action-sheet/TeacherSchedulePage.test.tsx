@@ -8,15 +8,15 @@ import {TeacherSchedulePage} from './TeacherSchedulePage';
 /** The service's ids of a room for one child with a chosen teacher, of half an hour and of 25 minutes. */
 const [ONE_TO_ONE, HALF_HOUR, SHORTER] = [20, 1, 2];
 
-test.each([
-  ['half an hour', [HALF_HOUR, SHORTER], HALF_HOUR],
-  ['25 minutes if the family has no others', [SHORTER], SHORTER],
-])('a class with a chosen teacher lasts %s', async (_, lengths, durationId) => {
+const at = (time: string) => new Date(time).getTime() / 1000;
+let booked: unknown[];
+
+/** Opens the times of a teacher on a Wednesday, for a family with credits for classes of these lengths. */
+async function open(times: string[], lengths = [HALF_HOUR]) {
   jest.useFakeTimers({now: new Date('2026-03-04T09:00')});
-  const beginAt = new Date('2026-03-04T16:00').getTime() / 1000;
-  const booked: unknown[] = [];
+  booked = [];
   serve({
-    'GET /s/graphql': {data: {recommendationTeacherSlotsV2: [{beginAt, status: 1}]}},
+    'GET /s/graphql': {data: {recommendationTeacherSlotsV2: times.map(time => ({beginAt: at(time), status: 1}))}},
     'GET /s/my/products/scheduleTypes': {[ONE_TO_ONE]: lengths},
     'POST /s/schedules/teachers/11/appointments': ({body}) => {
       booked.push(body);
@@ -33,13 +33,32 @@ test.each([
       businessEntityId={BUSINESS_ENTITY_IDS.t_arvo}
     />,
   );
-  const press = (name: string | RegExp) =>
-    act(async () => {
-      fireEvent.click(screen.getByRole('button', {name}));
-      await jest.advanceTimersByTimeAsync(1000);
-    });
   await act(() => jest.advanceTimersByTimeAsync(1000));
+}
+
+const press = (name: string | RegExp) =>
+  act(async () => {
+    fireEvent.click(screen.getByRole('button', {name}));
+    await jest.advanceTimersByTimeAsync(1000);
+  });
+
+test.each([
+  ['half an hour', [HALF_HOUR, SHORTER], HALF_HOUR],
+  ['25 minutes if the family has no others', [SHORTER], SHORTER],
+])('a class with a chosen teacher lasts %s', async (_, lengths, durationId) => {
+  await open(['2026-03-04T16:00'], lengths);
   await press(/^16:00/);
   await press(chain.appointment.confirmTime);
-  expect(booked).toMatchObject([{beginAt, durationId}]);
+  expect(booked).toMatchObject([{beginAt: at('2026-03-04T16:00'), durationId}]);
+});
+
+test('a time that was chosen for one day is not booked once the parent has turned to another', async () => {
+  await open(['2026-03-04T16:00', '2026-03-05T17:00']);
+  await press(/^16:00/);
+  await press('3月5日 星期四');
+  await press(chain.appointment.confirmTime);
+  expect(booked).toEqual([]);
+  await press(/^17:00/);
+  await press(chain.appointment.confirmTime);
+  expect(booked).toMatchObject([{beginAt: at('2026-03-05T17:00')}]);
 });
