@@ -48,6 +48,8 @@ journey('tabs and carousels can be swiped', abroad, async ({page}) => {
   await swipe(page, {x: 340, y}, {x: 60, y});
   await page.getByText('评价 2', {exact: true}).waitFor();
   assert.equal(await page.getByRole('tab', {name: '评价-(128)'}).getAttribute('aria-selected'), 'true');
+  await swipe(page, {x: 340, y}, {x: 60, y});
+  await page.getByText('课程 2', {exact: true}).waitFor();
 
   await openGallery(page, 'Carousel');
   await page.waitForFunction(() => [...document.querySelectorAll('*')].some(({scrollLeft}) => scrollLeft === 240));

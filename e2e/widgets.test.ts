@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import {abroad} from './family.ts';
-import {drag, middleOf, openGallery} from './gallery.ts';
+import {drag, middleOf, openGallery, swipe} from './gallery.ts';
 import {journey} from './journey.ts';
 
 journey('a finger refreshes a list and moves a progress bar', abroad, async ({page}) => {
@@ -9,6 +9,9 @@ journey('a finger refreshes a list and moves a progress bar', abroad, async ({pa
   await drag(page, row, {x: row.x, y: row.y + 30});
   await drag(page, row, {x: row.x, y: row.y + 250});
   await page.getByText('Refreshed 1 times').waitFor();
+  await page.getByRole('progressbar').waitFor({state: 'hidden'});
+  await swipe(page, row, {x: row.x, y: row.y + 250});
+  await page.getByText('Refreshed 2 times').waitFor();
   await page.getByRole('progressbar').waitFor({state: 'hidden'});
 
   await openGallery(page, 'Small widgets');

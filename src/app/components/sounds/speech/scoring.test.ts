@@ -37,3 +37,8 @@ test.each([
   const {answer} = scoreSpeech({avgRatio: 0, word_ratio: ratios as Record<string, number>}, sentence, 0);
   expect(answer.results.map(({score}) => score)).toEqual(scores);
 });
+
+test('each word tells whether it was read well, fairly or poorly', () => {
+  const {answer} = scoreSpeech({avgRatio: 0, word_ratio: {my: 0.1, black: 0.3, cat: 0.5}}, 'My black cat.', 0);
+  expect(answer.results.map(({type}) => type)).toEqual([1, 0, -1]);
+});
