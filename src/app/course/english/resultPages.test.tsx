@@ -16,7 +16,7 @@ jest.mock('@/app/navigation/usePageNavigation', () => ({
   usePageNavigation: () => ({navigate: mockNavigate, replace: mockReplace}),
 }));
 
-const {review, retest, resetTestSure, startNextLevel} = chain.testResult;
+const {review, retest, resetTestSure, startNextLevel, evaluationBad} = chain.testResult;
 const {Unit, Upgrade, Grade} = TestType;
 /** The service's id of the general English courses. */
 const GENERAL = 1;
@@ -40,32 +40,41 @@ async function serveResult(hasPassed: boolean) {
 }
 
 test.each([
-  ['a unit', () => <UnitTestResultPage courseId={2} lessonId={2004} />, {courseId: 2, lessonId: 2004, testType: Unit}],
-  ['a level', () => <UpgradeTestResultPage courseId={2} />, {courseId: 2, testType: Upgrade}],
-  ['a series', () => <GradeTestResultPage courseId={12} />, {courseId: 12, testType: Grade}],
-  ['a class at school', () => <ClassGradeTestResultPage courseId={5} />, {courseId: 5, testType: Grade}],
-])('the result of %s can be looked through once it is passed, and before that be tried again', async (_, page, own) => {
-  const alert = jest.spyOn(Alert, 'show').mockClear().mockImplementation();
-  mockNavigate.mockClear();
-  mockReplace.mockClear();
-  await serveResult(true);
-  const {unmount} = render(page());
-  fireEvent.click(await screen.findByText(review));
-  expect(mockNavigate.mock.calls).toEqual([['TestPage', expect.objectContaining({...own, isReviewTest: true})]]);
-  expect(screen.queryByText(retest)).toBeNull();
-  unmount();
+  [
+    'a unit',
+    () => <UnitTestResultPage courseId={2} lessonId={2004} />,
+    {courseId: 2, lessonId: 2004, testType: Unit},
+    false,
+  ],
+  ['a level', () => <UpgradeTestResultPage courseId={2} />, {courseId: 2, testType: Upgrade}, true],
+  ['a series', () => <GradeTestResultPage courseId={12} />, {courseId: 12, testType: Grade}, true],
+  ['a class at school', () => <ClassGradeTestResultPage courseId={5} />, {courseId: 5, testType: Grade}, false],
+])(
+  'the result of %s can be looked through once it is passed, and before that be tried again',
+  async (_, page, own, hasAdvice) => {
+    const alert = jest.spyOn(Alert, 'show').mockClear().mockImplementation();
+    mockNavigate.mockClear();
+    mockReplace.mockClear();
+    await serveResult(true);
+    const {unmount} = render(page());
+    fireEvent.click(await screen.findByText(review));
+    expect(mockNavigate.mock.calls).toEqual([['TestPage', expect.objectContaining({...own, isReviewTest: true})]]);
+    expect([screen.queryByText(retest), screen.queryByText(evaluationBad)]).toEqual([null, null]);
+    unmount();
 
-  const exchange = await serveResult(false);
-  render(page());
-  fireEvent.click(await screen.findByText(retest));
-  exchange.mockClear();
-  const {buttons = []} = alert.mock.lastCall![0];
-  await act(async () => buttons.find(({text}) => text === resetTestSure)!.onPress!());
-  const [deleted] = exchange.mock.calls.filter(([{method}]) => method === 'POST').map(([{url}]) => url);
-  const result = 'lessonId' in own ? 'courses/2/lessons/2004/retests' : `courses/${own.courseId}/courseTests/reset`;
-  expect(deleted).toMatch(new RegExp(`/${result}$`));
-  expect(mockReplace.mock.calls).toEqual([['TestPage', expect.objectContaining(own)]]);
-});
+    const exchange = await serveResult(false);
+    render(page());
+    fireEvent.click(await screen.findByText(retest));
+    expect(screen.queryByText(evaluationBad) !== null).toBe(hasAdvice);
+    exchange.mockClear();
+    const {buttons = []} = alert.mock.lastCall![0];
+    await act(async () => buttons.find(({text}) => text === resetTestSure)!.onPress!());
+    const [deleted] = exchange.mock.calls.filter(([{method}]) => method === 'POST').map(([{url}]) => url);
+    const result = 'lessonId' in own ? 'courses/2/lessons/2004/retests' : `courses/${own.courseId}/courseTests/reset`;
+    expect(deleted).toMatch(new RegExp(`/${result}$`));
+    expect(mockReplace.mock.calls).toEqual([['TestPage', expect.objectContaining(own)]]);
+  },
+);
 
 test.each([
   ['its own level goes on to the next one', 2, true],
