@@ -33,6 +33,7 @@ journey('a family exchanges scholarship for lessons, at the service’s price', 
   await button(page, '兑换学习次数').click();
   // 40 yuan are left. That isn't enough for a reading lesson, which costs 55.
   await page.getByRole('radio', {name: '英语阅读（15分钟）'}).click();
+  await page.getByRole('radio', {name: '英语阅读（15分钟）', checked: true}).waitFor();
   await page.getByText(/1次学习=55元/).waitFor();
   assert.equal(await button(page, '立即兑换').isDisabled(), true);
   await page.getByRole('radio', {name: '基础课程（四人班）'}).click();

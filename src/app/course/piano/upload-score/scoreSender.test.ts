@@ -26,6 +26,11 @@ test.each<[string, 'update' | 'remove', object, string]>([
   expect(await outcome).toBe(expected);
 });
 
+test('a new score can still be added to its class when the answer was lost', async () => {
+  serve({'POST /s/scores': lost, 'GET /s/scores': [score]});
+  expect(await createScoreSender().create({title: 'Rain', pages: ['/1.jpg']})).toEqual({id: 7});
+});
+
 test('a score that arrived as its sign-in ran out is not stored a second time', async () => {
   const stored = {id: 7, title: 'Rain', scoreUris: ['/1.jpg']};
   const signedOut = new RequestFailure($api.post('/'), 'Aborted', undefined, undefined, undefined, true);

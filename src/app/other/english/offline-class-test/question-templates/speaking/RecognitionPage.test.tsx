@@ -70,6 +70,16 @@ test('a pause delays the result without changing it, and a question that was lef
   expect(goNextQuestion).toHaveBeenCalledTimes(1);
 });
 
+test('the microphone is off while the page is paused', async () => {
+  const drop = jest.spyOn(SpeechRecognizer.prototype, 'dropRecord').mockClear();
+  const {pause} = open();
+  fireEvent.click(screen.getByRole('button', {name: chain.iconLabels.record}));
+  await pass(1000);
+  expect(drop).not.toHaveBeenCalled();
+  pause(true);
+  expect(drop).toHaveBeenCalled();
+});
+
 test('if the microphone is refused twice, the next question comes, even if a dialog has covered this one', async () => {
   const {goNextQuestion, pause} = open();
   const refuse = async () => {
