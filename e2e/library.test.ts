@@ -12,6 +12,13 @@ journey(
     await enterChina(page, SIGN_INS.china, WITHOUT_MEMBERSHIP);
     await phone.open('PictureBookPage');
     const book = button(page, 'Good morning, Pip!').first();
+    await book.waitFor();
+    // No book stands outside the window, where a child would never find it.
+    const ends = await page
+      .getByRole('main')
+      .getByRole('button')
+      .evaluateAll(buttons => buttons.map(one => one.getBoundingClientRect().right));
+    assert.ok(Math.max(...ends) <= 375);
     await book.click();
     const offer = page.getByRole('dialog').getByText('成为VIP');
     await offer.waitFor();
@@ -29,6 +36,8 @@ journey(
     await book.click();
     await page.getByRole('heading', {name: 'Good morning, Pip!'}).waitFor();
     await button(page, '听绘本').waitFor();
+    await button(page, '去录音').click();
+    await button(page, '录音').waitFor();
     assert.deepEqual(sandbox.refusals, []);
   },
 );

@@ -109,6 +109,13 @@ test('a one-to-one child at the starter level sees its own course of level 1, el
   expect(shown([starter, course(Base, {id: 9, active: false})])).toBe(9);
 });
 
+test('a card leads to the kind of classes that it names', () => {
+  const rows = toCourseRows(facts({courses: [course(Base)], child: {oneOnOne: BOTH}}), []);
+  const kinds = new Map(rows.map(({name, isOneOnOne}) => [name, isOneOnOne]));
+  expect(kinds.get('course.englishMajor')).toBe(false);
+  expect(kinds.get('course.english1v1')).toBe(true);
+});
+
 test('the phonics camp that runs comes first, then the next one, then the one that ended first', () => {
   const {STATUS_CREATED, STATUS_NOT_STARTED, STATUS_END} = CampStatus;
   const ended = [camp(1, STATUS_END, 10, 90), camp(2, STATUS_END, 20, 30)];

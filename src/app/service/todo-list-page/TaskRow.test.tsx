@@ -18,7 +18,7 @@ const task: TaskItem = {
   subtitle: 'task.go',
   subtitleParams: {lesson: ''},
   params: {appId: APP_IDS.MATH},
-  opens: jest.fn(),
+  opens: 'TestPage',
 };
 
 test.each([

@@ -1,8 +1,11 @@
+import {renderHook} from '@testing-library/react';
+import {serve} from '@test/serve';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {firstTab, lessonsOfTab, recommendTabs} from './recommendTabs';
 import {withSideTabs} from './sideTabs';
+import {useRecommendTab} from './useRecommendTab';
 
 const {Puzzle, Thinking, Art} = CourseSeriesId;
 
@@ -18,7 +21,9 @@ test.each([
 test('a page opens with the first tab that has lessons, and lists these in the order of the course', () => {
   const tabs = recommendTabs({appId: APP_IDS.MATH, seriesId: Puzzle, activity: 'summer'});
   const lists = {thisMonthLessons: [], missedLessons: [7, 5, 99]};
-  expect(firstTab(tabs, lists)).toBe('missedLessons');
+  serve({'GET /schedules/seats': []});
+  const options = {tabs, lists, appId: APP_IDS.MATH, isLoaded: true};
+  expect(renderHook(() => useRecommendTab(options)).result.current.tab.type).toBe('missedLessons');
   expect(firstTab(tabs, {})).toBe('activityCourse');
   expect(lessonsOfTab([{id: 5}, {id: 6}, {id: 7}], tabs[2], lists)).toEqual([{id: 5}, {id: 7}]);
 });

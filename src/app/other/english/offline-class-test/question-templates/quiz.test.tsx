@@ -48,6 +48,14 @@ const toys = {
   lottieUri: 'box.json',
   lottiePoint: {x: 0, y: 0},
 };
+/** One animation plays while a thing leaves, the other when it has arrived. */
+const yard = {
+  ...farm,
+  lottieUri: 'gate.json',
+  lottiePoint: {x: 0, y: 0},
+  lottie1Uri: 'barn.json',
+  lottie1Point: {x: 0, y: 0},
+};
 
 const open = (asked: TestQuestion) => {
   const Page = templateOf(TestCategoryType.Quiz, asked)!;
@@ -73,6 +81,7 @@ test.each([
   ['a wrong guess', rabbit, 'sock carrot', 2],
   ['a thing found too early', farm, 'cow horse cow', 2],
   ['things in any order', toys, 'two one', 3],
+  ['a scene with animations of its own', yard, 'horse cow', 3],
 ])('the stars for %s', async (_, asked, taps, starCount) => {
   const {onQuestionFinish} = open(asked);
   await pass(600);

@@ -74,6 +74,16 @@ test('a permission that is given after the page was left starts no recording', a
   expect(start).not.toHaveBeenCalled();
 });
 
+test('a page without words is not recorded, and a second press starts no second recording', async () => {
+  const recorder = new PageRecorder(told);
+  await recorder.start({...page(0), spoken: []}, false);
+  expect(start).not.toHaveBeenCalled();
+  await Promise.all([recorder.start(page(1), true), recorder.start(page(1), true)]);
+  expect(start).toHaveBeenCalledTimes(1);
+  recorder.stop();
+  await wait(0);
+});
+
 test('words light up as the child says them, and what the app itself plays is ignored', async () => {
   recognise.mockResolvedValue(HEARS_BIG);
   const recorder = new PageRecorder(told);

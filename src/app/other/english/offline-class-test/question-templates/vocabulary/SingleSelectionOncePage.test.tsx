@@ -1,6 +1,8 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {correctSound, incorrectSound} from '@/app/components/sounds/school-test-sounds/sounds';
 import {OptionStatus} from '@/constants/tests';
+import {chain} from '@/localization/catalogue';
+import {soundPlayer} from '@/utils/audioPlayer';
 import type {QuestionPageProps} from '../types';
 import {SingleSelectionOncePage} from './SingleSelectionOncePage';
 
@@ -18,6 +20,16 @@ beforeEach(() => {
 });
 
 const {Correct, Incorrect, Other} = OptionStatus;
+const WORD = 'https://files.example.com/sun.mp3';
+
+test('a child hears the word at once, and again when it presses the button', async () => {
+  const play = jest.spyOn(soundPlayer, 'play').mockReturnValue();
+  const props = {question: {id: 70, soundUri: WORD}, filesList: {}, isCurrentQuestion: true};
+  render(<SingleSelectionOncePage {...(props as unknown as QuestionPageProps)} />);
+  await act(async () => play.mock.lastCall![2]?.(true));
+  fireEvent.click(screen.getByRole('button', {name: chain.message.soundType}));
+  expect(play.mock.calls.map(([path]) => path)).toEqual([WORD, WORD]);
+});
 
 test.each([
   ['sun', true, [Correct, Other, Other]],
