@@ -24,4 +24,5 @@ test('a parent reads how many lessons are left, booked and finished, in all cour
   const {remain, booked, finished} = chain.credit;
   const figures = [remain, booked, finished].map(title => screen.getByText(title).parentElement?.textContent);
   expect(figures).toEqual([`12${remain}`, `3${booked}`, `20${finished}`]);
+  tokenModel.clearRefreshInterval();
 });
