@@ -48,6 +48,26 @@ test.each([
   expect((await next.stop())?.file).toMatch(/\/record-bear\.wav$/);
 });
 
+test('a recording ends at its time limit, but one that the child has stopped never ends the next one', async () => {
+  jest.useFakeTimers();
+  const ended: string[] = [];
+  const record = async (name: string) => {
+    const recording = startRecording({maxMs: 60_000, onEnd: () => ended.push(name)});
+    await recording.started;
+    return recording;
+  };
+  const first = await record('first');
+  jest.advanceTimersByTime(50_000);
+  await first.stop();
+  const second = await record('second');
+  jest.advanceTimersByTime(59_000);
+  expect(ended).toEqual([]);
+  jest.advanceTimersByTime(1000);
+  expect(ended).toEqual(['second']);
+  await second.stop();
+  jest.useRealTimers();
+});
+
 test('a recording ends when the app is left, and its owner still gets the file', async () => {
   const onEnd = jest.fn();
   const recording = startRecording({onEnd});
@@ -57,6 +77,9 @@ test('a recording ends when the app is left, and its owner still gets the file',
   expect(onEnd).toHaveBeenCalledTimes(1);
   expect(await recording.stop()).toMatchObject({file: expect.stringMatching(/\/sound-\w{32}\.wav$/)});
   expect(stop).toHaveBeenCalledTimes(1);
+  // The next time, there is nothing to end.
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
 test('a recording that was not sent is found again after an update has moved the app’s folder', async () => {
