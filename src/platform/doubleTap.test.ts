@@ -28,9 +28,9 @@ test('in a browser, a double click or a key that is held or pressed twice presse
   const click = (detail: number) => press(new MouseEvent('click', {detail, bubbles: true, cancelable: true}));
   const enter = (repeat = false) =>
     press(new KeyboardEvent('keydown', {key: 'Enter', repeat, bubbles: true, cancelable: true}));
-  expect([click(1), click(2), enter(), enter(), enter(true)]).toEqual([true, true, true, true, true]);
+  expect([click(1), enter(), enter(), enter(true)]).toEqual([true, true, true, true]);
   inBrowser.noteNewPage();
-  expect([click(3), enter(), enter(true)]).toEqual([false, false, false]);
+  expect([click(2), enter(), enter(true)]).toEqual([false, false, false]);
   expect([click(1), click(2)]).toEqual([true, true]);
 });
 
