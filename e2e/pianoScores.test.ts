@@ -60,6 +60,13 @@ journey('a piano class gets the scores of the one before, and pieces found by se
   assert.equal(second!.scores.length, 5);
   await phone.back();
 
+  for (const [shelf, book] of [
+    ['考级教材', '星光考级曲集 三级'],
+    ['其他教材', '并排坐'],
+  ] as const) {
+    await page.getByRole('tab', {name: shelf}).click();
+    await page.getByText(book).waitFor();
+  }
   await page.getByRole('tab', {name: '个人乐谱'}).click();
   await button(page, '添加 外婆教我的歌').click();
   await page.getByText('最多添加5个乐谱噢').waitFor();
