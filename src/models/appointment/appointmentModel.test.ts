@@ -1,4 +1,5 @@
 import {serve} from '@test/serve';
+import {changeSignIn} from '../core/signIn';
 import {appointmentModel} from './appointmentModel';
 
 test('a class that was cancelled doesn’t come back with a late reply', async () => {
@@ -12,4 +13,14 @@ test('a class that was cancelled doesn’t come back with a late reply', async (
   arrive();
   await early;
   expect(appointmentModel.state.map(({id}) => id)).toEqual([2]);
+});
+
+test('after another child was chosen, its own classes are shown, though those of the first are a moment old', async () => {
+  const classesOf = (id: number) => ({data: {incomingAppointments: [{id}]}});
+  serve({'GET /s/graphql': classesOf(1)});
+  await appointmentModel.getAppointment(true);
+  changeSignIn();
+  serve({'GET /s/graphql': classesOf(2)});
+  await appointmentModel.getAppointment(true);
+  expect(appointmentModel.state).toEqual([{id: 2}]);
 });

@@ -41,6 +41,7 @@ test('books that the service refuses for good are reported once, and don’t hol
   const bookOf = (url: string) => /books\/(\d)/.exec(url)![1];
   exchange.mockImplementation(async ({url}) => ({kind: 'reply', status: refusals[bookOf(url)] ?? 200, body: {}}));
   for (const book of [7, 8, 9]) bookProgressModel.finishBook(book);
+  expect(finishedBooks()).toEqual([7, 8, 9]);
   await jest.advanceTimersByTimeAsync(600_000);
   expect(exchange.mock.calls.map(([{url}]) => bookOf(url))).toEqual(['7', '8', '9']);
 });

@@ -353,17 +353,18 @@ test('the last child is stored for each account and each kind of sign-in', () =>
   expect([load(AUTO_PHONE_NUMBER), load(unknown)]).toEqual([undefined, undefined]);
 });
 
-test('the child is remembered for the way in which the parent signed in last', async () => {
+test.each<[string, () => Promise<unknown>, UserIdSaveType]>([
+  ['another app', () => passportModel.socialLogin('code', 'store'), UserIdSaveType.CHANNEL],
+  ['an e-mail address', () => passportModel.emailLogin('a@example.com', 'secret'), UserIdSaveType.ACCOUNT],
+  [
+    'the phone’s own number',
+    () => passportModel.atAuthSimLogin('token', 'ios', 'store'),
+    UserIdSaveType.AUTO_PHONE_NUMBER,
+  ],
+])('a parent is signed in by %s, and the child is remembered for that way', async (_, signIn, way) => {
   exchange.mockResolvedValue(reply(200, tokens('new')));
-  const typeAfter = async (signIn: Promise<unknown>) => {
-    await signIn;
-    return passportModel.loadLoginTypeStorage();
-  };
-  expect([
-    await typeAfter(passportModel.socialLogin('code', 'store')),
-    await typeAfter(passportModel.emailLogin('a@example.com', 'secret')),
-    await typeAfter(passportModel.atAuthSimLogin('token', 'ios', 'store')),
-  ]).toEqual([UserIdSaveType.CHANNEL, UserIdSaveType.ACCOUNT, UserIdSaveType.AUTO_PHONE_NUMBER]);
+  await signIn();
+  expect([tokenModel.isLogin(), storedToken(), passportModel.loadLoginTypeStorage()]).toEqual([true, 'new', way]);
 });
 
 test('the result of the slider puzzle can’t change the phone number to which the code is sent', async () => {
