@@ -5,6 +5,7 @@ import * as transport from '@/models/core/transport';
 import {takeCampLesson} from './takeCampLesson';
 
 const exchange = jest.spyOn(transport, 'exchange');
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const showFailure = jest.fn();
 connectApi({showFailure});
 const LESSON = 5;
@@ -51,12 +52,13 @@ test.each([
   );
   await jest.advanceTimersByTimeAsync(60_000);
   expect([await taken, bookings()]).toEqual([expected, bookingCount]);
-  // A parent whose class was booked reads of no failure, even if the answer was lost.
-  expect(showFailure.mock.calls.splice(0)).toHaveLength(answer === REFUSED ? 1 : 0);
+  // A parent whose class was booked reads of no failure, even if the answer was lost. Otherwise one message says why.
+  expect([...showFailure.mock.calls.splice(0), ...toast.mock.calls.splice(0)]).toHaveLength(
+    expected === 'none' ? 1 : 0,
+  );
 });
 
 test('if the sign-in has run out, no failure is shown', async () => {
-  const toast = jest.spyOn(Toast, 'show').mockImplementation();
   mockService([{status: 401, body: {code: 'invalid.token'}}]);
   await expect(takeCampLesson({lessonId: LESSON, courseId: CourseId.ReadingLevel1}, () => true)).rejects.toThrow();
   expect(toast).not.toHaveBeenCalled();
