@@ -11,7 +11,7 @@ import {SearchResults} from './search/SearchResults';
 
 jest.mock('@/app/navigation/navigate');
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-jest.spyOn(HTMLMediaElement.prototype, 'load').mockImplementation();
+beforeEach(() => jest.spyOn(HTMLMediaElement.prototype, 'load').mockReturnValue());
 afterEach(() => tokenModel.clearRefreshInterval());
 
 /** The class that scores are chosen for. */
