@@ -100,7 +100,7 @@ test.each(lists)(
       const states = {
         learned: chain.lessonStatus.done,
         booked: /03-04 16:30|已预约/,
-        free: chain.course.todaySeatAppoint,
+        free: /可约/,
       };
       return Object.entries(states).flatMap(([state, sign]) => (text.join().match(sign) ? [state] : []));
     };
