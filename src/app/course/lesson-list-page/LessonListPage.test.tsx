@@ -58,10 +58,12 @@ test.each(lists)(
     const course = courseOf(row);
     const courseId = course.id;
     const booked = {id: 1, appId, beginAt: new Date('2026-03-04T16:30').getTime() / 1000, roomTypeV2: {id: FOUR_SEATS}};
+    // The older list of art counts the finished lessons by itself.
+    const finishedLessons = appId === ART && version === 0 ? 0 : 1;
     let enabled = false;
     serve({
       'GET /s/user': {id: 7, userApps: {[appId]: {level: 1, version}}},
-      'GET /s/progress/courses': () => [{...course, enabled, active: true, finishedLessons: 1, totalLessons: 4}],
+      'GET /s/progress/courses': () => [{...course, enabled, active: true, finishedLessons, totalLessons: 4}],
       'GET /s/progress/courses/*': [{lessonId: SUN, status: 'done'}],
       'GET /courses': lists.map(courseOf),
       'GET /courses/*': {...course, chapters},

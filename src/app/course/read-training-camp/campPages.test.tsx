@@ -59,11 +59,11 @@ afterEach(() => tokenModel.clearRefreshInterval());
 const {readCampVipLeft, readCampVipLeftTime, readCampFrozen, readVipExpiredTips} = chain.course;
 
 test.each([
-  ['a member for three more days', member, noCredits, readCampVipLeft({days: 3}), true, true],
+  ['who is a member for three more days', member, noCredits, readCampVipLeft({days: 3}), true, true],
   ['whose membership rests', {...member, status: FROZEN}, noCredits, readCampFrozen, false, true],
-  ['with four credits', {}, {...noCredits, left: 4}, readCampVipLeftTime({time: 4}), true, true],
-  ['with neither', {}, noCredits, undefined, false, false],
-])('the picture books of a child %s', async (_, membership, credits, subtitle, isOffered, canRead) => {
+  ['who has four credits', {}, {...noCredits, left: 4}, readCampVipLeftTime({time: 4}), true, true],
+  ['who has neither', {}, noCredits, undefined, false, false],
+])('what a child %s reads about its picture books, and may do there', async (_, membership, credits, subtitle, isOffered, canRead) => {
   serveCamp({'GET /s/memberships': membership, 'GET /s/my/products/summary': credits});
   render(<ReadTrainingCampLessonList appId={SUBJECT} seriesId={PICTURE_BOOKS} />);
   const book = await screen.findByText(read.name);
