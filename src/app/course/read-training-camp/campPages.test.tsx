@@ -63,20 +63,23 @@ test.each([
   ['whose membership rests', {...member, status: FROZEN}, noCredits, readCampFrozen, false, true],
   ['who has four credits', {}, {...noCredits, left: 4}, readCampVipLeftTime({time: 4}), true, true],
   ['who has neither', {}, noCredits, undefined, false, false],
-])('what a child %s reads about its picture books, and may do there', async (_, membership, credits, subtitle, isOffered, canRead) => {
-  serveCamp({'GET /s/memberships': membership, 'GET /s/my/products/summary': credits});
-  render(<ReadTrainingCampLessonList appId={SUBJECT} seriesId={PICTURE_BOOKS} />);
-  const book = await screen.findByText(read.name);
-  const rights = [readCampVipLeft({days: 3}), readCampVipLeftTime({time: 4}), readCampFrozen];
-  expect(rights.filter(text => screen.queryByText(text))).toEqual(subtitle ? [subtitle] : []);
-  expect(screen.queryByText(next.name) !== null).toBe(isOffered);
-  screen.getByText(chain.lessonStatus.done);
-  fireEvent.click(book);
-  expect(mockPush.mock.calls).toEqual(
-    canRead ? [['PictureBookCoverPage', {id: 40, lessonId: read.id, courseId: LEVEL_2}]] : [],
-  );
-  expect(toast.mock.calls).toEqual(canRead ? [] : [[readVipExpiredTips]]);
-});
+])(
+  'what a child %s reads about its picture books, and may do there',
+  async (_, membership, credits, subtitle, isOffered, canRead) => {
+    serveCamp({'GET /s/memberships': membership, 'GET /s/my/products/summary': credits});
+    render(<ReadTrainingCampLessonList appId={SUBJECT} seriesId={PICTURE_BOOKS} />);
+    const book = await screen.findByText(read.name);
+    const rights = [readCampVipLeft({days: 3}), readCampVipLeftTime({time: 4}), readCampFrozen];
+    expect(rights.filter(text => screen.queryByText(text))).toEqual(subtitle ? [subtitle] : []);
+    expect(screen.queryByText(next.name) !== null).toBe(isOffered);
+    screen.getByText(chain.lessonStatus.done);
+    fireEvent.click(book);
+    expect(mockPush.mock.calls).toEqual(
+      canRead ? [['PictureBookCoverPage', {id: 40, lessonId: read.id, courseId: LEVEL_2}]] : [],
+    );
+    expect(toast.mock.calls).toEqual(canRead ? [] : [[readVipExpiredTips]]);
+  },
+);
 
 test('a lesson of the picture books is marked as done once its class is over', async () => {
   let isOver = false;
