@@ -7,6 +7,7 @@ import {STORAGE_COURSE_LIST_SORT_TIPS} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {resetStore} from '@/models/core/Model';
 import {storage} from '@/utils/storage';
+import {CoursePage} from './CoursePage';
 import {CourseTabList} from './CourseTabList';
 
 jest.mock('@/app/navigation/navigate');
@@ -23,7 +24,7 @@ const answers: Parameters<typeof serve>[0] = {
   'GET /s/progress/courses': [
     course(4, GENERAL, {level: 4, finishedLessons: 18, totalLessons: 204}),
     course(15, PHONICS, {level: 2, finishedLessons: 12, totalLessons: 12}),
-    course(171, DRAWING, {level: 2}),
+    course(171, DRAWING, {level: 2, totalLessons: 96}),
     course(526, READING, {name: 'Reading A'}),
   ],
   'GET /courses': [],
@@ -48,10 +49,10 @@ test('each card of a child says how far it is, and leads to its lessons', async 
   render(<CourseTabList />, {wrapper: OverlayHost});
   await screen.findByText(englishMajor);
   const cards = [
-    [englishMajor, /L4 18\/204$/, {appId: ENGLISH, seriesId: GENERAL}],
-    [englishReading, /Reading A $/, {appId: ENGLISH, seriesId: READING}],
+    [englishMajor, /L4 18\/204$/, {appId: ENGLISH, seriesId: GENERAL, isOneOnOne: false}],
+    [englishReading, /Reading A $/, {appId: ENGLISH, seriesId: READING, isOneOnOne: false}],
     [phonicsDaily, /./, {appId: PICTURE_BOOKS, seriesId: CAMP, campId: 8}],
-    [artCourse, /L2 $/, {appId: ART, seriesId: DRAWING}],
+    [artCourse, /L2 0\/96$/, {appId: ART, seriesId: DRAWING}],
     [englishPhonics, /L2 12\/12$/, {appId: ENGLISH, seriesId: PHONICS}],
   ] as const;
   for (const [name, progress, lessons] of cards) {
@@ -82,4 +83,9 @@ test('a family that was offline tries again, and reads what it can do if its chi
   fireEvent.click(retry);
   fireEvent.click(await screen.findByText(chain.course.purchase));
   expect(navigate).toHaveBeenLastCalledWith('HomePage', expect.anything());
+});
+
+test('a guest is asked to sign in before it can see courses', async () => {
+  render(<CoursePage />);
+  await screen.findByText(chain.goLogin.title);
 });

@@ -7,10 +7,12 @@ import {VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
 import * as schoolMath from '@/app/components/lessons/lesson-actions/schoolMath';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {COUNTRY_CN, setCountryByKey} from '@/constants/countries';
+import {STORAGE_TOKEN} from '@/constants/storageKeys';
 import {TestType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
 import {resetStore} from '@/models/core/Model';
 import {tokenModel} from '@/models/passport/tokenModel';
+import {storage} from '@/utils/storage';
 import {LessonDetailPage} from './LessonDetailPage';
 
 jest.mock('@/app/navigation/navigate');
@@ -136,4 +138,11 @@ test('a film of a thinking lesson plays, and is ticked from then on', async () =
   fireEvent.click(screen.getByRole('button', {name: 'Film'}));
   expect(play.mock.calls).toEqual([[expect.stringMatching(/\/film.mp4$/), expect.anything()]]);
   screen.getByRole('button', {name: /^Film.*已完成$/});
+});
+
+test('a guest who comes by a link is asked to sign in before it sees the lesson', async () => {
+  storage.remove(STORAGE_TOKEN);
+  resetStore();
+  render(<LessonDetailPage appId={ART} courseId={9} lessonId={1} />);
+  await screen.findByText(chain.goLogin.title);
 });
