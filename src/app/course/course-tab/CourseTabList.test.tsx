@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {fireEvent, render, screen} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {navigate} from '@/app/navigation/navigate';

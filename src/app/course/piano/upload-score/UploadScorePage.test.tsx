@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {tokenModel} from '@/models/passport/tokenModel';
