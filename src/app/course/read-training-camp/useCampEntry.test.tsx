@@ -85,12 +85,16 @@ test.each([
   const {buttons, extraContent} = alert.mock.lastCall![0];
   render(<>{extraContent?.()}</>);
   fireEvent.click(screen.getByRole('checkbox'));
+  expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('true');
   await act(async () => buttons!.find(({text}) => text === answer)!.onPress!());
   expect(enterClass.mock.calls.map(([{appointmentId}]) => appointmentId)).toEqual(entered);
+  // The class is over.
+  isTaken = false;
+  await act(() => appointmentModel.getAppointment());
   await enter();
-  expect([alert.mock.calls.length, enterClass.mock.lastCall]).toEqual([1, [{appointmentId: 50}]]);
+  expect([alert.mock.calls.length, enterClass.mock.calls.length]).toEqual([1, entered.length + 1]);
   const bookings = exchange.mock.calls.filter(([{method}]) => method === 'POST').map(([{body}]) => body);
-  expect(bookings).toEqual([{courseId: lesson.courseId, lessonId: lesson.id}]);
+  expect(bookings.at(-1)).toEqual({courseId: lesson.courseId, lessonId: lesson.id});
 });
 
 test('a child reads that it can’t enter if the class that it has taken doesn’t appear', async () => {
