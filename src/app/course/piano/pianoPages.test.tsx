@@ -18,6 +18,7 @@ afterEach(() => tokenModel.clearRefreshInterval());
 const CLASS = 7;
 /** The service's numbers for a piece of its library, and for a score that the family has uploaded. */
 const [LIBRARY, OWN] = [0, 1];
+const collections = [41, 42].map(id => ({id, name: `Collection ${id}`}));
 const piece = {scoreType: LIBRARY, collectionId: 41, bookId: 52, scoreId: 62};
 const own = {scoreType: OWN, collectionId: 0, bookId: 0, scoreId: 92};
 
@@ -60,7 +61,7 @@ test.each([
   ];
   let held: object[] = [];
   serve({
-    'GET /piano/*/collections': [{id: 41, name: 'Beginners'}],
+    'GET /piano/*/collections': collections,
     'GET /piano/*/41/books': [51, 52].map(id => ({id, name: `Book ${id}`, published: true})),
     'GET /piano/books/52': {name: 'Book 52', scores},
     'GET /piano/search': scores.map(found => ({...found, bookId: 52, collectionId: 41})),
@@ -90,4 +91,17 @@ test.each([
   fireEvent.click(screen.getByRole('button', {name: `添加 ${other}`}));
   await screen.findByRole('button', {name: `已添加 ${other}`});
   expect(held).toEqual([added]);
+});
+
+test('a family reaches the books of each collection', async () => {
+  serve({
+    'GET /piano/*/collections': collections,
+    'GET /piano/*/41/books': [{id: 51, name: 'Book 51', published: true}],
+    'GET /piano/*/42/books': [{id: 53, name: 'Book 53', published: true}],
+    'GET /scores/books': [],
+  });
+  render(<BookLibrary />, {wrapper: OverlayHost});
+  fireEvent.click(await screen.findByText('Collection 42'));
+  await screen.findByText('Book 53');
+  expect(screen.queryByText('Book 51')).toBeNull();
 });
