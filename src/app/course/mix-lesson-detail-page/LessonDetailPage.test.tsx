@@ -53,7 +53,7 @@ async function openLesson(
 ) {
   lessonId += 1;
   const course = {id: 9, name: 'Course 1', seriesId, level: 1};
-  const own = {id: lessonId, name: 'Sun', description: 'Sun', published: true, ...lesson};
+  const own = {id: lessonId, name: 'Sun', description: 'A warm day', published: true, ...lesson};
   serve({
     'GET /s/user': {id: 7, userApps: {[appId]: {level: 1, version: 1}}},
     'GET /s/progress/courses': [{...course, enabled}],
@@ -83,6 +83,8 @@ test.each([
 ])('the page of a lesson of %s books it, and opens the booking by itself where that was asked for', async (...row) => {
   const [, appId, seriesId] = row;
   await openLesson(appId, {seriesId, params: {showScheduleSheet: true}});
+  // Thinking names its lessons only by their theme.
+  screen.getByRole('heading', {name: appId === MATH ? 'A warm day' : 'Sun'});
   const asked = expect.objectContaining({courseId: 9, lessonId, appId, seriesId, appointmentId: 0});
   expect(sheet.mock.calls).toEqual([[asked]]);
   fireEvent.click(screen.getByText(chain.appointment.bookButton));
@@ -113,23 +115,30 @@ test.each([
     {},
     {preTestProgress: 100},
     [
-      ['课前预习', TestType.Preview, true],
-      ['课后练习', TestType.Normal, false],
+      [TestType.Preview, true],
+      [TestType.Normal, false],
     ],
   ],
-  ['The review of a unit', {review: true}, {}, [['单元测试', TestType.Unit, false]]],
+  ['The review of a unit', {review: true}, {status: 'none', testProgress: 100}, [[TestType.Unit, false]]],
 ])('%s of school math has its own exercises, for children who learn it', async (_, lesson, progress, exercises) => {
   const open = jest.spyOn(schoolMath, 'openSchoolMathExercise').mockResolvedValue();
   const toast = jest.spyOn(Toast, 'show').mockImplementation();
   for (const enabled of [true, false]) {
     const {unmount} = await openLesson(SCHOOL_MATH, {seriesId: MATH_AT_SCHOOL, lesson, progress, enabled});
-    const tiles = screen.getAllByRole('button', {name: /预习|练习|测试/});
-    tiles.forEach(tile => fireEvent.click(tile));
+    // A review has no class: it is done once its test is.
+    expect(screen.queryAllByText(chain.lessonStatus.done)).toHaveLength(Number('review' in lesson));
+    screen.getAllByRole('button', {name: /预习|练习|测试/}).forEach(tile => fireEvent.click(tile));
     unmount();
   }
-  const opened = exercises.map(([, testType, isDone]) => [{courseId: 9, lessonId: lessonId - 1, testType}, {isDone}]);
+  const opened = exercises.map(([testType, isDone]) => [{courseId: 9, lessonId: lessonId - 1, testType}, {isDone}]);
   expect(open.mock.calls).toEqual(opened);
   expect(toast.mock.calls).toEqual(exercises.map(() => [chain.lesson.notStudyingCourse]));
+});
+
+test('a family reads what its child learns in a lesson', async () => {
+  await openLesson(READING, {seriesId: CHINESE, lesson: {description: 'Read aloud\n\nAsk why'}});
+  screen.getByText('1.Read aloud');
+  screen.getByText('2.Ask why');
 });
 
 test('a film of a thinking lesson plays, and is ticked from then on', async () => {
