@@ -17,7 +17,7 @@ jest.mock('@/platform/Picture', () => ({
 /** The service's ids of a subject that the child hasn't begun with, and of its offers. */
 const [MATH, NEW_USER_OFFER] = [3, 1];
 const campaign = {
-  ...{type: NEW_USER_OFFER, startTime: '2026-01-01', endTime: '2999-01-01', showCount: 2, appCid: '7'},
+  ...{type: NEW_USER_OFFER, startTime: '2020-01-01', endTime: '2999-01-01', showCount: 2, appCid: '7'},
   data: {thinking: {image: '/math.png', url: 'https://shop.example/math'}},
 };
 

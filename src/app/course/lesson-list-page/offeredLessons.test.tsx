@@ -32,7 +32,7 @@ test.each([
   tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
   const own = {id: courseId, name: 'Own', seriesId, level: 1, published: true, enabled: true, active: true};
   const offer = {courseId: SUMMER, lessonIds: [10 * SUMMER]};
-  const running = {productId: 5, beginTime: '2026-01-01', endTime: '2999-01-01'};
+  const running = {productId: 5, beginTime: '2020-01-01', endTime: '2999-01-01'};
   const summer = [{...running, course: {171: offer, 172: offer, 201: offer, 202: offer}}];
   serve({
     'GET /s/user': {id: 7, userApps: {[appId]: {level: 1, version}}},
