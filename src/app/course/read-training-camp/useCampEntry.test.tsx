@@ -2,6 +2,7 @@ import {act, fireEvent, render, renderHook, screen} from '@testing-library/react
 import {serve} from '@test/serve';
 import {EnterClassRetryModal} from '@/app/components/classes/classroom/EnterClassRetryModal';
 import {Alert} from '@/app/components/kit/alert/Alert';
+import {pageWaits} from '@/app/components/kit/loading/Loading';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {STORAGE_ENGLISH_TRAINING_ENTER_ROOM_TIPS} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
@@ -106,4 +107,5 @@ test('a child reads that it canâ€™t enter if the class that it has taken doesnâ€
   await act(async () => alert.mock.lastCall![0].buttons![0].onPress!());
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(toast.mock.calls).toEqual([[chain.classroom.entryFail]]);
+  expect(pageWaits.getState().waits).toEqual([]);
 });

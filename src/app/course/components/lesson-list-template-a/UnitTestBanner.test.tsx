@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
 import * as classroom from '@/app/components/classes/classroom/enterClassroom';
+import {pageWaits} from '@/app/components/kit/loading/Loading';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {TestResultSheet} from '@/app/components/tests/TestResultSheet';
 import {ExerciseType} from '@/constants/classroom';
@@ -16,6 +17,7 @@ async function press(progress: object, testv2: object[]) {
   const {unmount} = render(<UnitTestBanner courseId={381} chapterId={31} index={1} />);
   await act(async () => fireEvent.click(screen.getByText('第2单元测试')));
   unmount();
+  expect(pageWaits.getState().waits).toEqual([]);
   return enter.mock.calls.map(([{exerciseType, chapterId, courseId}]) => ({exerciseType, chapterId, courseId}));
 }
 const unit = {chapterId: 31, courseId: 381};

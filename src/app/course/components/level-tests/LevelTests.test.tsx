@@ -1,6 +1,7 @@
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {Alert} from '@/app/components/kit/alert/Alert';
+import {pageWaits} from '@/app/components/kit/loading/Loading';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {navigate} from '@/app/navigation/navigate';
@@ -8,8 +9,9 @@ import {CourseSeriesId} from '@/constants/courses';
 import {TestType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
+import {userCourseModel} from '@/models/course/userCourseModel';
 import {upgradeModel} from '@/models/test/upgradeModel';
-import {LevelTests} from './LevelTests';
+import {LevelTests, useHasNoLevelTest} from './LevelTests';
 
 jest.mock('@/app/navigation/navigate');
 
@@ -29,8 +31,8 @@ test('a child is offered the final test once it has finished all lessons of its 
   expect(navigate).toHaveBeenCalledWith('TestPage', finalTest);
 });
 
-/** The service's ids of general English and of classes at a school, and its status of a test that was taken. */
-const [GENERAL, AT_SCHOOL, TAKEN] = [1, 15, 1];
+/** The service's ids of general English and of classes at a school, and its statuses of tests. */
+const [GENERAL, AT_SCHOOL, TAKEN, NO_TEST] = [1, 15, 1, 3];
 const child = {enabled: true, active: true, totalLessons: 12, finishedLessons: 12};
 const {upgradeMinLimit, upgradeRestTips} = chain.course;
 
@@ -82,4 +84,41 @@ test.each([
   await act(() => userCourseListModel.getCourseList(false));
   fireEvent.click(screen.getByText(/复习$/));
   expect(navigate).toHaveBeenCalledWith('TestPage', expect.objectContaining({courseId, testType}));
+});
+
+test('a parent who skips the last lessons of a level gets to its test, and the lessons are finished', async () => {
+  jest.clearAllMocks();
+  const alert = jest.spyOn(Alert, 'show').mockImplementation();
+  let finishedLessons = 9;
+  serve({
+    'GET /progress/courses': () => [{id: 3, seriesId: GENERAL, ...child, finishedLessons}],
+    'GET /courseTests/summary': {},
+    'GET /progress/courses/3': () => [{lessonId: 31, status: finishedLessons === 12 ? 'done' : 'book'}],
+    'POST /courses/3/skip': () => {
+      finishedLessons = 12;
+      return {};
+    },
+  });
+  await act(() => userCourseListModel.getCourseList(false));
+  render(<LevelTests courseId={3} />);
+  const answer = (text: string) =>
+    act(async () => alert.mock.lastCall![0].buttons!.find(button => button.text === text)!.onPress!());
+  fireEvent.click(screen.getByText(chain.course.upgradeTest));
+  await answer(chain.course.startTest);
+  await answer(chain.common.confirm);
+  expect(jest.mocked(navigate).mock.calls).toEqual([['TestPage', expect.objectContaining({courseId: 3})]]);
+  expect(userCourseListModel.state[0].finishedLessons).toBe(12);
+  expect(userCourseModel.state[3]).toMatchObject([{status: 'done'}]);
+  expect(pageWaits.getState().waits).toEqual([]);
+});
+
+test.each([
+  ['has one', undefined, false],
+  ['has none', NO_TEST, true],
+])('a course that %s offers its final test accordingly', async (_, courseTestStatus, hasNone) => {
+  serve({'GET /courseTests/summary': {courseTestStatus}});
+  await act(() => upgradeModel.getUpgradeTestSummary(3));
+  const {container} = render(<LevelTests courseId={3} />);
+  expect(container.textContent === '').toBe(hasNone);
+  expect(renderHook(() => useHasNoLevelTest(3)).result.current).toBe(hasNone);
 });
