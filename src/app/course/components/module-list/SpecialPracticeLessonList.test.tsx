@@ -1,9 +1,11 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
+import {navigate} from '@/app/navigation/navigate';
 import {chain} from '@/localization/catalogue';
 import {SpecialPracticeLessonList} from './SpecialPracticeLessonList';
 
+jest.mock('@/app/navigation/navigate');
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
 
 test('a child books special practice without learning a course of its own for it', async () => {
@@ -18,5 +20,10 @@ test('a child books special practice without learning a course of its own for it
   });
   render(<SpecialPracticeLessonList />);
   fireEvent.click(await screen.findByText(chain.lessonStatus.book));
-  expect(sheet.mock.calls).toEqual([[expect.objectContaining({courseId: 312, lessonId: 3121})]]);
+  const practice = {courseId: 312, lessonId: 3121};
+  expect(sheet.mock.calls).toEqual([[expect.objectContaining(practice)]]);
+  fireEvent.click(screen.getByText('Mittens'));
+  expect(jest.mocked(navigate).mock.calls).toEqual([
+    ['LessonDetailPage', expect.objectContaining({...practice, withoutAppointmentLimit: true})],
+  ]);
 });
