@@ -1,5 +1,6 @@
-import {fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import * as classroom from '@/app/components/classes/classroom/enterClassroom';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -35,6 +36,9 @@ afterEach(() => tokenModel.clearRefreshInterval());
 /** The service's id of a room for four children. */
 const FOUR_SEATS = 2;
 
+/** The service's number for a class that was taught in Chinese. */
+const CHINESE_TEACHER = 1;
+
 /** Each test has a lesson of its own, since the app keeps the lessons that it has loaded. */
 let lessonId = 10;
 type Opened = {
@@ -42,6 +46,8 @@ type Opened = {
   lesson?: object;
   progress?: object;
   classes?: object[];
+  /** The recorded parts of its class. */
+  replays?: number[];
   enabled?: boolean;
   params?: object;
 };
@@ -49,7 +55,7 @@ type Opened = {
 /** Opens the page of a lesson. `classes` are those that the child has booked for it. */
 async function openLesson(
   appId: number,
-  {seriesId = 0, lesson, progress, classes = [], enabled = true, params}: Opened,
+  {seriesId = 0, lesson, progress, classes = [], replays = [], enabled = true, params}: Opened,
 ) {
   lessonId += 1;
   const course = {id: 9, name: 'Course 1', seriesId, level: 1};
@@ -66,6 +72,10 @@ async function openLesson(
     'GET /appointments/history': {result: []},
     'GET /lessons/*/homework': [],
     'GET /lessons/*/tests': {testv2: [{}]},
+    'GET /appointments/reviews': {cn: {id: 5, roomId: 6, lessonId, courseId: 9, unlocked: replays.length > 0}},
+    'GET /roomRecords/lessonRooms': {
+      [lessonId]: replays.map(videoIndex => ({videoIndex, teacherType: CHINESE_TEACHER})),
+    },
   });
   const page = render(<LessonDetailPage appId={appId} courseId={9} lessonId={lessonId} {...params} />, {
     wrapper: OverlayHost,
@@ -133,6 +143,14 @@ test.each([
   const opened = exercises.map(([testType, isDone]) => [{courseId: 9, lessonId: lessonId - 1, testType}, {isDone}]);
   expect(open.mock.calls).toEqual(opened);
   expect(toast.mock.calls).toEqual(exercises.map(() => [chain.lesson.notStudyingCourse]));
+});
+
+test('a child watches the second part of a class in school math again', async () => {
+  const enter = jest.spyOn(classroom, 'enterClassroom').mockResolvedValue();
+  await openLesson(SCHOOL_MATH, {seriesId: MATH_AT_SCHOOL, replays: [1, 2]});
+  const parts = await screen.findAllByRole('button', {name: /智学课/});
+  await act(async () => fireEvent.click(parts[1]));
+  expect(enter.mock.calls).toEqual([[expect.objectContaining({roomId: 6, lessonId, videoIndex: 2})]]);
 });
 
 test('a family reads what its child learns in a lesson', async () => {
