@@ -1,0 +1,44 @@
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {serve} from '@test/serve';
+import {chain} from '@/localization/catalogue';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {CouponPage} from './CouponPage';
+
+jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
+
+/** The service's statuses of a coupon, and its number of a kind of room. */
+const [UNUSED, USED] = [1, 2];
+const ROOM_FOR_FOUR = 2;
+
+test('a parent reads what each coupon takes off, and looks at the used ones on demand', async () => {
+  const validity = {validityStart: 0, validityFinish: new Date('2125-01-01').getTime() / 1000};
+  serve({
+    'GET /s/user': {id: 7},
+    'GET /products/coupons': {
+      result: [
+        {
+          id: 1,
+          name: 'Summer',
+          num: 3,
+          discount: '15',
+          currencyCode: 'CNY',
+          status: UNUSED,
+          ...validity,
+          product: {roomTypeId: ROOM_FOR_FOUR},
+        },
+        {id: 2, name: 'Spring', discount: 8, currencyCode: 'USD', status: USED, ...validity},
+      ],
+    },
+  });
+  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  render(<CouponPage />);
+  const {coupon, roomType} = chain;
+  const summer = `¥15Summer(${roomType.fourStudent})${coupon.validDate({date: '2125.01.01'})} 3${coupon.sheet}`;
+  const read = () => document.body.textContent;
+  await waitFor(() => expect(read()).toContain(summer));
+  expect(read()).not.toContain('Spring');
+  fireEvent.click(screen.getByText(coupon.viewExpired));
+  expect(read()).toMatch(new RegExp(`\\$8Spring.*${coupon.statusUsed}`));
+  expect(read()).toContain(summer);
+  tokenModel.clearRefreshInterval();
+});
