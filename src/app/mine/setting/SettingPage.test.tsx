@@ -1,11 +1,16 @@
-import {act, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {serve} from '@test/serve';
+import {trackHandIn} from '@/app/components/answers/hand-in/underWay';
+import {Alert} from '@/app/components/kit/alert/Alert';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
 import {chain} from '@/localization/catalogue';
+import {tokenModel} from '@/models/passport/tokenModel';
 import {permissions} from '@/platform/permissions';
 import {SettingPage} from './SettingPage';
 
 jest.mock('@/app/components/kit/hooks/useAppState');
-jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
+const mockBack = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: mockBack})}));
 
 test('notifications that a parent has allowed in the phone’s settings are shown as on', async () => {
   const canNotify = jest.spyOn(permissions, 'canNotify').mockResolvedValue(false);
@@ -17,4 +22,24 @@ test('notifications that a parent has allowed in the phone’s settings are show
   // The app comes back to the front.
   await act(async () => jest.mocked(useAppState).mock.calls.forEach(([onChange]) => onChange(true)));
   row(true);
+});
+
+test('a parent who signs out is told if work of the child would be lost', async () => {
+  serve({'GET /s/user/logout': {}});
+  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  const alert = jest.spyOn(Alert, 'show').mockImplementation();
+  render(<SettingPage />);
+  const press = () => fireEvent.click(screen.getByText(chain.setting.logout));
+  press();
+  let end = () => {};
+  const sending = trackHandIn(new Promise<void>(resolve => (end = resolve)));
+  press();
+  await act(async () => end());
+  await sending;
+  press();
+  const {confirmExit} = chain.setting;
+  expect(alert.mock.calls.map(([{content}]) => content)).toEqual([confirmExit, chain.test.stillSending, confirmExit]);
+
+  await act(async () => alert.mock.lastCall![0].buttons![0]!.onPress!());
+  expect([tokenModel.isLogin(), mockBack.mock.calls.length]).toEqual([false, 1]);
 });
