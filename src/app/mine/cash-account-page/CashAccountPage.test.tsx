@@ -22,6 +22,8 @@ function open(answers: Parameters<typeof serve>[0]) {
   });
   tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
   render(<CashAccountPage />);
+  // Nobody knows the balance yet.
+  expect(document.body.textContent).not.toContain('¥');
 }
 
 afterEach(() => tokenModel.clearRefreshInterval());
@@ -41,7 +43,6 @@ test('a parent reads what is in the wallet, and which payments have filled it', 
   open({'GET /my/bills': ({query}) => ({total: 7, result: query?.page === 1 ? bills : [oldest]})});
 
   const {cash, common} = chain;
-  await reads(`¥120.5`, `100${cash.balance}`, `20.5${cash.giftBalance}`);
   await reads(
     `${cash.rechargeStatus2}+120.5${MORNING}${cash.rechargeRecordTips1({cashAmount: '100', cashReturn: '20.5'})}`,
     `${cash.rechargeStatus1}+30${cash.rechargeRecordTips2({cashAmount: '30'})}`,
@@ -53,6 +54,8 @@ test('a parent reads what is in the wallet, and which payments have filled it', 
   fireEvent.click(screen.getByText(common.listLoadMore));
   await reads(`${cash.rechargeStatus2}+80${EVENING}`);
   expect(screen.queryByText(common.listLoadMore)).toBeNull();
+  for (const figure of ['¥120.5', `100${cash.balance}`, `20.5${cash.giftBalance}`])
+    expect(document.body.textContent).toContain(figure);
 });
 
 test('a parent reads which class and which card the wallet has paid for, and how much', async () => {

@@ -34,7 +34,9 @@ test.each([
   ['one child', [{id: 11}], ''],
 ])('a family with %s reads what is left of its packages, also of those that have ended', async (_, children, owner) => {
   serve({
-    'GET /products/main': ({query}) => ({result: query?.appIds === ENGLISH ? [shared, own, disabled] : []}),
+    'GET /products/main': ({query}) => ({
+      result: query?.appIds === ENGLISH && query.page === 1 ? [shared, own, disabled] : [],
+    }),
     'GET /user/sub/list': children,
     'GET /students/list': ({query}) => (query?.ids === '12' ? [{id: 12, headerSmall: '/nina.jpg'}] : []),
   });
@@ -93,4 +95,12 @@ test('a parent reads what has used the credits, back to the first time', async (
   fireEvent.click(screen.getByText(common.listLoadMore));
   await waitFor(() => expect(read()).toContain(row('On land', 2)));
   expect(screen.queryByText(common.listLoadMore)).toBeNull();
+});
+
+test('a family without packages reads that there are none', async () => {
+  serve({'GET /products/main': undefined, 'GET /user/sub/list': [], 'GET /s/graphql': {data: {}}});
+  render(<UserProductSection appId={APP_IDS.ENGLISH} />);
+  render(<ConsumptionHistorySection appId={APP_IDS.ENGLISH} />);
+  await screen.findByText(chain.credit.noDetails);
+  await screen.findByText(chain.credit.noHistory);
 });

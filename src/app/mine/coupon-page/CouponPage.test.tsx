@@ -14,21 +14,33 @@ test('a parent reads what each coupon takes off, and looks at the used ones on d
   const validity = {validityStart: 0, validityFinish: new Date('2125-01-01').getTime() / 1000};
   serve({
     'GET /s/user': {id: 7},
-    'GET /products/coupons': {
-      result: [
-        {
-          id: 1,
-          name: 'Summer',
-          num: 3,
-          discount: '15',
-          currencyCode: 'CNY',
-          status: UNUSED,
-          ...validity,
-          product: {roomTypeId: ROOM_FOR_FOUR},
-        },
-        {id: 2, name: 'Spring', discount: 8, currencyCode: 'USD', status: USED, ...validity},
-      ],
-    },
+    'GET /products/coupons': ({query}) => ({
+      result:
+        query?.page !== 1
+          ? []
+          : [
+              {
+                id: 1,
+                name: 'Summer',
+                num: 3,
+                discount: '15',
+                currencyCode: 'CNY',
+                status: UNUSED,
+                ...validity,
+                product: {roomTypeId: ROOM_FOR_FOUR},
+              },
+              {id: 2, name: 'Spring', discount: 8, currencyCode: 'USD', status: USED, ...validity},
+              {
+                id: 3,
+                name: 'Winter',
+                discount: 5,
+                currencyCode: 'CNY',
+                status: UNUSED,
+                ...validity,
+                validityFinish: Date.now() / 1000 - 3600,
+              },
+            ],
+    }),
   });
   tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
   render(<CouponPage />);
@@ -36,6 +48,7 @@ test('a parent reads what each coupon takes off, and looks at the used ones on d
   const summer = `¥15Summer(${roomType.fourStudent})${coupon.validDate({date: '2125.01.01'})} 3${coupon.sheet}`;
   const read = () => document.body.textContent;
   await waitFor(() => expect(read()).toContain(summer));
+  expect(read()).toMatch(new RegExp(`¥5Winter[^¥]*${coupon.statusExpired}`));
   expect(read()).not.toContain('Spring');
   fireEvent.click(screen.getByText(coupon.viewExpired));
   expect(read()).toMatch(new RegExp(`\\$8Spring.*${coupon.statusUsed}`));

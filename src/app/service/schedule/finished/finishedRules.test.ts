@@ -1,3 +1,4 @@
+import {serve} from '@test/serve';
 import * as navigation from '@/app/navigation/navigate';
 import {CourseSeriesId} from '@/constants/courses';
 import {WORKS_STATUS} from '@/constants/homework';
@@ -107,6 +108,18 @@ test.each([
   openReport(row);
   expect(navigate.mock.calls.map(([name]) => name)).toEqual([page]);
   expect(storage.ids(REPORT_WATCH_STORAGE)).toEqual(isRead ? ['9'] : []);
+});
+
+test.each([
+  ['is read on the web', {review: {id: 1}}, 'WebPage', ['9']],
+  ['is still to come', undefined, 'TeacherMarkingPage', []],
+])('the report of a picture book %s', async (_, written, page, read) => {
+  storage.clearIds(REPORT_WATCH_STORAGE);
+  serve({'GET /rooms/9/review': written, 'GET /s/user': {id: 7}});
+  openReport(classOf(READ_TRAINING_CAMP, {seriesId: ReadBook1v1}));
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(navigate.mock.calls.map(([name]) => name)).toEqual([page]);
+  expect(storage.ids(REPORT_WATCH_STORAGE)).toEqual(read);
 });
 
 test('hybrid and evaluation classes have no menu', () => {
