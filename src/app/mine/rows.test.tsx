@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Linking} from 'react-native';
 import {serve} from '@test/serve';
 import {updateManager} from '@/app/components/app-update/updateManager';
@@ -9,6 +9,7 @@ import {chain} from '@/localization/catalogue';
 import {signOut} from '@/models/passport/signOut';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
+import {device} from '@/platform/device';
 import {permissions} from '@/platform/permissions';
 import {AboutUsPage} from './about-us/AboutUsPage';
 import {AccountSecurityPage} from './account-security/AccountSecurityPage';
@@ -19,8 +20,10 @@ import {StarterGuidePage} from './starter-guide/StarterGuidePage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
 jest.mock('@/app/components/family/user-card/UserInfoCard', () => ({UserInfoCard: () => null}));
-jest.mock('./common-setting/ClearCacheRow', () => ({ClearCacheRow: () => null}));
-jest.mock('./common-setting/SendLogRow', () => ({SendLogRow: () => null}));
+jest.mock('./common-setting/ClearCacheRow', () => ({
+  ClearCacheRow: ({title}: {title: string}) => `deletes files: ${title}`,
+}));
+jest.mock('./common-setting/SendLogRow', () => ({SendLogRow: ({title}: {title: string}) => `sends the log: ${title}`}));
 
 /** What a press can lead to. */
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
@@ -68,12 +71,15 @@ test.each([
   expect(new Set(pressed.filter(led => led !== '[]')).size).toBe(places);
 });
 
-test('a parent reads the credits that are left, and which account is signed in', async () => {
-  const page = render(<MinePage />);
-  await screen.findByText(chain.mine.myCreditLeft({count: 72}));
-  page.unmount();
-  render(<AccountSecurityPage />);
-  await screen.findByText('13800000000');
+test.each([
+  ['the credits that are left', MinePage, [chain.mine.myCreditLeft({count: 72})]],
+  ['which account is signed in', AccountSecurityPage, ['13800000000']],
+  ['what the phone can do', CommonSettingPage, [`files: ${chain.setting.clearCache}`, `log: ${chain.setting.sendLog}`]],
+  ['the version of the app', AboutUsPage, ['V4.1.7']],
+])('a parent reads %s', async (_, Page, texts) => {
+  jest.replaceProperty(device, 'nativeVersion', '4.1.7');
+  const {container} = render(<Page />);
+  for (const text of texts) await waitFor(() => expect(container.textContent).toContain(text));
 });
 
 test('without a sign-in, only the rows that need none are shown', async () => {
@@ -81,10 +87,17 @@ test('without a sign-in, only the rows that need none are shown', async () => {
   const {setting} = chain;
   const shown = [SettingPage, CommonSettingPage].map(Page => {
     const {container, unmount} = render(<Page />);
-    const titles = [setting.accountSecurity, setting.logout, setting.aboutUs, setting.calendar, setting.multiLanguage];
+    const titles = [
+      ...[setting.accountSecurity, setting.message, setting.system, setting.common, setting.aboutUs, setting.logout],
+      ...[setting.multiLanguage, setting.calendar, setting.clearCache, setting.sendLog],
+    ];
     const seen = titles.filter(title => container.textContent?.includes(title));
     unmount();
     return seen;
   });
-  expect(shown).toEqual([[setting.aboutUs], [setting.multiLanguage]]);
+  const {message, system, common, aboutUs, multiLanguage, clearCache} = setting;
+  expect(shown).toEqual([
+    [message, system, common, aboutUs],
+    [common, multiLanguage, clearCache],
+  ]);
 });

@@ -1,16 +1,22 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {serve} from '@test/serve';
+import {offline, serve} from '@test/serve';
+import {iconLabel} from '@/app/components/kit/icon/iconLabels';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {setCountryByKey} from '@/constants/countries';
 import {chain} from '@/localization/catalogue';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {LessonReminderPage} from './LessonReminderPage';
 
-jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-jest.mock('./useCalendarChoice', () => ({useCalendarChoice: () => ({})}));
+const mockBack = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: mockBack})}));
+const mockCalendar = {minutes: 60, isChanged: false, choose: jest.fn()};
+jest.mock('./useCalendarChoice', () => ({useCalendarChoice: () => mockCalendar}));
 
 /** The service's kinds of reminders. */
-const [MESSAGE, CALL] = [1, 2];
-const {phone, messageTips, phoneTips} = chain.reminder;
+const [NONE, MESSAGE, CALL] = [0, 1, 2];
+/** Phones have stored this for a calendar that doesn't remind. */
+const OFF = -1;
+const {calendar, others, message, phone, messageTips, phoneTips} = chain.reminder;
 
 test('a parent reads how the service reminds of a late child, and can change it', async () => {
   const saved: unknown[] = [];
@@ -28,7 +34,44 @@ test('a parent reads how the service reminds of a late child, and can change it'
   await screen.findByText(messageTips);
   fireEvent.click(screen.getByRole('radio', {name: phone}));
   await screen.findByText(phoneTips);
-  screen.getByRole('radio', {name: phone, checked: true});
+  // The chosen kind has a tick.
+  expect(screen.getByRole('radio', {name: phone, checked: true}).querySelector('svg')).not.toBeNull();
+  expect(screen.getByRole('radio', {name: message, checked: false}).querySelector('svg')).toBeNull();
   expect(saved).toEqual([{type: CALL}]);
   await act(async () => tokenModel.clearRefreshInterval());
+});
+
+test.each([
+  ['are saved', {}, {icon: 'success', type: NONE, isLater: true}],
+  ['can’t be saved', offline, {icon: 'fail', type: MESSAGE, isLater: false}],
+])('a parent turns the reminders off, is told that they %s, and leaves', async (_, answer, {icon, type, isLater}) => {
+  jest.useFakeTimers();
+  mockBack.mockClear();
+  const toast = jest.spyOn(Toast, 'showIcon').mockClear().mockImplementation();
+  const saved: unknown[] = [];
+  serve({
+    'GET /s/user': {id: 7},
+    'GET /s/reminders': {type: MESSAGE},
+    'PUT /s/reminders': ({body}) => {
+      saved.push(body);
+      return answer;
+    },
+  });
+  setCountryByKey('CN');
+  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  render(<LessonReminderPage />);
+  await screen.findByText(messageTips);
+  fireEvent.click(screen.getByRole('switch', {name: calendar, checked: true}));
+  expect(mockCalendar.choose).toHaveBeenLastCalledWith(OFF);
+  await act(async () => void fireEvent.click(screen.getByRole('switch', {name: others, checked: true})));
+  expect(saved).toEqual([{type: NONE}]);
+  screen.getByRole('switch', {name: others, checked: type !== NONE});
+
+  fireEvent.click(screen.getByRole('button', {name: iconLabel('back')}));
+  expect(toast.mock.calls.map(([, shown]) => shown)).toEqual([icon]);
+  expect(mockBack).toHaveBeenCalledTimes(isLater ? 0 : 1);
+  await act(async () => jest.advanceTimersByTimeAsync(1000));
+  expect(mockBack).toHaveBeenCalledTimes(1);
+  await act(async () => tokenModel.clearRefreshInterval());
+  jest.useRealTimers();
 });

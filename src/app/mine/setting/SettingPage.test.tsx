@@ -12,6 +12,8 @@ jest.mock('@/app/components/kit/hooks/useAppState');
 const mockBack = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: mockBack})}));
 
+beforeEach(() => serve({'GET /s/user/logout': {}}));
+
 test('notifications that a parent has allowed in the phone’s settings are shown as on', async () => {
   const canNotify = jest.spyOn(permissions, 'canNotify').mockResolvedValue(false);
   render(<SettingPage />);
@@ -25,7 +27,6 @@ test('notifications that a parent has allowed in the phone’s settings are show
 });
 
 test('a parent who signs out is told if work of the child would be lost', async () => {
-  serve({'GET /s/user/logout': {}});
   tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
   const alert = jest.spyOn(Alert, 'show').mockImplementation();
   render(<SettingPage />);
@@ -42,4 +43,15 @@ test('a parent who signs out is told if work of the child would be lost', async 
 
   await act(async () => alert.mock.lastCall![0].buttons![0]!.onPress!());
   expect([tokenModel.isLogin(), mockBack.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('a parent turns off that books go on in the background', async () => {
+  const page = render(<SettingPage />);
+  const row = (checked: boolean) => screen.getByRole('switch', {name: chain.setting.backgroundPlay, checked});
+  fireEvent.click(row(true));
+  row(false);
+  page.unmount();
+  render(<SettingPage />);
+  row(false);
+  await act(async () => undefined);
 });

@@ -1,5 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {serve} from '@test/serve';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
+import {setCountryByKey} from '@/constants/countries';
 import {chain} from '@/localization/catalogue';
 import {permissions} from '@/platform/permissions';
 import type {PermissionStatus} from '@/platform/permissions.types';
@@ -14,10 +16,15 @@ test('a parent allows the camera at the app’s question, and takes it back in t
   jest.spyOn(permissions, 'check').mockImplementation(async ({ios}) => (ios === 'camera' ? camera : 'granted'));
   jest.spyOn(permissions, 'request').mockImplementation(async () => [(camera = 'granted')]);
   const openSettings = jest.spyOn(permissions, 'openSettings').mockImplementation();
-  const {cameraTitle, grant, deny} = chain.systemPermission;
+  const {cameraTitle, audioTitle, privacyTitle, grant, deny} = chain.systemPermission;
+  setCountryByKey('CN');
+  serve({});
   render(<SystemPermissionPage />);
   await act(async () => undefined);
-  const row = (state: string) => screen.getByRole('button', {name: new RegExp(`${cameraTitle}.*${state}$`)});
+  const row = (state: string, title = cameraTitle) =>
+    screen.getByRole('button', {name: new RegExp(`${title}.*${state}$`)});
+  row(grant, audioTitle);
+  screen.getByText(privacyTitle);
 
   await act(async () => void fireEvent.click(row(deny)));
   row(grant);
