@@ -49,3 +49,10 @@ test.each<[string, typeof TestLink, object, string, object]>([
   fireEvent.click(screen.getByRole('button'));
   expect(seen).toEqual([opened, expect.objectContaining(params)]);
 });
+
+test('a lesson without a video has no link to one', () => {
+  setCountryByKey('CN');
+  const [appointment, lesson] = [{id: 1}, {id: 5}] as [BookedLinkProps['appointment'], BookedLinkProps['lesson']];
+  render(<PreviewVideoLink {...{appointment, lesson}} courseId={6} pageType="" show={jest.fn()} />);
+  expect(screen.queryByRole('button')).toBeNull();
+});

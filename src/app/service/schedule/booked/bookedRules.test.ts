@@ -44,6 +44,11 @@ test.each([
   expect(navigate.mock.calls).toEqual([[page, expect.objectContaining(params)]]);
 });
 
+test('only the page of a class from Hongkong has no booking', () => {
+  bookedRules({appId: ENGLISH}).openerOf(booked(ENGLISH))!();
+  expect(navigate.mock.lastCall![1]).not.toHaveProperty('hideAppointmentEntry', true);
+});
+
 test.each([
   ['a camp without books', booked(READ_TRAINING_CAMP, Live, TrainCamp)],
   ['starters at school who have no book', booked(ENGLISH, Hybrid, HybridEnlighten, {lesson: {id: 5, name: ''}})],

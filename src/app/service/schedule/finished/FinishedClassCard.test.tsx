@@ -28,24 +28,32 @@ const ROOM_FOR_FOUR = 2;
 /** The service's rooms of a class: the child's own, and the one with the recording. */
 const [ROOM, RECORDED_ROOM] = [9, 90];
 
-const classOf = (appId: APP_IDS, progress: object) =>
+const classOf = (appId: APP_IDS, progress: object, lesson?: object) =>
   ({
     ...{id: 1, roomId: ROOM, appId, beginAt: nowSeconds() - 3600, roomTypeV2: {id: ROOM_FOR_FOUR}},
-    ...{lesson: {id: 5, name: '12', bonusScene: ['/gift.mp4']}, course: {id: 6, name: '', nameEn: '', seriesId: 1}},
+    lesson: {id: 5, name: '12', bonusScene: ['/gift.mp4'], ...lesson},
+    course: {id: 6, name: '', nameEn: '', seriesId: 1},
     progress: {lessonId: 5, ...progress},
   }) as unknown as AppointmentHistoryRecord;
 
 test.each([
-  ['a class of English asks for the exercises first', ENGLISH, {}, 'tip'],
-  ['a class of English opens after the exercises', ENGLISH, {testProgress: 100, testSummary: {overall: 90}}, 'gift'],
-  ['a class of thinking opens at once', MATH, {}, 'gift'],
-])('the gift of %s', (_, appId, progress, outcome) => {
+  ['a class of English asks for the exercises first', ENGLISH, {}, {}, chain.common.review],
+  ['the end of a unit asks for its test first', ENGLISH, {}, {review: true}, chain.common.unitTest],
+  [
+    'a class of English opens after the exercises',
+    ENGLISH,
+    {testProgress: 100, testSummary: {overall: 90}},
+    {},
+    'gift',
+  ],
+  ['a class of thinking opens at once', MATH, {}, {}, 'gift'],
+])('the gift of %s', (_, appId, progress, lesson, outcome) => {
   const seen: string[] = [];
-  jest.spyOn(Toast, 'show').mockImplementation(() => void seen.push('tip') as never);
+  jest.spyOn(Toast, 'show').mockImplementation(text => void seen.push(String(text)) as never);
   jest.spyOn(GiftEggAnimation, 'show').mockImplementation(() => void seen.push('gift') as never);
-  render(<FinishedClassCard record={classOf(appId, progress)} pageType="" />);
+  render(<FinishedClassCard record={classOf(appId, progress, lesson)} pageType="" />);
   fireEvent.click(screen.getByText(chain.schedule.unlock));
-  expect(seen).toEqual([outcome]);
+  expect(seen).toEqual([expect.stringContaining(outcome)]);
 });
 
 test.each([
@@ -80,4 +88,13 @@ test('a gift that was watched is in the menu of its class', async () => {
   expect(screen.queryByText(chain.schedule.unlock)).toBeNull();
   fireEvent.click(screen.getByRole('button', {name: chain.schedule.bonusVideo}));
   expect(play).toHaveBeenCalledWith(expect.stringContaining('gift.mp4'), expect.anything());
+});
+
+test.each([
+  ['a lesson without a gift has no egg', classOf(ENGLISH, {}, {bonusScene: undefined})],
+  ['a class without a course is shown, too', {...classOf(ENGLISH, {}), course: undefined}],
+])('%s', (_, record) => {
+  render(<FinishedClassCard record={record} pageType="" />);
+  screen.getByText('Lesson 12');
+  expect(screen.queryByText(chain.schedule.unlock)).toBeNull();
 });

@@ -49,9 +49,10 @@ test.each([
   expect(navigate.mock.calls).toEqual([[page, expect.objectContaining(params)]]);
 });
 
-test('a card opens nothing for piano, and no picture book that is not paid', () => {
-  const [piano, book] = [classOf(PIANO), classOf(READ_TRAINING_CAMP, {seriesId: ReadTrainingCamp})];
-  expect(finishedRules(piano).openerOf(piano, member)).toBeUndefined();
+test('a card opens nothing for piano and for starters at a school, and no picture book that is not paid', () => {
+  const book = classOf(READ_TRAINING_CAMP, {seriesId: ReadTrainingCamp});
+  for (const row of [classOf(PIANO), classOf(MATH, {seriesId: HybridEnlighten})])
+    expect(finishedRules(row).openerOf(row, member)).toBeUndefined();
   finishedRules(book).openerOf(book, nonMember)!();
   expect(navigate).not.toHaveBeenCalled();
 });
@@ -65,6 +66,7 @@ test.each([
   ['thinking', classOf(MATH), [ReportLink]],
   ['art', classOf(ART), [RecapLink, WorksLink]],
   ['speech', classOf(ELOQUENCE), [HomeworkLink, ReportLink]],
+  ['speech at a school', classOf(ELOQUENCE, {room: OnSite}), [HomeworkLink]],
   ['a unit of speech', classOf(ELOQUENCE, {isUnit: true}), [ReportLink]],
   ['piano', classOf(PIANO), [ReportLink]],
   ['school math', classOf(MATH_K12), [ExerciseLink, ReportLink]],

@@ -1,6 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import type {ReactElement} from 'react';
 import {serve} from '@test/serve';
+import {ImageGallery} from '@/app/components/kit/image-gallery/ImageGallery';
 import {iconLabel} from '@/app/components/kit/icon/iconLabels';
 import type {Routes} from '@/app/navigation/routeTable';
 import {setCountryByKey} from '@/constants/countries';
@@ -14,8 +15,9 @@ import {ReadingClassedReportPage} from './ReadingClassedReportPage';
 
 const mockPush = jest.fn();
 const mockNavigate = jest.fn();
+const mockBack = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({
-  usePageNavigation: () => ({push: mockPush, navigate: mockNavigate}),
+  usePageNavigation: () => ({push: mockPush, navigate: mockNavigate, goBack: mockBack}),
 }));
 jest.mock('@/app/components/kit/stars/Stars', () => ({
   Stars: ({number, total = 5}: {number: number; total?: number}) => ` ${number} of ${total}. `,
@@ -89,6 +91,10 @@ test.each([
   ['Chinese reading', READ_SPECULATIVE, ['课程 - Lesson 12', reading]],
   ['piano', PIANO, ['Waltz', piano, 'Bach voice. ']],
 ])('a parent reads how a class of %s went', async (_, appId, own) => {
+  // The teacher may not have written it yet.
+  const {unmount} = await open(<ClassedReportPage {...classOf(appId)} />, {});
+  expect(read()).not.toContain('综合评价');
+  unmount();
   await open(<ClassedReportPage {...classOf(appId, review)} />, review);
   for (const text of ['Nina440 分钟', '30 天', 'A+综合评价', 'Well done', ...own]) expect(read()).toContain(text);
 });
@@ -97,7 +103,11 @@ test.each([
   [
     'an advanced class',
     <ReachClassedReportPage {...classOf(ENGLISH)} />,
-    {remark: 'Well done', score: [{title: 'Reading', subTitle: 'aloud', evaluation: [{point: 'Speed', v: 2}]}]},
+    {
+      remark: 'Well done',
+      images: ['/class.jpg'],
+      score: [{title: 'Reading', subTitle: 'aloud', evaluation: [{point: 'Speed', v: 2}]}],
+    },
     ['课程 - Lesson12', 'Nina440 分钟', 'Reading（aloud）Speed 2 of 3. '],
   ],
   [
@@ -126,6 +136,10 @@ test('the report of an English class leads to its exercises, and shows their res
   expect(mockNavigate.mock.calls).toEqual([['TestPage', expect.objectContaining({courseId: 6, lessonId: 5})]]);
   expect(read()).not.toContain('chart');
   unmount();
+  // The scores come a little later.
+  const withoutScores = await open(page, review, {lessonId: 5, testProgress: 100});
+  expect([exercises(), read()]).toEqual([null, expect.not.stringContaining('chart')]);
+  withoutScores.unmount();
   await open(page, review, {lessonId: 5, testProgress: 100, testSummary: {overall: 90}});
   expect([exercises(), read()]).toEqual([null, expect.stringContaining('chart')]);
 });
@@ -142,11 +156,20 @@ test.each([
   expect(copy).toHaveBeenCalledWith(expect.stringContaining(shown.replace(/^.*:/, '')));
 });
 
-test('a parent shares a report with its figures', async () => {
+test('a parent looks at what to practise on the piano', async () => {
+  const show = jest.spyOn(ImageGallery, 'show').mockReturnValue(undefined as never);
+  await open(<ClassedReportPage {...classOf(PIANO, review)} />, {...review, images: ['/a.jpg', '/b.jpg']});
+  fireEvent.click(screen.getByRole('button', {name: /2$/}));
+  expect(show).toHaveBeenCalledWith([expect.stringContaining('a.jpg'), expect.stringContaining('b.jpg')], 1);
+});
+
+test('a parent shares a report with its figures, and leaves it', async () => {
   await open(<ClassedReportPage {...classOf(MATH, review)} />, review);
   fireEvent.click(screen.getAllByRole('button', {name: iconLabel('share')})[0]!);
   const shareData = {minutes: 440, beginAt, review, appId: MATH, seriesId: course.seriesId};
   expect(mockPush.mock.calls).toEqual([
     ['RecommendGiftPage', {event: expect.any(String), shareData: expect.objectContaining(shareData)}],
   ]);
+  fireEvent.click(screen.getByRole('button', {name: iconLabel('back')}));
+  expect(mockBack).toHaveBeenCalled();
 });
