@@ -101,6 +101,14 @@ test.each([
   },
 );
 
+test('a calendar that is forbidden in the phone’s settings turns the reminders off', async () => {
+  const page = await open(60, true);
+  allowCalendar(false);
+  await page.switchApps();
+  expect(page.shown()[0]).toBe(OFF);
+  page.leave();
+});
+
 test('the switch goes off again if the parent refuses the calendar', async () => {
   const page = await open(60, false);
   await page.choose(USUAL);

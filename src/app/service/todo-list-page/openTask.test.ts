@@ -82,13 +82,13 @@ test.each<[string, TaskItem['opens'], Partial<TaskItem['params']>, unknown[]]>([
     'an exercise of school math',
     'mathExercise',
     {...lesson, testType: TestType.Preview},
-    ['exercise', {...lesson, testType: TestType.Preview}],
+    ['exercise', {...lesson, testType: TestType.Preview, isDone: false}],
   ],
   [
     'the exercise after a class of school math',
     'mathExercise',
     lesson,
-    ['exercise', {...lesson, testType: TestType.Normal}],
+    ['exercise', {...lesson, testType: TestType.Normal, isDone: false}],
   ],
 ])('the button of a task opens %s', async (_, opens, params, [page, expected]) => {
   const reported: unknown[] = [];
@@ -100,7 +100,9 @@ test.each<[string, TaskItem['opens'], Partial<TaskItem['params']>, unknown[]]>([
     'GET /s/tasks/studentTasks': {result: []},
   });
   const push = jest.fn();
-  jest.spyOn(schoolMath, 'openSchoolMathExercise').mockImplementation(async exercise => push('exercise', exercise));
+  jest
+    .spyOn(schoolMath, 'openSchoolMathExercise')
+    .mockImplementation(async (exercise, state) => push('exercise', {...exercise, ...state}));
   await openTask({...toBeInTime(APP_IDS.ELOQUENCE), opens, params: {appId: APP_IDS.ELOQUENCE, ...params}}, push);
   expect(push.mock.calls).toEqual([[page, expect.objectContaining(expected as object)]]);
   // The service gives the coins for that.

@@ -71,3 +71,11 @@ test.each([
   const seen = [operationChangeTime, operationChangeTeacher, 'Anna'].filter(text => screen.queryByText(text));
   expect(seen).toEqual(texts);
 });
+
+test.each(['lesson', 'course'])('a class whose %s is unknown is still shown, with its time', unknown => {
+  const beginAt = new Date('2026-03-04T16:05').getTime() / 1000;
+  const known = {lesson: {id: 5, name: '12'}, course: {id: 6, name: '', nameEn: '', seriesId: GENERAL}};
+  const booked = {id: 1, appId: APP_IDS.ENGLISH, beginAt, ...known, [unknown]: undefined};
+  render(<BookedClassCard appointment={booked as unknown as AppointmentRecord} isOpen={false} pageType="" />);
+  screen.getByText('16:05');
+});

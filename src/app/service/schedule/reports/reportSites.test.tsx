@@ -69,7 +69,10 @@ test('the report of a unit opens its lessons and tests, counts as read, and can 
   for (const fail of ['onHttpError', 'onError'] as const) {
     act(() => (mockSite[fail] as () => void)());
     expect(isLoading()).toBe(false);
+    // The page loads anew, with the current sign-in.
+    act(() => tokenModel.setToken({access_token: fail, refresh_token: 'b', expires_in: 7200}));
     fireEvent.click(retry()!);
+    expect(mockSite.url).toContain(`&token=${fail}&`);
     expect([isLoading(), retry()]).toEqual([true, null]);
     act(() => mockSite.onLoad!());
   }
