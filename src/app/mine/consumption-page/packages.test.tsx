@@ -76,14 +76,14 @@ test('a parent opens a package, and reads those that came with it', async () => 
 });
 
 test('a parent reads what has used the credits, back to the first time', async () => {
-  const use = (name: string, lessonCount: number) => ({
+  const paid = (name: string, lessonCount: number) => ({
     ...{appointmentId: lessonCount, createdAt: 0, scheduleBeginAt: at('2025-03-04T16:00'), statusText: 'booked'},
     ...{lesson: {name}, course: {name: '基础课程', nameEn: ''}, lessonCount, productName: 'Gold'},
   });
   serve({
     'GET /s/graphql': ({query}) => {
       const {page, appIds} = JSON.parse(String(query?.variables));
-      const result = [page === 1 ? use('At sea', 1) : use('On land', 2)];
+      const result = [page === 1 ? paid('At sea', 1) : paid('On land', 2)];
       return {data: {consumptions: appIds === ENGLISH ? {total: 7, result} : undefined}};
     },
   });

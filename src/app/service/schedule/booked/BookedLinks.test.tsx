@@ -1,4 +1,5 @@
 import {fireEvent, render, screen} from '@testing-library/react';
+import type {ComponentType} from 'react';
 import {VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
 import * as schoolMath from '@/app/components/lessons/lesson-actions/schoolMath';
 import {TestResultSheet} from '@/app/components/tests/TestResultSheet';
@@ -27,7 +28,7 @@ test.each([
   expect(openTest.mock.calls).toEqual(opened === 'the test' ? [['TestPage', test]] : []);
 });
 
-test.each<[string, typeof TestLink, object, string, object]>([
+test.each<[string, ComponentType<BookedLinkProps>, object, string, object]>([
   ['the materials of an art class', PrepareLink, {}, 'PreparationPage', {lessonId: 5}],
   ['an exercise of school math', ExerciseLink, {}, 'exercise', {isDone: false}],
   ['its result', ExerciseLink, {progress: {preTestProgress: 100}}, 'exercise', {isDone: true}],

@@ -102,7 +102,7 @@ test.each([
 test.each([
   [
     'an advanced class',
-    <ReachClassedReportPage {...classOf(ENGLISH)} />,
+    () => <ReachClassedReportPage {...classOf(ENGLISH)} />,
     {
       remark: 'Well done',
       images: ['/class.jpg'],
@@ -113,17 +113,17 @@ test.each([
   [
     // A message that opens it knows the room only.
     'a reading class',
-    <ReadingClassedReportPage roomId={9} />,
+    () => <ReadingClassedReportPage roomId={9} />,
     review,
     ['Nina听力 5 of 5. 表达 4 of 5. 认读与理解 3 of 5. 推荐级别L4'],
   ],
-])('a parent reads how %s went, once the teacher has written it', async (_, page, written, own) => {
-  const {unmount} = await open(page, {});
+])('a parent reads how %s went, once the teacher has written it', async (_, renderPage, written, own) => {
+  const {unmount} = await open(renderPage(), {});
   // The text has two lines.
   const isToCome = () => read().includes(chain.report.empty);
   expect(isToCome()).toBe(true);
   unmount();
-  await open(page, written);
+  await open(renderPage(), written);
   for (const text of ['Well done', ...own]) expect(read()).toContain(text);
   expect(isToCome()).toBe(false);
 });
