@@ -18,6 +18,7 @@ test('a family that has taken the wrong region can choose again', async () => {
     expect(screen.getByRole('option', {selected: true}).textContent).toBe(t(getCountry().name));
     fireEvent.click(screen.getByRole('option', {name: t(name)}));
     await wait();
+    expect(screen.queryAllByRole('option')).toEqual([]);
   }
   expect(select.mock.calls).toEqual(others.map(region => [region]));
 });
