@@ -1,0 +1,47 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {offline, serve} from '@test/serve';
+import {iconLabel} from '@/app/components/kit/icon/iconLabels';
+import {chain} from '@/localization/catalogue';
+import {customerServiceChatModel} from '@/models/message/customerServiceChatModel';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {MessagePage} from './MessagePage';
+
+const mockNavigate = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({navigate: mockNavigate})}));
+const mockChat = {child: {id: 1}, fetchState: {}};
+jest.mock('./useCustomerServiceChat', () => ({useCustomerServiceChat: () => mockChat}));
+afterEach(() => tokenModel.clearRefreshInterval());
+
+/** The service's numbers for notices about classes, and for offers. */
+const [SYSTEM, OFFERS] = [3, 4];
+
+test('a parent sees what came last and what is unread, also if that could not be loaded at first', async () => {
+  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  let isOffline = true;
+  const titles: Record<string, string> = {[SYSTEM]: 'Class tomorrow', [OFFERS]: 'Ten little ducks'};
+  const photo = {id: 'm1', subType: 'image', body: 'https://files/a.jpg', createdAt: '2026-01-05T10:00:00Z'};
+  serve({
+    'GET /s/messages': ({query}) =>
+      isOffline ? offline : {page: 1, total: 1, pageSize: 6, results: [{id: 1, title: titles[String(query!.target)]}]},
+    'GET /messages/summary': {targets: [{target: SYSTEM, unread: 2}]},
+    'POST /channels/history': {total: 1, list: [photo]},
+    'POST /channels/*': {unread: 0},
+  });
+  customerServiceChatModel.enterChannel('family');
+  await customerServiceChatModel.fetchCustomerServiceChatHistory('family', 0, 1);
+  render(<MessagePage />);
+  const retry = await screen.findByText(chain.common.netError);
+  isOffline = false;
+  await act(async () => void fireEvent.click(retry));
+  await screen.findByText('Class tomorrow');
+  const {imageType, customerServiceChat, systemNotification, tarvoWelfare} = chain.message;
+  const open = (name: string, last: string) => {
+    fireEvent.click(screen.getByRole('button', {name: new RegExp(`${name}.*${last}`)}));
+    return mockNavigate.mock.lastCall![0];
+  };
+  expect([
+    open(customerServiceChat, imageType),
+    open(`${iconLabel('unread')}.*${systemNotification}`, 'Class tomorrow'),
+    open(`^${tarvoWelfare}`, 'Ten little ducks'),
+  ]).toEqual(['CustomerServiceChatPage', 'SystemMessagePage', 'WelfareMessagePage']);
+});

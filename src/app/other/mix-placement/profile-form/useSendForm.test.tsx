@@ -1,0 +1,63 @@
+import {NavigationRouteContext} from '@react-navigation/native';
+import {act, renderHook} from '@testing-library/react';
+import {serve} from '@test/serve';
+import {APP_IDS} from '@/constants/subjects';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {useSendForm, wayOf} from './useSendForm';
+
+const mockReplace = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({replace: mockReplace})}));
+afterEach(() => tokenModel.clearRefreshInterval());
+
+const {ENGLISH, PIANO, ELOQUENCE, READ_TRAINING_CAMP} = APP_IDS;
+
+test.each([
+  [ENGLISH, 3, 'survey'],
+  [APP_IDS.MATH, 0, 'survey'],
+  [PIANO, 0, 'lessons'],
+  [APP_IDS.MATH_K12, 0, 'report'],
+  [READ_TRAINING_CAMP, 0, 'survey'],
+  [READ_TRAINING_CAMP, -1, 'report'],
+] as const)('subject %d with the English level %d leads to the %s', (appId, level, way) => {
+  expect(wayOf(appId, level)).toBe(way);
+});
+
+const form = {localNickname: '小米', nickname: 'Mia', birthday: '2019-05-04', gender: 2, grade: 3};
+
+test.each<[string, APP_IDS, string, string[], string | undefined]>([
+  ['English', ENGLISH, 'UserInfoPage', ['PUT user', 'POST 0'], 'PlacementSurveyPage'],
+  ['speech', ELOQUENCE, 'UserInfoPage', ['POST 6', 'POST eloquence'], 'PlacementResultPage'],
+  ['the reading camp', READ_TRAINING_CAMP, 'UserInfoPage', ['POST 19', 'PUT user'], 'PlacementResultPage'],
+  ['piano', PIANO, 'UserInfoPage', ['PUT user', 'POST 10'], 'LessonListPage'],
+  ['piano, within its list of lessons', PIANO, 'LessonListPage', ['PUT user', 'POST 10'], undefined],
+])('a child that begins with %s is known by its name, and goes on', async (_, appId, page, changes, next) => {
+  jest.useFakeTimers();
+  mockReplace.mockClear();
+  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  const sent: string[] = [];
+  const names: unknown[] = [];
+  const note = ({method, url, body}: {method: string; url: string; body?: unknown}) => {
+    sent.push(`${method} ${url.split('/').at(-1)}`);
+    names.push((body as typeof form).nickname);
+    return {};
+  };
+  serve({
+    'GET /s/user': {id: 1, userApps: {[appId]: {level: 3}}},
+    'GET /progress/courses': [],
+    'PUT /s/user': note,
+    'POST /studentApps/*': note,
+    'POST /surveys/eloquence': note,
+  });
+  const {result} = renderHook(() => useSendForm({way: wayOf(appId, 3), goal: {appId}}), {
+    wrapper: ({children}) => (
+      <NavigationRouteContext value={{key: 'form', name: page}}>{children}</NavigationRouteContext>
+    ),
+  });
+  act(() => void result.current.send(form));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect([sent, names.includes('Mia'), mockReplace.mock.calls.map(([name]) => name)]).toEqual([
+    changes,
+    true,
+    next ? [next] : [],
+  ]);
+});
