@@ -37,3 +37,9 @@ test.each<[string, unknown, unknown[], unknown[]]>([
   await apply();
   expect([mockNavigate.mock.calls.flat(), toast.mock.calls.map(([text]) => text)]).toEqual([page, messages]);
 });
+
+test('a parent can read what gets lost before agreeing to it', () => {
+  render(<CancellationPage />);
+  fireEvent.click(screen.getByText('《重要提示》'));
+  expect(mockNavigate.mock.lastCall).toEqual(['CancellationImportantTipsPage']);
+});

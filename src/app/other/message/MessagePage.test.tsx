@@ -8,7 +8,10 @@ import {MessagePage} from './MessagePage';
 
 const mockNavigate = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({navigate: mockNavigate})}));
-const mockChat = {child: {id: 1}, fetchState: {}};
+// Loads the child's record at the second try.
+const mockChat = {
+  fetchState: {showNetError: true, onRetryFetchData: () => void (mockChat.fetchState.showNetError = false)},
+};
 jest.mock('./useCustomerServiceChat', () => ({useCustomerServiceChat: () => mockChat}));
 afterEach(() => tokenModel.clearRefreshInterval());
 
@@ -29,7 +32,7 @@ test('a parent sees what came last and what is unread, also if that could not be
   });
   customerServiceChatModel.enterChannel('family');
   await customerServiceChatModel.fetchCustomerServiceChatHistory('family', 0, 1);
-  render(<MessagePage />);
+  await act(async () => void render(<MessagePage />));
   const retry = await screen.findByText(chain.common.netError);
   isOffline = false;
   await act(async () => void fireEvent.click(retry));

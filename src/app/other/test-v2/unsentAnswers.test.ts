@@ -1,0 +1,21 @@
+import {files} from '@/platform/files';
+import {userModel} from '@/models/user/userModel';
+import {findUnsent, keepUnsent, type UnsentAnswer} from './unsentAnswers';
+
+const LESSON = 5;
+const file = (uri: string) => ({uri, type: '', filename: uri, fileSize: 1});
+
+test.each<[string, UnsentAnswer, UnsentAnswer | undefined]>([
+  ['a photo', {photo: file('photo')}, {photo: file('photo')}],
+  ['a video', {video: file('video')}, {video: file('video')}],
+  ['an uploaded answer', {result: 'https://files/a.jpg'}, {result: 'https://files/a.jpg'}],
+  ['a photo that the phone has deleted', {photo: file('gone')}, undefined],
+])('%s that was not sent is offered again when its homework opens', async (_, kept, found) => {
+  jest.spyOn(userModel, 'childId').mockReturnValue(1);
+  jest.spyOn(files, 'exists').mockImplementation(async uri => uri !== 'gone');
+  keepUnsent(LESSON, 7, kept);
+  expect((await findUnsent(LESSON, [7]))[7]).toEqual(found);
+  // Once it is sent, it is offered no more.
+  keepUnsent(LESSON, 7);
+  expect((await findUnsent(LESSON, [7]))[7]).toBeUndefined();
+});
