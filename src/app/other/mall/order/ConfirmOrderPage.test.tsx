@@ -1,3 +1,4 @@
+import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {lost, offline, serve} from '@test/serve';
 import {Alert} from '@/app/components/kit/alert/Alert';
@@ -16,8 +17,16 @@ afterEach(() => tokenModel.clearRefreshInterval());
 const GIFT = 4001;
 let lastChild = 0;
 
-/** Exchanges two bottles of the second size, with a price in lessons or else in coins. */
-async function exchange(lessons: number, service: Parameters<typeof serve>[0]) {
+const BOTTLE = {
+  id: GIFT,
+  name: '吸管水杯',
+  coin: 100,
+  skuList: [{id: 1}, {id: 2, coin: 120}],
+  attributes: [{id: 3, name: '颜色', options: ['天空蓝', '草莓粉'].map((option, index) => ({id: index + 1, option}))}],
+} as unknown as GiftRecord;
+
+/** Exchanges two bottles of the second colour, with a price in lessons or else in coins. */
+async function exchange(lessons: number, service: Parameters<typeof serve>[0], isInFront = () => true) {
   mockReplace.mockClear();
   tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
   lastChild += 1;
@@ -28,14 +37,21 @@ async function exchange(lessons: number, service: Parameters<typeof serve>[0]) {
     'GET /s/my/products/tmartItems': {[GIFT]: {price: lessons}},
   });
   await giftCreditModel.getGiftCredit([GIFT]);
-  const gift = {id: GIFT, name: 'bottle', skuList: [{id: 1}, {id: 2}], attributes: []} as unknown as GiftRecord;
-  await act(async () => void render(<ConfirmOrderPage giftDetail={gift} skuId={2} optionId={0} amount={2} />));
+  const page = <ConfirmOrderPage giftDetail={BOTTLE} skuId={2} optionId={2} amount={2} />;
+  const navigation = {isFocused: isInFront, addListener: () => () => undefined} as never;
+  await act(async () => void render(<NavigationContext value={navigation}>{page}</NavigationContext>));
   await act(async () => void fireEvent.click(screen.getByRole('button', {name: '确认兑换'})));
 }
 
 test('a parent reads that the network is to blame if a gift can’t be exchanged', async () => {
   await exchange(0, {'GET /coins/detail': offline});
   expect(toast.mock.calls).toEqual([[chain.common.netError]]);
+});
+
+test('before a gift is paid, the parent sees which one it is and what all pieces cost', async () => {
+  await exchange(0, {'GET /coins/detail': offline});
+  screen.getByText('草莓粉');
+  expect(screen.getAllByText(/^\d+$/).map(({textContent}) => textContent)).toEqual(['120', '240']);
 });
 
 /** The service's number for coins that were given back. */
@@ -72,5 +88,24 @@ test.each<[string, number, object, boolean]>([
   expect([mockReplace.mock.calls.map(([page]) => page), question.mock.calls.length]).toEqual(
     isDone ? [['ExchangeResultPage'], 0] : [[], 1],
   );
+  jest.useRealTimers();
+});
+
+test.each([
+  ['that it went through', {}],
+  ['that nobody knows', lost],
+])('a parent who leaves the page while a gift is exchanged reads %s', async (_, answer) => {
+  jest.useFakeTimers();
+  toast.mockClear();
+  const question = jest.spyOn(Alert, 'show').mockClear().mockImplementation();
+  let isInFront = true;
+  const send = () => {
+    isInFront = false;
+    return answer;
+  };
+  const service = {'POST /tcoins/exchange': send, 'GET /coins/detail': {page: 1, pageSize: 20, total: 0, result: []}};
+  await exchange(0, service, () => isInFront);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect([toast.mock.calls.length, question.mock.calls.length]).toEqual([1, 0]);
   jest.useRealTimers();
 });
