@@ -1,7 +1,9 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {setCountryByKey} from '@/constants/countries';
+import {productModel} from '@/models/product/productModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
+import {ActivityReadBook, READ_BOOK_PRODUCT} from './ActivityReadBook';
 import {HomeFixedActivities} from './HomeFixedActivities';
 import {HybridActivityList} from './HybridActivityList';
 import {pressPromotionActivity} from './pressPromotionActivity';
@@ -40,4 +42,17 @@ test.each([
     return jest.mocked(pressPromotionActivity).mock.lastCall![0].id;
   });
   expect(pressed).toEqual(promotions.map(({id}) => id));
+});
+
+test.each([
+  ['while they are sold', '2022-08-01', 1, true],
+  ['no more once that has ended', '2026-08-01', 1, false],
+  ['only if they have bought them', '2022-08-01', 0, false],
+])('families find the picture books for schools %s', async (_, now, total, isShown) => {
+  jest.useFakeTimers({now: new Date(now)});
+  setCountryByKey('CN');
+  serve({'GET /products/left': {total}});
+  await productModel.getProductLeft(READ_BOOK_PRODUCT);
+  expect(render(<ActivityReadBook />).container.textContent !== '').toBe(isShown);
+  jest.useRealTimers();
 });

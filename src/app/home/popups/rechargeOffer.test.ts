@@ -107,3 +107,11 @@ test('a family that has seen the offer often enough doesn’t see it again', asy
   expect(await lookAt({config: {showCount: 1}})).toEqual(none);
   expect(await lookAt({})).toEqual(shown);
 });
+
+test('a family that opens the offer gets its discount', async () => {
+  await lookAt({});
+  const claimed = jest.fn(() => ({productId: 7}));
+  serve({'POST /products/7/privilege': claimed});
+  jest.mocked(activityImageModal.dealActivityData).mock.calls[0][1]!.onPress!();
+  expect(claimed).toHaveBeenCalledTimes(1);
+});

@@ -19,6 +19,7 @@ test('a subject leads to its courses, and the picture of an offer to its first p
   });
   const promotion = {id: 1, appId: ENGLISH, position: 5, info: [{img: '/a.png'}], productConfigs: [2, 1].map(product)};
   const {container} = render(<CourseTabPage appId={ENGLISH} promotions={[promotion]} />);
+  expect(screen.getAllByText('9')).toHaveLength(2);
   const opens = (pressed: Element) => {
     navigate.mockClear();
     fireEvent.click(pressed);

@@ -5,6 +5,7 @@ import {ACTIVITY_JUMP_TYPE} from '@/constants/promotions';
 import {APP_IDS} from '@/constants/subjects';
 import type {ProductConfigRecord} from '@/models/promotion/promotionRecords';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
+import {nativeModule} from '@/platform/native';
 import {productCardBehaviour} from './productCardBehaviour';
 
 jest.mock('@/app/navigation/navigate', () => ({navigate: jest.fn()}));
@@ -49,4 +50,11 @@ test.each([
   onButtonPress();
   expect(targets).toEqual(opened ? [opened] : []);
   expect(sent.mock.calls).toEqual([[{event: 'clk_banner_bottom', appId: APP_IDS.ENGLISH, props: {pId: 21, id: 7}}]]);
+});
+
+test('a product of a mini program is sold there', () => {
+  const launched = jest.spyOn(nativeModule('WeChat')!, 'launchMiniProgram').mockResolvedValue(undefined);
+  const redirection = {type: ACTIVITY_JUMP_TYPE.applet, target: {clientAppId: 'gh_1', url: 'pages/index'}};
+  cardIn('CN', {redirection}).onButtonPress();
+  expect(launched).toHaveBeenCalledWith({userName: 'gh_1', miniProgramType: 0, path: 'pages/index'});
 });
