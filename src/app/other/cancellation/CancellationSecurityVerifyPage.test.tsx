@@ -31,3 +31,11 @@ test.each<[string, string, unknown[], unknown[], unknown[]]>([
     page: mockNavigate.mock.calls.flat(),
   }).toEqual({sent, messages, page});
 });
+
+test('a parent reads why no code is sent', async () => {
+  const toast = jest.spyOn(Toast, 'show').mockClear().mockImplementation();
+  serve({'GET /cancellation/sms': reply(400, {message: '请稍后再试'})});
+  render(<CancellationSecurityVerifyPage />);
+  await act(async () => void fireEvent.click(screen.getByText(chain.authenticate.placeholder.countdown)));
+  expect(toast.mock.calls).toEqual([['请稍后再试']]);
+});

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {reply, serve} from '@test/serve';
+import {Loading} from '@/app/components/kit/loading/Loading';
 import * as navigation from '@/app/navigation/navigate';
 import {CHANNEL_GLOBAL_KEY, globalData} from '@/utils/globalData';
 import {ChannelProductListPage} from './ChannelProductListPage';
@@ -14,6 +15,8 @@ test.each([
 ])('the page of a trial lesson knows whether the family %s it', async (_, validity, purchased) => {
   globalData.set(CHANNEL_GLOBAL_KEY, 'huawei');
   serve({'GET /products/*/validity': validity});
+  const endWait = jest.fn();
+  jest.spyOn(Loading, 'showInPage').mockReturnValue(endWait);
   render(<ChannelProductListPage />);
   const open = async (name: RegExp) => {
     await act(async () => void fireEvent.click(screen.getByRole('button', {name})));
@@ -21,6 +24,7 @@ test.each([
     return [page, new URL(url).pathname.split('/').at(-1), new URL(url).searchParams.get('purchased')];
   };
   expect(await open(/免费体验/)).toEqual(['ChannelPayPage', 'free-class-buy.html', purchased]);
+  expect(endWait).toHaveBeenCalledTimes(1);
   // Lessons for a year can be bought again.
   expect(await open(/长期课/)).toEqual(['ChannelPayPage', 'vip', '0']);
 });

@@ -28,7 +28,7 @@ test('a parent sees what came last and what is unread, also if that could not be
       isOffline ? offline : {page: 1, total: 1, pageSize: 6, results: [{id: 1, title: titles[String(query!.target)]}]},
     'GET /messages/summary': {targets: [{target: SYSTEM, unread: 2}]},
     'POST /channels/history': {total: 1, list: [photo]},
-    'POST /channels/*': {unread: 0},
+    'POST /channels/unreadCount': {unread: 3},
   });
   customerServiceChatModel.enterChannel('family');
   await customerServiceChatModel.fetchCustomerServiceChatHistory('family', 0, 1);
@@ -43,7 +43,7 @@ test('a parent sees what came last and what is unread, also if that could not be
     return mockNavigate.mock.lastCall![0];
   };
   expect([
-    open(customerServiceChat, imageType),
+    open(`${iconLabel('unread')}.*${customerServiceChat}`, imageType),
     open(`${iconLabel('unread')}.*${systemNotification}`, 'Class tomorrow'),
     open(`^${tarvoWelfare}`, 'Ten little ducks'),
   ]).toEqual(['CustomerServiceChatPage', 'SystemMessagePage', 'WelfareMessagePage']);

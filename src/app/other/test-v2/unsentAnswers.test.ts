@@ -1,6 +1,6 @@
 import {files} from '@/platform/files';
 import {userModel} from '@/models/user/userModel';
-import {findUnsent, keepUnsent, type UnsentAnswer} from './unsentAnswers';
+import {dropSettled, findUnsent, keepUnsent, type UnsentAnswer} from './unsentAnswers';
 
 const LESSON = 5;
 const file = (uri: string) => ({uri, type: '', filename: uri, fileSize: 1});
@@ -17,5 +17,18 @@ test.each<[string, UnsentAnswer, UnsentAnswer | undefined]>([
   expect((await findUnsent(LESSON, [7]))[7]).toEqual(found);
   // Once it is sent, it is offered no more.
   keepUnsent(LESSON, 7);
+  expect((await findUnsent(LESSON, [7]))[7]).toBeUndefined();
+});
+
+test('the copy of a video is deleted only once its answer is settled', async () => {
+  jest.spyOn(userModel, 'childId').mockReturnValue(1);
+  const remove = jest.spyOn(files, 'remove').mockResolvedValue();
+  const unsent = {video: {...file('video'), copy: 'copy'}, result: 'https://files/a.mp4'};
+  keepUnsent(LESSON, 7, unsent);
+  keepUnsent(LESSON, 7, unsent);
+  expect(remove).not.toHaveBeenCalled();
+  const record = {testId: 7, subTests: [{testId: 7, result: unsent.result}]};
+  dropSettled(LESSON, {record, unsent: {7: unsent}});
+  expect(remove.mock.calls).toEqual([['copy']]);
   expect((await findUnsent(LESSON, [7]))[7]).toBeUndefined();
 });

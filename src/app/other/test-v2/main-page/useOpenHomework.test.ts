@@ -1,7 +1,8 @@
-import {act, renderHook} from '@testing-library/react';
+import {act, renderHook, waitFor} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {TestType} from '@/constants/testType';
 import {fileModel} from '@/models/file/fileModel';
+import {pause} from '@/utils/pacing';
 import {saveHomework} from '../homeworkRequests';
 import {useOpenHomework} from './useOpenHomework';
 
@@ -13,20 +14,23 @@ const tasks = [
   {id: 13, stage: AFTER, template: {gameId: 'Dance-A01'}},
 ];
 
-/** Opens homework after one of its answers was stored. */
+/** Opens homework while one of its answers is still on its way to the service. */
 async function open(testType: TestType, task: number) {
   const stored: Record<string, object | undefined> = {};
   const partOf = (url: string) => url.split('/').find(part => /^(preT|t)ests$/.test(part))!;
   serve({
     'GET /courses/lessons/5/tests': {name: '5', testv2: tasks},
     'GET /lessons/5/*/last': ({url}) => [stored[partOf(url)] ?? []].flat(),
-    'POST /lessons/5/*': ({url, body}) => void (stored[partOf(url)] = (body as {tests: object}).tests),
+    'POST /lessons/5/*': async ({url, body}) => {
+      await pause(20);
+      stored[partOf(url)] = (body as {tests: object}).tests;
+    },
     'GET /courses/1/lessons/5': {},
   });
   const homework = {courseId: 1, lessonId: 5, testType};
-  await saveHomework(homework, {testId: task, subTests: [{testId: task, result: 'https://files/a.jpg'}]}, 60);
+  void saveHomework(homework, {testId: task, subTests: [{testId: task, result: 'https://files/a.jpg'}]}, 60);
   const {result} = renderHook(() => useOpenHomework(homework));
-  await act(async () => undefined);
+  await waitFor(() => expect(result.current.opened).toBeDefined());
   return result;
 }
 

@@ -8,6 +8,7 @@ import {SpeechCombo, WritingCombo} from './TaskView';
 /** The service's statuses of homework. */
 const [WAITS, SENT_BACK, REVIEWED] = [0, 1, 2];
 const [PHOTO, VOICE, VIDEO] = ['jpg', 'mp3', 'mp4'].map(ending => `https://files/a.${ending}`);
+const LOCAL = {photo: {uri: PHOTO, type: 'image/jpeg'}} as UnsentAnswer;
 const comment = '画得真可爱！';
 
 /** All that a task may say about its answer, and offer to do with it. */
@@ -19,16 +20,21 @@ const WORDS = {
   again: '重新提交',
   upload: '重新上传',
   remove: '删除',
+  picture: chain.test.showPicture,
   comment,
   posture: '站姿体态',
   language: '语言丰富',
   handIn: chain.test.submit,
 };
 
-type Given = {address?: string; status?: number; unsent?: UnsentAnswer; isSpoken?: boolean};
+type Given = {address?: string; status?: number; unsent?: UnsentAnswer; isSpoken?: boolean; hasNoMarks?: boolean};
 
-function shownIn(Task: typeof SpeechCombo | typeof WritingCombo, {address, status, unsent, isSpoken}: Given) {
-  const record = status === undefined ? undefined : {testId: 7, status, reviewText: comment, fluency: 2};
+function shownIn(
+  Task: typeof SpeechCombo | typeof WritingCombo,
+  {address, status, unsent, isSpoken, hasNoMarks}: Given,
+) {
+  const record =
+    status === undefined ? undefined : {testId: 7, status, reviewText: comment, ...(!hasNoMarks && {fluency: 2})};
   const nodes = isSpoken ? [{bid: 4, name: 'record'}] : [];
   const recorder = {isRecording: false, isBusy: false, onPress: jest.fn()};
   const props = {
@@ -47,29 +53,26 @@ function shownIn(Task: typeof SpeechCombo | typeof WritingCombo, {address, statu
 
 test.each<[string, Given, string[]]>([
   ['nothing yet', {}, ['photo', 'handIn']],
-  ['a photo that the teacher has yet to see', {address: PHOTO, status: WAITS}, ['waits', 'again', 'handIn']],
-  [
-    'a photo that could not be uploaded',
-    {unsent: {photo: {uri: PHOTO, type: 'image/jpeg'} as never}},
-    ['upload', 'remove', 'handIn'],
-  ],
+  ['a photo that the teacher has yet to see', {address: PHOTO, status: WAITS}, ['waits', 'again', 'picture', 'handIn']],
+  ['a photo that could not be uploaded', {unsent: LOCAL}, ['upload', 'remove', 'picture', 'handIn']],
   [
     'a new photo that isn’t saved',
     {address: PHOTO, status: WAITS, unsent: {result: PHOTO}},
-    ['again', 'remove', 'handIn'],
+    ['again', 'remove', 'picture', 'handIn'],
   ],
   [
     'a photo that the teacher has sent back',
     {address: PHOTO, status: SENT_BACK},
-    ['refused', 'again', 'comment', 'handIn'],
+    ['refused', 'again', 'picture', 'comment', 'handIn'],
   ],
-  ['a photo that the teacher has reviewed', {address: PHOTO, status: REVIEWED}, ['comment', 'language']],
+  ['a photo that the teacher has reviewed', {address: PHOTO, status: REVIEWED}, ['picture', 'comment', 'language']],
+  ['a photo with a comment but no marks', {address: PHOTO, status: REVIEWED, hasNoMarks: true}, ['picture', 'comment']],
   ['nothing for a task to speak to', {isSpoken: true}, ['speak']],
   ['a photo for such a task, before the review', {isSpoken: true, address: PHOTO, status: WAITS}, ['speak', 'waits']],
   [
     'a photo for such a task, after the review',
     {isSpoken: true, address: PHOTO, status: REVIEWED},
-    ['comment', 'language'],
+    ['picture', 'comment', 'language'],
   ],
 ])('what a written task says about %s', (_, given, shown) => expect(shownIn(WritingCombo, given)).toEqual(shown));
 

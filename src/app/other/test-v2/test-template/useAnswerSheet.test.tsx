@@ -7,7 +7,7 @@ import {userLessonModel} from '@/models/lesson/userLessonModel';
 import {testModel} from '@/models/test/testModel';
 import type {ComboAnswers} from '@/models/test/testRecords';
 import {userModel} from '@/models/user/userModel';
-import {findUnsent} from '../unsentAnswers';
+import {findUnsent, keepUnsent} from '../unsentAnswers';
 import {useAnswerSheet} from './useAnswerSheet';
 
 const CHILD_ID = 10001;
@@ -82,4 +82,17 @@ test('a review that came while nobody was signed in shows after the next sign-in
   jest.spyOn(testModel, 'getTestRecord').mockResolvedValue({response: [review]} as never);
   await act(() => userModel.getUserInfo());
   expect(result.current.record).toEqual(review);
+});
+
+test('what another child has kept for the same homework stays, however late the page of the first child ends', async () => {
+  const childId = jest.spyOn(userModel, 'childId').mockReturnValue(CHILD_ID);
+  const {result} = open();
+  jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {id: 2}});
+  act(() => changeSignIn());
+  await act(() => userModel.getUserInfo());
+  childId.mockReturnValue(2);
+  const own = {result: 'https://files/own.mp3'};
+  keepUnsent(LESSON, 7, own);
+  act(() => result.current.setUnsent(7));
+  expect((await findUnsent(LESSON, [7]))[7]).toEqual(own);
 });

@@ -2,6 +2,7 @@ import {act, renderHook} from '@testing-library/react';
 import type {AnswerFile} from '@/app/components/answers/answer-files/answerFile';
 import {smallerVideo} from '@/app/components/answers/answer-files/smallerVideo';
 import {Alert} from '@/app/components/kit/alert/Alert';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {uploadFileModel} from '@/models/upload/uploadFileModel';
@@ -86,4 +87,12 @@ test('a video whose upload fails as a class begins is kept for later', async () 
   await act(async () => answering.handInVideo(7, photo));
   unmount();
   expect(kept).toEqual([{video: film}]);
+});
+
+test('a video that is too large is not sent, and the child reads so', async () => {
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  jest.mocked(smallerVideo).mockResolvedValue({...film, fileSize: 400_000_000});
+  const {answering, kept} = open();
+  await act(async () => answering.handInVideo(7, photo));
+  expect([kept, toast.mock.calls.length]).toEqual([[], 1]);
 });
