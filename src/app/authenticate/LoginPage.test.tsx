@@ -2,6 +2,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {Toast} from '@/app/components/kit/toast/Toast';
+import * as navigation from '@/app/navigation/navigate';
 import {getCountry, setCountryByKey} from '@/constants/countries';
 import {chain, t} from '@/localization/catalogue';
 import {passportModel} from '@/models/passport/passportModel';
@@ -54,6 +55,8 @@ test('a family from Korea picks its region, signs in by phone number and finds t
   const {unmount} = render(<LoginPage />, {wrapper: OverlayHost});
   await choose(chain.country.kr);
   type(placeholder.hybrid, '010-1234-5678');
+  fireEvent.click(screen.getByText(button.forgetPassword));
+  expect(mockPages.navigate.mock.lastCall).toEqual(['PasswordResetPage', {account: '01012345678'}]);
   type(placeholder.password, PASSWORD);
   fireEvent.click(screen.getByRole('checkbox'));
   await press(button.login);
@@ -117,7 +120,7 @@ test('a password is hidden until the parent wants to see it, and can be set anew
   fireEvent.click(screen.getByRole('switch'));
   expect(shown()).toEqual(['text', PASSWORD]);
   fireEvent.click(screen.getByText(button.forgetPassword));
-  expect(mockPages.navigate.mock.calls).toEqual([['PasswordResetPage', {account: '13800138000'}]]);
+  expect(mockPages.navigate.mock.lastCall).toEqual(['PasswordResetPage', {account: '13800138000'}]);
 });
 
 test('a parent who waits for the code in vain is called, once for several taps', async () => {
@@ -132,4 +135,12 @@ test('a parent who waits for the code in vain is called, once for several taps',
   await act(async () => void fireEvent.click(link));
   await act(async () => void fireEvent.click(link));
   expect([call.mock.calls, toast.mock.lastCall]).toEqual([[[{mobile: '13800138000'}]], [tips.voiceSendSuccess]]);
+});
+
+test('each document of the agreement can be read before it is accepted', () => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockClear().mockResolvedValue();
+  render(<LoginPage />, {wrapper: OverlayHost});
+  const {description2, description4, description6} = chain.authenticate.privacy;
+  for (const name of [description2, description4, description6]) fireEvent.click(screen.getByText(name));
+  expect(new Set(navigate.mock.calls.map(([page, params]) => JSON.stringify([page, params]))).size).toBe(3);
 });

@@ -44,7 +44,14 @@ const PAGES = {
 };
 
 /** Opens a page for the family that has this account, and fills in what the page asks for. */
-async function fill(name: keyof typeof PAGES, region: string, account: string, code: string, secret = PASSWORD) {
+async function fill(
+  name: keyof typeof PAGES,
+  region: string,
+  account: string,
+  code: string,
+  secret = PASSWORD,
+  agrees = true,
+) {
   mockGoBack.mockClear();
   setCountryByKey(region);
   tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
@@ -58,6 +65,7 @@ async function fill(name: keyof typeof PAGES, region: string, account: string, c
   await press(placeholder.countdown);
   type(placeholder.code, code);
   type(password, secret);
+  if (!agrees) fireEvent.click(screen.getByRole('checkbox'));
   await press(send);
   return exchange.mock.calls.map(([{url, body}]) => [url.replace(/.*\/s\/user/, ''), body]);
 }
@@ -115,6 +123,7 @@ test.each<[string, Parameters<typeof fill>, string]>([
   ['forgotten password without a code', ['reset', 'CN', PHONE, ''], placeholder.code],
   ['forgotten password of half a number', ['reset', 'CN', '1380013', '0123'], chain.error.invalidMobile],
   ['new password that is too short', ['edit', 'CN', '13800138000', '0123', 'tarvo'], chain.error.invalidPassword],
+  ['new account without the agreement', ['register', 'KR', MAIL, '012345', PASSWORD, false], tips.privacy],
   ['new account whose code lacks a digit', ['register', 'KR', MAIL, '01234'], chain.error.invalidMailVerify],
 ])('a %s isn’t sent, and the page says why', async (_, given, fault) => {
   const sent = await fill(...given);
