@@ -1,4 +1,7 @@
+import {waitFor} from '@testing-library/react';
+import {serve} from '@test/serve';
 import {ACTIVITY_POSITION} from '@/constants/promotions';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
 import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
@@ -28,4 +31,16 @@ test('a new child is offered what fits its age as soon as its birthday is known'
   await userModel.updateInfo({nickname: 'Leo', birthday: '2019-05-20'});
   await offered;
   stop();
+});
+
+test('the next class is known as soon as the home tab opens, so that the family is reminded of it', async () => {
+  const lesson = {id: 50, beginAt: 1_780_000_000, lesson: {id: 5}};
+  serve({
+    'GET /s/user': {id: 1},
+    'GET /promotions/public': [],
+    'GET /s/graphql': {data: {incomingAppointments: [lesson]}},
+  });
+  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 9000});
+  await loadHome(true);
+  await waitFor(() => expect(appointmentModel.state).toHaveLength(1));
 });

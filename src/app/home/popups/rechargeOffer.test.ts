@@ -86,6 +86,11 @@ test.each<[string, Case, {picture?: string; banner?: string}]>([
   ['for fewer credits than the child has', {config: {creditRange: [[0, 4]]}}, none],
   ['for few credits, when the request for them fails', {config: {creditRange: [[0, 4]]}, left: undefined}, none],
   ['for buyers since 2024, to a child without a purchase', {first: {...offer, afterTime: '2024-01-01'}}, none],
+  [
+    'for buyers before 2025, to an earlier one',
+    {first: {...offer, beforeTime: '2025-01-01'}, child: boughtIn2024},
+    shown,
+  ],
   ['for buyers before 2024, to a later one', {first: {...offer, beforeTime: '2024-01-01'}, child: boughtIn2024}, none],
   [
     'that is switched off, followed by one that fits',
