@@ -25,8 +25,8 @@ const BOTTLE = {
   attributes: [{id: 3, name: '颜色', options: ['天空蓝', '草莓粉'].map((option, index) => ({id: index + 1, option}))}],
 } as unknown as GiftRecord;
 
-/** Exchanges two bottles of the second colour, with a price in lessons or else in coins. */
-async function exchange(lessons: number, service: Parameters<typeof serve>[0], isInFront = () => true) {
+/** Exchanges two bottles of the second colour. They cost lessons, or coins for 0, or nobody knows what. */
+async function exchange(lessons: number | undefined, service: Parameters<typeof serve>[0], isInFront = () => true) {
   mockReplace.mockClear();
   tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
   lastChild += 1;
@@ -46,6 +46,20 @@ async function exchange(lessons: number, service: Parameters<typeof serve>[0], i
 test('a parent reads that the network is to blame if a gift can’t be exchanged', async () => {
   await exchange(0, {'GET /coins/detail': offline});
   expect(toast.mock.calls).toEqual([[chain.common.netError]]);
+});
+
+test('a gift can’t be exchanged before its price is known', async () => {
+  const send = jest.fn();
+  await exchange(undefined, {
+    'GET /coins/detail': {result: []},
+    'GET /my/express': {result: []},
+    'POST /tcoins/exchange': send,
+    'POST /products/tmartItems': send,
+  });
+  expect([screen.getByRole<HTMLButtonElement>('button', {name: '确认兑换'}).disabled, send.mock.calls]).toEqual([
+    true,
+    [],
+  ]);
 });
 
 test('before a gift is paid, the parent sees which one it is and what all pieces cost', async () => {
