@@ -106,6 +106,14 @@ test.each<[string, () => void, (string | null)[][]]>([
     },
     [['one']],
   ],
+  [
+    'a page once more that is read again while the book is saved',
+    () => {
+      save.mockImplementationOnce(async () => read(0, 'better') as never);
+      read(0, 'one', true);
+    },
+    [['one'], ['better']],
+  ],
 ])('saves %s', async (_, act, expected) => {
   act();
   await dubbing.settled();
@@ -115,6 +123,8 @@ test.each<[string, () => void, (string | null)[][]]>([
 test('a page that is read again replaces only itself, and is saved even after the end', async () => {
   saved.mockReturnValue('/bookstore-record/old1.wav,,/bookstore-record/old3.wav');
   open();
+  // Noise in the room must not replace such a page.
+  expect([0, 1, 2].map(dubbing.hasPage)).toEqual([true, false, true]);
   dubbing.record(0, false, nothing);
   read(2, 'new3', true);
   await dubbing.settled();
@@ -154,6 +164,28 @@ test('pages that could not be uploaded or saved are kept until the book is opene
   await dubbing.settled();
   expect(lists()).toEqual([['one', 'two', 'three']]);
   expect(storage.load(STORAGE_BOOK_DUBBING, STORAGE_KEY)).toBeUndefined();
+});
+
+test('a book is saved at the next opening if the app was closed while its last page was uploaded', async () => {
+  upload.mockReturnValueOnce(new Promise(() => undefined));
+  read(0, 'one', true);
+  await jest.requireActual('@/utils/pacing').pause(5);
+  open();
+  await dubbing.settled();
+  expect(lists()).toEqual([['one']]);
+});
+
+test('a family that closes the book without an answer to its question can open it again', async () => {
+  uploads = ['fails'];
+  const isAsked = new Promise<void>(resolve => ask.mockImplementationOnce(() => resolve()));
+  read(0, 'one', true);
+  await isAsked;
+  dubbing.close();
+  await dubbing.settled();
+  expect(dubbing.store.getState().question).toBeUndefined();
+  dubbing.open();
+  await dubbing.settled();
+  expect(lists()).toEqual([['one']]);
 });
 
 test('a recording is never saved for another child', async () => {
