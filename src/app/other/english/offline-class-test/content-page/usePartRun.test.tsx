@@ -65,8 +65,9 @@ test('if the stars disappear before they ask for the next question, it still com
   const {result} = run(3);
   act(() => result.current.callbacksOf(0).onQuestionFinish(threeStars(70)));
   act(() => result.current.onAnimationFinish());
-  act(() => result.current.onNextQuestion());
   expect([result.current.index, result.current.starred]).toEqual([1, undefined]);
+  act(() => result.current.onNextQuestion());
+  expect(result.current.index).toBe(1);
 });
 
 test('videos follow each other, and only the last one saves the part, half-way and at its end', async () => {

@@ -1,14 +1,17 @@
-import {act, render, screen, within} from '@testing-library/react';
+import {act, fireEvent, render, screen, within} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {TestType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {OfflineTestPage} from './OfflineTestPage';
 
-jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({setOptions: () => undefined})}));
+const mockPush = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({
+  usePageNavigation: () => ({push: mockPush, setOptions: () => undefined}),
+}));
 afterEach(() => tokenModel.clearRefreshInterval());
 
-test('homework that a child has handed in is marked as done among the parts of its practice', async () => {
+test('homework that a child has handed in is marked as done among the parts of its practice, and opens again', async () => {
   tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
   serve({
     'GET /s/user': {id: 1},
@@ -19,7 +22,12 @@ test('homework that a child has handed in is marked as done among the parts of i
       homework: query.withHomework ? {homeworkVoice: 'song.mp3'} : undefined,
     }),
   });
-  await act(async () => void render(<OfflineTestPage courseId={2} lessonId={5} testType={TestType.Normal} />));
+  await act(
+    async () => void render(<OfflineTestPage courseId={2} lessonId={5} classId={8} testType={TestType.Normal} />),
+  );
   const homework = await screen.findByRole('button', {name: /打卡/});
   expect(within(homework).queryAllByRole('img', {name: chain.lessonStatus.done})).toHaveLength(1);
+  fireEvent.click(homework);
+  const [[page, params]] = mockPush.mock.calls as [[string, object]];
+  expect([page, params]).toEqual(['OfflineHomeworkPage', expect.objectContaining({lessonId: 5, classId: 8})]);
 });

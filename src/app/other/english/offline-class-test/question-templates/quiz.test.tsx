@@ -1,7 +1,9 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {Animated} from 'react-native';
+import {correctSound, incorrectSound} from '@/app/components/sounds/school-test-sounds/sounds';
 import {TestCategoryType, TestQuestionType} from '@/constants/tests';
 import type {TestOption, TestQuestion} from '@/models/test/testRecords';
+import {soundPlayer} from '@/utils/audioPlayer';
 import {templateOf} from './index';
 import type {QuestionPageProps} from './types';
 
@@ -91,6 +93,35 @@ test.each([
     await pass(4100);
   }
   expect(onQuestionFinish.mock.calls).toEqual([[{testId: 70, starCount}]]);
+});
+
+/** The sounds of all options, and of the question if it asks for only one of them. */
+const spoken = (asked: TestQuestion, soundUri?: string): TestQuestion => ({
+  ...asked,
+  soundUri,
+  options: asked.options?.map(each => ({...each, soundUri: `https://files.example.com/${each.name}.mp3`})),
+});
+
+test.each([
+  ['a part of a picture', spoken(parts), 'ear', 'nose'],
+  ['what belongs in a bag', spoken(bag), 'pen', 'apple'],
+  ['the right picture', spoken(plane, 'https://files.example.com/plane.mp3'), 'plane', 'bike'],
+  ['what a rabbit eats', spoken(rabbit, 'https://files.example.com/carrot.mp3'), 'carrot', 'sock'],
+  ['an animal of a farm', spoken(farm), 'horse', 'cow'],
+])('a child that looks for %s hears its name, and whether its answer is right', async (_, asked, right, wrong) => {
+  jest.clearAllMocks();
+  const play = jest.spyOn(soundPlayer, 'play').mockReturnValue();
+  const {pause} = open(asked);
+  await pass(600);
+  // A class cuts off the word, so it is said again.
+  pause(true);
+  await act(async () => play.mock.lastCall![2]?.(false));
+  pause(false);
+  expect(play.mock.calls.map(([path]) => path)).toEqual(Array(2).fill(`https://files.example.com/${right}.mp3`));
+  tap(wrong);
+  expect([incorrectSound, correctSound].map(sound => jest.mocked(sound).mock.calls.length)).toEqual([1, 0]);
+  tap(right);
+  expect([incorrectSound, correctSound].map(sound => jest.mocked(sound).mock.calls.length)).toEqual([1, 1]);
 });
 
 test('a tap before the question has begun costs no star, and a paused page reports no result', async () => {

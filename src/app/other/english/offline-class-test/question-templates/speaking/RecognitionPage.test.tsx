@@ -48,6 +48,7 @@ test.each([
 ])('a score of %s percent gives %s stars and counts as correct: %s', async (percent, starCount, correct) => {
   const {goNextQuestion, score} = open();
   await score(percent);
+  expect(screen.getByRole('img', {name: `${starCount}/3`})).toBeTruthy();
   await pass(3300);
   expect(goNextQuestion).not.toHaveBeenCalled();
   await pass(100);
