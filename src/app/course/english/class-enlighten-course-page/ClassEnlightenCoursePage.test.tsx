@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {ClassEnlightenCoursePage} from './ClassEnlightenCoursePage';
@@ -19,9 +19,11 @@ test.each([
 ])('the course of a school class opens at its next class, and %s', async (_, courseId, percent, asks) => {
   const beginAt = new Date('2026-03-04T16:30').getTime() / 1000;
   serve({
-    'GET /klasses/9001/klassProgresses': [881, 882].map(id => ({
-      ...{courseId: id, lessonId: 20, scheduleStatus: APPOINTED, beginAt},
-    })),
+    // The class also learns another course.
+    'GET /klasses/9001/klassProgresses': [
+      {courseId: 7, lessonId: 10, scheduleStatus: APPOINTED, beginAt: 1},
+      ...[881, 882].map(id => ({courseId: id, lessonId: 20, scheduleStatus: APPOINTED, beginAt})),
+    ],
     'GET /courses/*/lessons/*': {lessonId: 1, preTestProgress: percent, testProgress: percent},
     'GET /courses/*': {id: courseId, name: 'Enlighten', level: 1, chapters: [unit(1, 'Sun', 'Moon'), unit(2, 'Fish')]},
   });
@@ -37,4 +39,9 @@ test.each([
   screen.getByText(/^Moon/);
   await act(async () => fireEvent.click(practise));
   await screen.findAllByText('Sun');
+
+  fireEvent.click(screen.getByRole('button', {name: '主题'}));
+  fireEvent.click(await screen.findByText('Unit 2'));
+  await waitFor(() => expect(screen.queryByText('Sun')).toBeNull());
+  screen.getAllByText('Fish');
 });

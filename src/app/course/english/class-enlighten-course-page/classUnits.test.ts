@@ -1,5 +1,5 @@
 import {ScheduleStatus} from '@/constants/roomTypes';
-import {reachedLesson, reachedUnit} from './classUnits';
+import {classOfLesson, reachedLesson, reachedUnit} from './classUnits';
 
 const {Appointed, Finished, InPlan} = ScheduleStatus;
 /** Three units of two lessons: 11 and 12, 21 and 22, 31 and 32. */
@@ -19,3 +19,11 @@ test.each([
   const unit = reachedUnit(units, schedule);
   expect([unit, reachedLesson(units[unit].lessons, schedule)]).toEqual(place);
 });
+
+test.each([
+  ['the next one', [entry(11, Finished, 3), entry(12, Appointed, 4), entry(11, Appointed, 5)], 5],
+  ['the finished one', [entry(11, Finished, 3), entry(12, Appointed, 4)], 3],
+  ['none of another lesson', [entry(11, InPlan, 3), entry(12, Appointed, 4)], undefined],
+])('the class that a lesson shows: %s', (_, schedule, beginAt) =>
+  expect(classOfLesson(schedule, 11)?.beginAt).toBe(beginAt),
+);

@@ -1,9 +1,10 @@
-import {fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {chain} from '@/localization/catalogue';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {teacherModel} from '@/models/teacher/teacherModel';
 import {TeacherDetailPage} from './TeacherDetailPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
@@ -26,4 +27,18 @@ test.each([
   const button = screen.queryByText(chain.appointment.bookButton);
   if (button) fireEvent.click(button);
   expect({button: button !== null, sheets: sheet.mock.calls, refusals: alert.mock.calls.length}).toEqual(expected);
+});
+
+test('a parent who comes back from another teacher sees the first one again', async () => {
+  const bios: Record<number, string> = {501: 'I like trees.', 502: 'I like boats.'};
+  serve({
+    'GET /s/graphql': ({query}) => {
+      const {id, teacherId = id} = JSON.parse(String(query.variables)) as Record<string, number>;
+      return {data: {teacher: {id: teacherId, appId: 1, bio: bios[teacherId!]}, teacherFeedbacks: {total: 0}}};
+    },
+  });
+  render(<TeacherDetailPage teacherId={501} />);
+  await screen.findByText(bios[501]!);
+  await act(() => teacherModel.fetchTeacherInfo(502));
+  await screen.findByText(bios[501]!);
 });
