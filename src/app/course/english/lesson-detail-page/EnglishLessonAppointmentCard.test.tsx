@@ -23,3 +23,13 @@ test.each([
   render(<EnglishLessonAppointmentCard {...words} appointment={appointment} hideAppointmentButton={!canChange} />);
   expect(screen.queryAllByRole('button').map(({textContent}) => textContent)).toEqual(buttons);
 });
+
+test.each([
+  [3, '9'],
+  [5, undefined],
+])('a booked class for twelve, with %s children so far, says how many seats are free: %s', (count, free) => {
+  const students = Array.from({length: count}, (_, id) => ({id, nickname: `Child ${id}`}));
+  const appointment = {beginAt: 0, room: {maxStudent: 12, students}} as unknown as AppointmentRecord;
+  render(<EnglishLessonAppointmentCard lessonName="" courseName="" appointment={appointment} hideAppointmentButton />);
+  expect(screen.queryByText(/^\s*\d+\s*$/)?.textContent.trim()).toBe(free);
+});

@@ -37,7 +37,12 @@ jest.spyOn(GiftEggAnimation, 'show').mockImplementation(record('egg'));
 const done = {testProgress: 100, testSummary: {overall: 90}};
 const gift = {bonusScene: ['/gift.mp4']};
 
-type Given = {lesson?: Partial<LessonRecord>; progress?: LessonProgressRecord; testEnabled?: boolean};
+type Given = {
+  lesson?: Partial<LessonRecord>;
+  progress?: LessonProgressRecord;
+  testEnabled?: boolean;
+  clockEnabled?: boolean;
+};
 
 beforeEach(() => {
   calls.length = 0;
@@ -58,14 +63,15 @@ test.each<[string, Given, string, string]>([
   ],
   ['a gift must be won', {lesson: gift}, texts.unlockGift, `toast ${common.unlockGiftTips({type: common.review})}`],
   ['a gift that was won comes out of an egg', {lesson: gift, progress: done}, texts.unlockGift, 'egg'],
-])('%s', (_, {lesson, progress = {}, testEnabled = true}, tile, outcome) => {
+  ['homework is handed in', {clockEnabled: true}, texts.clockIn, 'page OfflineHomeworkPage'],
+])('%s', (_, {lesson, progress = {}, testEnabled = true, clockEnabled = false}, tile, outcome) => {
   render(
     <PracticeSection
       courseId={1}
       lessonInfo={{id: 1001, name: '1', ...lesson}}
       userLesson={progress}
       testEnabled={testEnabled}
-      clockEnabled={false}
+      clockEnabled={clockEnabled}
     />,
   );
   fireEvent.click(screen.getByRole('button', {name: new RegExp(`^${tile}`)}));

@@ -33,6 +33,7 @@ test.each([
   const open = jest.spyOn(navigation, 'navigate').mockClear().mockResolvedValue();
   render(<EnlightenLessonCard courseId={COURSE} lesson={lesson} />);
 
+  expect(screen.getAllByText(/^(预约|已预约|已完成)$/).map(({textContent}) => textContent)).toEqual([word]);
   fireEvent.click(screen.getByText(word));
   const canBook = sheet.mock.calls.length > 0;
   open.mockClear();

@@ -1,5 +1,6 @@
-import {render, screen} from '@testing-library/react';
+import {fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import * as navigation from '@/app/navigation/navigate';
 import {chain} from '@/localization/catalogue';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
@@ -25,4 +26,7 @@ test.each([
   render(<OneToOneLessonCard data={lesson} courseId={3} isAdvanced={false} />);
   const words = ['Ann', booked, done, reset].filter(word => screen.queryByText(word));
   expect(words).toEqual(expected);
+  const open = jest.spyOn(navigation, 'navigate').mockClear().mockResolvedValue();
+  fireEvent.click(screen.getByRole('button'));
+  expect(open.mock.calls).toEqual([['LessonDetailPage', expect.objectContaining({lessonId: 5, courseId: 3})]]);
 });

@@ -1,7 +1,8 @@
 import {fireEvent, render, screen} from '@testing-library/react';
-import {serve} from '@test/serve';
+import {offline, serve} from '@test/serve';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
+import * as navigation from '@/app/navigation/navigate';
 import {chain} from '@/localization/catalogue';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {OneToOneTeachers} from './OneToOneTeachers';
@@ -41,4 +42,20 @@ test('a parent books the lesson in sight with the chosen teacher, at the chosen 
     businessEntityId: OWN_TEACHER,
     dateRanges: [from, to],
   });
+
+  // A parent who first wants to know more about a teacher can still book there.
+  const open = jest.spyOn(navigation, 'navigate').mockResolvedValue();
+  fireEvent.click(screen.getByText('Ann'));
+  const appointmentData = expect.objectContaining({lessonId: 3011, teacher: {id: 0, nickname: 'Ann'}}) as object;
+  expect(open.mock.calls).toEqual([['TeacherDetailPage', {teacherId: 0, isEnableCourse: true, appointmentData}]]);
+});
+
+test('if the teachers can’t be loaded, a parent can try again', async () => {
+  let answer: object = offline;
+  serve({'GET /s/graphql': () => answer});
+  render(<OneToOneTeachers course={course} lesson={lesson} dateRanges={[]} empty={<br />} />);
+  const again = await screen.findByText(chain.common.netError);
+  answer = {data: {recommendationTeachersV2}};
+  fireEvent.click(again);
+  await screen.findByText('Ann');
 });
