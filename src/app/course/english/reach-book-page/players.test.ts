@@ -136,10 +136,21 @@ describe('a song', () => {
     expect(heard).toHaveLength(2);
   });
 
-  test('goes on where it was when the app went to the background', async () => {
+  test('can be paused and goes on', async () => {
+    const [pause, resume] = (['pause', 'resume'] as const).map(name => jest.spyOn(soundPlayer, name).mockReturnValue());
+    const song = await open();
+    song.toggle();
+    expect([isPaused(song.store.getState()), pause!.mock.calls.length]).toEqual([true, 1]);
+    song.toggle();
+    expect([isPaused(song.store.getState()), resume!.mock.calls.length, heard.length]).toEqual([false, 1, 1]);
+  });
+
+  test('stops when the app is left, and goes on there after the return', async () => {
     const song = await open();
     await playTo(4);
+    destroy.mockClear();
     song.release();
+    expect(destroy).toHaveBeenCalledTimes(1);
     expect(isPaused(song.store.getState())).toBe(true);
     song.toggle();
     loaded();
