@@ -25,7 +25,7 @@ test('a child can see the picture that it is to write about, and the video that 
   const [duck, film] = ['https://files.example.com/duck.jpg', 'https://files.example.com/film.mp4'];
   const showPicture = jest.spyOn(ReviewImageModal, 'show').mockImplementation();
   const showVideo = jest.spyOn(VideoPlayer, 'show').mockImplementation();
-  render(
+  const {rerender} = render(
     <>
       <WritingTask testInfo={{logoUri: duck} as never} instruction="" instructionEn="" />
       <PreviewVideoButton testInfo={{previewHD: [film]}} testType={TestType.Preview} />
@@ -34,4 +34,6 @@ test('a child can see the picture that it is to write about, and the video that 
   await press(chain.test.showPicture);
   await press(chain.lesson.previewVideo);
   expect([showPicture.mock.lastCall?.[0], showVideo.mock.lastCall?.[0]]).toEqual([{url: duck}, film]);
+  rerender(<PreviewVideoButton testInfo={{}} testType={TestType.Preview} />);
+  expect(screen.queryByRole('button')).toBeNull();
 });

@@ -22,6 +22,15 @@ test('only what was answered wrongly is asked again, in the order of the test', 
   expect(mistakesOf(test1, records)).toEqual({name: '7', tests: [combo(1, 12), combo(3, 32)]});
 });
 
+test('an article asks only for the wrong words, and the others stand in its gaps', () => {
+  const questions = ['is', 'are'].map((name, id) => ({id, options: [{id, name, correct: true}]}));
+  const article = {...combo(1), type: TestComboType.ClozeCombo, statement: 'It __ big. We __ small.', tests: questions};
+  const [asked] = mistakesOf({tests: [article as never]}, [
+    {testId: 1, subTests: [answer(0, true), answer(1, false)]},
+  ]).tests!;
+  expect([asked!.statement, asked!.tests]).toEqual(['It is big. We __ small.', [questions[1]]]);
+});
+
 const done = [{testId: 1}, {testId: 2}, {testId: 3}];
 test.each([
   ['exercises after a class', TestType.Normal, done, true],
