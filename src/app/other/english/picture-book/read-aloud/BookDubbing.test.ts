@@ -109,7 +109,10 @@ test.each<[string, () => void, (string | null)[][]]>([
   [
     'a page once more that is read again while the book is saved',
     () => {
-      save.mockImplementationOnce(async () => read(0, 'better') as never);
+      save.mockImplementationOnce(() => {
+        read(0, 'better');
+        return Promise.resolve({}) as never;
+      });
       read(0, 'one', true);
     },
     [['one'], ['better']],
@@ -167,9 +170,14 @@ test('pages that could not be uploaded or saved are kept until the book is opene
 });
 
 test('a book is saved at the next opening if the app was closed while its last page was uploaded', async () => {
-  upload.mockReturnValueOnce(new Promise(() => undefined));
+  const hasBegun = new Promise<void>(resolve =>
+    upload.mockImplementationOnce(() => {
+      resolve();
+      return new Promise(() => undefined);
+    }),
+  );
   read(0, 'one', true);
-  await jest.requireActual('@/utils/pacing').pause(5);
+  await hasBegun;
   open();
   await dubbing.settled();
   expect(lists()).toEqual([['one']]);
