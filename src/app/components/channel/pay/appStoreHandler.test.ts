@@ -141,6 +141,15 @@ test('a late purchase of a sibling is delivered without a message, and this chil
   expect([told, confirmed, finished, opened.length]).toEqual([[], [ofSibling], ['late'], 2]);
 });
 
+test('lessons that were paid and not delivered yet don’t pass for the other ones that are bought now', async () => {
+  await tap();
+  changeSignIn();
+  unfinished = [purchase('other')];
+  productId += 1;
+  await tap();
+  expect([told, opened]).toEqual([[], [`store-${productId - 1}`, `store-${productId}`]]);
+});
+
 test('the page hears of a purchase that the home tab has delivered first', async () => {
   await tap();
   confirmations.push(BOOKED);

@@ -138,6 +138,11 @@ test.each<[string, Step[], {told: (string | (() => string))[]; bills?: number}]>
     {told: [FAIL, 'failed']},
   ],
   [
+    'failed, then the wallet says paid, and so does the service',
+    ['tap', 'bill', 'leave', 'return', '10 s', 'service: paid', 'wallet: paid', '1 s'],
+    {told: [FAIL, 'failed', 'paid 7']},
+  ],
+  [
     'no answer, and one at the next return',
     ['tap', 'bill', 'leave', 'service: silent', 'return', '10 s', 'service: paid', 'leave', 'return', '1 s'],
     {told: [ERROR, 'paid 7']},
@@ -228,6 +233,11 @@ test.each<[string, Step[], {told: (string | (() => string))[]; bills?: number}]>
     'left unpaid when the app was closed, and bought again',
     ['tap', 'bill', 'leave', 'the app is closed', 'the app starts', '10 s', 'tap', 'bill', 'wallet: paid'],
     {told: ['paid 7'], bills: 2},
+  ],
+  [
+    'left unpaid when the app was closed, and paid at the next return',
+    ['tap', 'bill', 'leave', 'the app is closed', 'the app starts', '10 s', 'leave', 'service: paid', 'return', '1 s'],
+    {told: ['paid 7']},
   ],
   [
     'paid while the app was closed, and another family signs in',

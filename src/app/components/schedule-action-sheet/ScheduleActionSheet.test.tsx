@@ -1,0 +1,152 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {offline, serve} from '@test/serve';
+import {navigationRef} from '@/app/navigation/navigate';
+import {setCountryByKey} from '@/constants/countries';
+import {APP_IDS} from '@/constants/subjects';
+import {chain} from '@/localization/catalogue';
+import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {resetStore} from '@/models/core/Model';
+import {changeSignIn} from '@/models/core/signIn';
+import {productSummaryModel} from '@/models/product/productSummaryModel';
+import {pageWaits} from '../kit/loading/Loading';
+import {OverlayHost} from '../kit/overlay/overlays';
+import {Toast} from '../kit/toast/Toast';
+import type {ScheduleSheetParams} from './params';
+import {ScheduleActionSheet} from './ScheduleActionSheet';
+
+/** The service's id of a room for four children, and its number for a child who may learn from all teachers. */
+const [FOUR_SEATS, ALL_TEACHERS] = [2, 2];
+const [CREDITS, WALLET] = [0, 1];
+const at = (time: string) => new Date(`2026-03-04T${time}`).getTime() / 1000;
+const slot = (id: number, time: string, remainSeat: number) => ({
+  ...{id, beginAt: at(time), remainSeat, status: remainSeat ? 1 : 0},
+  roomType: {id: FOUR_SEATS},
+});
+
+const family = {wallet: {} as {totalBalance?: number}, credits: 1};
+let classes: unknown;
+let sent: [path: string, body: unknown][];
+let told: unknown[];
+let booked: unknown[];
+let teachersAskedFor: unknown;
+/** Who teaches the booked class. */
+const teacher = {id: 11, nickname: 'Grace'};
+
+beforeEach(() => {
+  jest.useFakeTimers({now: at('09:00') * 1000});
+  resetStore();
+  setCountryByKey('CN');
+  Object.assign(family, {wallet: {}, credits: 1});
+  classes = [slot(51, '18:00', 2), slot(52, '19:00', 0)];
+  [sent, told, booked] = [[], [], []];
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
+  jest.spyOn(Toast, 'show').mockImplementation(text => told.push(text) as never);
+  jest.spyOn(Toast, 'showIcon').mockImplementation(text => told.push(text) as never);
+  const note = ({url, body}: {url: string; body?: unknown}) => void sent.push([url.replace(/^.*\/s\//, ''), body]);
+  serve({
+    'GET /s/user': {id: 1, version: ALL_TEACHERS},
+    'GET /wallet/balance': () => family.wallet,
+    'GET /products/summary': () => ({left: family.credits}),
+    'GET /schedules/holidays': [],
+    'GET /lessons/*/schedules': () => classes,
+    'GET /products/left': {total: 2, totalLeft: 2},
+    'GET /graphql': ({query}) => {
+      const {query: asked, variables} = query as {query: string; variables: string};
+      if (!asked.includes('recommendationTeachersV2')) return {data: {incomingAppointments: booked}};
+      teachersAskedFor = JSON.parse(variables);
+      const free = [teacher, {id: 12, nickname: 'Emma'}];
+      return {data: {recommendationTeachersV2: free.map(one => ({teacherId: one.id, teacher: one}))}};
+    },
+    'POST /schedules/*/appointments': note,
+    'POST /appointments/*/changeSchedule': note,
+    'POST /appointments/*/changeTeacher': note,
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+/** What appears in between starts its own timers. */
+async function settle() {
+  for (let count = 0; count < 6; count += 1) await act(() => jest.advanceTimersByTimeAsync(500));
+}
+async function open(params: Partial<ScheduleSheetParams> = {}) {
+  render(<OverlayHost />);
+  await act(async () => void ScheduleActionSheet.show({lessonId: 7, appId: APP_IDS.ENGLISH, ...params}));
+  await settle();
+}
+const button = (name: string) => screen.getByRole('button', {name});
+async function press(name: string) {
+  fireEvent.click(button(name));
+  await settle();
+}
+
+const {full, notFull, confirmTime, confirmChange, confirmAppointment} = chain.appointment;
+
+test.each([
+  ['credits', {wallet: {}, credits: 1}, CREDITS],
+  ['money', {wallet: {totalBalance: 35}, credits: 0}, WALLET],
+])('a family that has just enough %s books a class with them', async (_, has, payByWallet) => {
+  Object.assign(family, has);
+  await open();
+  expect(button(`19:00 ${full}`).getAttribute('aria-disabled')).toBe('true');
+  await press(`18:00 ${notFull}`);
+  await press(confirmTime);
+  await press(confirmAppointment);
+  expect(sent).toEqual([['schedules/51/appointments', expect.objectContaining({payByWallet})]]);
+  expect([told, screen.queryByRole('dialog')]).toEqual([[chain.appointment.bookSuccessTips], null]);
+  // What the family has left is read again.
+  expect(productSummaryModel.state.root.left).toBe(has.credits);
+});
+
+test('a booked class is marked among the times, and moves to another one', async () => {
+  classes = [slot(51, '18:00', 2), slot(52, '19:00', 0), slot(53, '20:00', 0)];
+  booked = [{id: 5, scheduleId: 52, lesson: {id: 7}, roomTypeV2: {id: FOUR_SEATS}}];
+  await appointmentModel.getAppointment();
+  await open({appointmentId: 5, scheduleId: 52, roomTypeId: FOUR_SEATS, status: 1});
+  await press(`19:00 ${full}`);
+  await press(`20:00 ${full}`);
+  expect(told).toEqual([chain.lessonStatus.booked]);
+  await press(`18:00 ${notFull}`);
+  await press(confirmChange);
+  expect(sent).toEqual([['appointments/5/changeSchedule', {toScheduleId: 51}]]);
+  expect([told.at(-1), screen.queryByRole('dialog')]).toEqual([chain.appointment.changeSuccessTips, null]);
+});
+
+test('a class can be given to another teacher who is free at its time', async () => {
+  await open({appointmentId: 5, isAppointmentByTeacher: true, status: 1, teacher, scheduleBeginAt: at('19:00')});
+  expect(screen.queryByText('Grace')).toBeNull();
+  await press(chain.lessonStatus.book);
+  expect(teachersAskedFor).toMatchObject({beginAt: at('19:00'), lessonId: 7});
+  expect(sent).toEqual([['appointments/5/changeTeacher', {teacherId: 12}]]);
+  expect([told, screen.queryByRole('dialog'), pageWaits.getState().waits]).toEqual([
+    [chain.appointment.changeSuccessTips],
+    null,
+    [],
+  ]);
+});
+
+test('if class times can’t be loaded, a press tries again', async () => {
+  const times = classes;
+  classes = offline;
+  await open();
+  classes = times;
+  await press(chain.common.netError);
+  button(`18:00 ${notFull}`);
+});
+
+test('the sheet of one child closes when another is chosen', async () => {
+  await open();
+  act(() => changeSignIn());
+  await settle();
+  expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test.each([
+  ['a family can’t book the third lesson with a trial of art, and reads why', '3.向日葵', 2, 0],
+  ['a family can book the second one', '2.小雨伞', 2, 1],
+  ['a family with other credits can book the third one', '3.向日葵', 3, 1],
+])('%s', async (_, ownName, credits, sheets) => {
+  family.credits = credits;
+  await open({appId: APP_IDS.ART, ownName});
+  expect([told.length, screen.queryAllByRole('dialog').length]).toEqual([1 - sheets, sheets]);
+});
