@@ -90,11 +90,24 @@ test.each<[string, (call: Call) => void, number]>([
   expect([ask.mock.calls.length, enter.mock.calls.length]).toEqual([1, entries]);
 });
 
-test('a call to class disappears when another child is chosen', async () => {
+test('a call to class disappears when another child is chosen, and questions can come again', async () => {
   const destroy = jest.fn();
   show.mockReturnValue({isDestroy: false, sibling: {destroy}} as never);
   await start(120);
   expect(destroy).not.toHaveBeenCalled();
   act(() => changeSignIn());
   expect(destroy).toHaveBeenCalledTimes(1);
+  const ask = jest.fn();
+  afterCall(ask);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('a child whose class was moved while it was called reads when it can enter', async () => {
+  await start(120);
+  const call = show.mock.lastCall![0];
+  beginAt += HOUR;
+  await act(() => appointmentModel.getAppointment());
+  enter.mockClear();
+  act(() => call.buttons![0].onPress!());
+  expect([enter.mock.calls, show.mock.lastCall![0].text]).toEqual([[], expect.stringContaining('10')]);
 });
