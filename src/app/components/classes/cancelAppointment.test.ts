@@ -49,6 +49,11 @@ test.each([
   expect(asked()[0]).toBe(request);
 });
 
+test('a parent reads that there is no class to cancel', () => {
+  cancelAppointment(null);
+  expect(show.mock.lastCall![0].content).toBe(texts.noBookedTheLesson);
+});
+
 test('a cancelled class leaves list and calendar at once, and its credit comes back a little later', async () => {
   open(2 * HOUR).buttons![0].onPress!();
   await jest.advanceTimersByTimeAsync(1999);

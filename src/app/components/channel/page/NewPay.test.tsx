@@ -1,9 +1,10 @@
-import {act, render, screen} from '@testing-library/react';
-import {serve} from '@test/serve';
+import {act, render, screen, waitFor} from '@testing-library/react';
+import {reply, serve} from '@test/serve';
 import {CHANNEL_PAY_EVENT} from '@/constants/channel/payments';
 import {chain} from '@/localization/catalogue';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
+import {nowSeconds} from '@/utils/dates';
 import {onEvent} from '@/utils/events';
 import {OverlayHost} from '../../kit/overlay/overlays';
 import type {WebPageMessage} from '../../web-page/WebPage';
@@ -13,11 +14,16 @@ const SHOP = 'https://www.example.com/campaigns/1';
 /** The service's numbers of countries. The app is set to the first one. */
 const [USA, KOREA] = [1, 82];
 
-jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: jest.fn()})}));
+const mockNavigate = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({
+  usePageNavigation: () => ({goBack: jest.fn(), navigate: mockNavigate}),
+}));
 let mockPost: (message: WebPageMessage, origin: string) => void;
+let mockUrl = '';
 jest.mock('../../web-page/WebPage', () => ({
-  WebPage: ({onPostMessage}: {onPostMessage: typeof mockPost}) => {
+  WebPage: ({url, onPostMessage}: {url: string; onPostMessage: typeof mockPost}) => {
     mockPost = onPostMessage;
+    mockUrl = url;
     return null;
   },
 }));
@@ -42,4 +48,22 @@ test.each([
   expect(pay).toHaveBeenCalledTimes(payments);
   expect(screen.queryAllByText(chain.message.deniedPurchaseTips)).toHaveLength(1 - payments);
   stop();
+});
+
+test.each([
+  [
+    'opens again with a new sign-in',
+    {access_token: 'new', refresh_token: 'r', expires_in: 7200},
+    /token=new&step=2$/,
+    [],
+  ],
+  ['leads to the sign-in page when it can’t be renewed', reply(401), /^((?!token=).)*step=2$/, [['LoginPage']]],
+])('a page that sells lessons, and whose sign-in the service has refused, %s', async (_, renewal, url, pages) => {
+  mockNavigate.mockClear();
+  serve({'POST /s/user/refresh': renewal});
+  tokenModel.syncToken({access_token: 'old', refresh_token: 'old', expires_in: nowSeconds() + 7200});
+  render(<NewPay url={SHOP} />);
+  act(() => mockPost({type: 'login', data: {urlQuery: 'step=2'}}, SHOP));
+  await waitFor(() => expect([mockUrl, mockNavigate.mock.calls]).toEqual([expect.stringMatching(url), pages]));
+  tokenModel.clearRefreshInterval();
 });

@@ -1,11 +1,17 @@
 import {act, render} from '@testing-library/react';
 import {AppState, DeviceEventEmitter, type AppStateStatus} from 'react-native';
+import {serve} from '@test/serve';
 import {STORAGE_APP_STORE_BILL} from '@/constants/storageKeys';
 import * as transport from '@/models/core/transport';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {productSummaryModel} from '@/models/product/productSummaryModel';
+import {userModel} from '@/models/user/userModel';
+import {device} from '@/platform/device';
 import {HuaWeiPay} from '@/platform/stand-ins/storePayments';
 import {storage} from '@/utils/storage';
 import {Toast} from '../../kit/toast/Toast';
-import {AppStorePurchaseWatcher, HuaweiPurchaseWatcher} from './purchaseWatchers';
+import {LatePurchases} from '../LatePurchases';
+import {HuaweiPurchaseWatcher} from './purchaseWatchers';
 
 const finish = jest.fn();
 /** It knows no purchases before the app has connected. */
@@ -54,11 +60,21 @@ test('a refused purchase does not hold up the others, and the parent reads of it
   expect([query.mock.calls.length, show.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('lessons that were paid on an iPhone while the app was closed are booked at its next start', async () => {
+test('lessons that were paid on an iPhone while the app was closed are booked at its next start, and counted', async () => {
+  Object.assign(device, {isIos: true});
   storage.save(STORAGE_APP_STORE_BILL, {billId: 5, productId: 7}, null, 'lessons-60');
-  const exchange = jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {}});
-  render(<AppStorePurchaseWatcher />);
+  const exchange = serve({
+    'GET /s/user': {id: 1},
+    'GET /products/summary': {left: 60},
+    'POST /callbacks/appstore': {},
+  });
+  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  tokenModel.clearRefreshInterval();
+  render(<LatePurchases />);
+  await act(() => userModel.getUserInfo());
   await settle();
   expect(exchange).toHaveBeenCalledWith(expect.objectContaining({body: expect.objectContaining({billId: 5})}));
   expect(finish).toHaveBeenCalledTimes(1);
+  expect(productSummaryModel.state.root.left).toBe(60);
+  Object.assign(device, {isIos: false});
 });

@@ -1,4 +1,5 @@
 import {CocosProd} from '@/constants/classroom';
+import {classroomModel} from '@/models/classroom/classroomModel';
 import {device} from '@/platform/device';
 import {nativeModule} from '@/platform/native';
 import {orientation} from '@/platform/orientation';
@@ -48,7 +49,24 @@ test.each([
   ['a class on an Android phone, whose engine turns it itself', false, CocosProd.english, []],
 ])('%s begins at once', async (_, isIos, cocosProd, locks) => {
   Object.assign(device, {isIos, nativeVersion: '3.5.0'});
+  classroomModel.enter(false);
   runEngine({cocosProd}, jest.fn());
   await pass(1000);
   expect([lock.mock.calls, start.mock.calls.length]).toEqual([locks, 1]);
+  // No call to class or question covers it.
+  expect(classroomModel.state.isEnter).toBe(true);
+});
+
+test.each([
+  ['an iPhone that doesn’t report its turn', '3.5.0', false],
+  ['an iPhone with an old engine, which doesn’t report its start,', '3.4.0', true],
+])('a class also begins on %s', async (_, nativeVersion, isShown) => {
+  Object.assign(device, {isIos: true, nativeVersion});
+  const show = jest.fn();
+  if (isShown) isLandscape = true;
+  runEngine({cocosProd: CocosProd.english}, show);
+  await pass(100);
+  isLandscape = true;
+  await pass(1000);
+  expect([start.mock.calls.length, show.mock.calls.length]).toEqual([1, Number(isShown)]);
 });
