@@ -1,5 +1,6 @@
 import {DEFAULT_VALUE_HAS_PERMISSION, DEFAULT_VALUE_NO_PERMISSION} from '@/constants/classTiming';
 import {STORAGE_CALENDAR_AHEAD_MINUTE, STORAGE_CALENDAR_FIRST_ALERT} from '@/constants/storageKeys';
+import {device} from '@/platform/device';
 import {permissions} from '@/platform/permissions';
 import type {PermissionStatus} from '@/platform/permissions.types';
 import {storage} from '@/utils/storage';
@@ -10,6 +11,7 @@ import {
   checkCalendarPermission,
   checkCameraPermission,
   checkPhotoLibraryPermission,
+  ensureAudioPermission,
   requestNotificationPermission,
 } from './permissions';
 
@@ -53,11 +55,13 @@ test('a blocked camera leads to the settings, and the caller hears of the refusa
   expect([seen, onGranted.mock.calls, onOutcome.mock.calls]).toEqual([['settings', 'settings'], [], [[false]]]);
 });
 
-test('a refused microphone starts no recording', async () => {
+test('a child can record only if it may use the microphone', async () => {
   const onGranted = jest.fn();
   phone({}, {RECORD_AUDIO: 'denied'});
   await checkAudioPermission(onGranted);
   expect([seen, onGranted.mock.calls]).toEqual([['purpose', 'question', 'purpose gone'], []]);
+  phone({RECORD_AUDIO: 'granted'});
+  expect(await ensureAudioPermission()).toBe(true);
 });
 
 test.each<[string, Statuses, string[], boolean]>([
@@ -88,6 +92,22 @@ test('since Android 14 a family can allow only some photos, which is not enough'
   phone({READ_MEDIA_IMAGES: 'granted'}, {}, 34);
   await checkPhotoLibraryPermission(onGranted);
   expect([seen, onGranted.mock.calls]).toEqual([[], [[]]]);
+});
+
+test.each([
+  ['an iPhone', true, 0, {ios: 'photoLibrary'}],
+  ['Android 12', false, 32, {android: 'android.permission.WRITE_EXTERNAL_STORAGE'}],
+  ['Android 13', false, 33, {android: 'android.permission.READ_MEDIA_IMAGES'}],
+])('on %s the album opens once the family allows it', async (_, isIos, level, permission) => {
+  const [onGranted, onRefused] = [jest.fn(), jest.fn()];
+  phone({}, {}, level);
+  Object.assign(device, {isIos});
+  await checkPhotoLibraryPermission(onRefused);
+  const request = jest.spyOn(permissions, 'request').mockClear().mockResolvedValue(['granted']);
+  await checkPhotoLibraryPermission(onGranted);
+  Object.assign(device, {isIos: false});
+  expect(request.mock.calls).toEqual([[permission]]);
+  expect([onRefused.mock.calls.length, onGranted.mock.calls.length]).toEqual([0, 1]);
 });
 
 test.each<[PermissionStatus, number, string[]]>([
