@@ -2,7 +2,7 @@ import {renderHook} from '@testing-library/react';
 import {act} from 'react';
 import {GiftEggAnimation} from '../../kit/animate-jeweleggs/GiftEggAnimation';
 import {VideoPlayer} from '../../kit/video-player/VideoPlayer';
-import {openGift, playLessonVideo, useIsWatched} from './lessonVideos';
+import {openGift, playLessonVideo, playPreviewVideo, useIsWatched} from './lessonVideos';
 
 const play = jest.spyOn(VideoPlayer, 'show').mockImplementation();
 const egg = jest.spyOn(GiftEggAnimation, 'show').mockImplementation();
@@ -12,7 +12,7 @@ test('a video is marked as watched wherever it is shown, by the id of its lesson
   const {result} = renderHook(() => [useIsWatched('preview', 7), useIsWatched('preview', address)]);
   act(() => playLessonVideo('preview', address, address));
   expect(result.current).toEqual([false, true]);
-  act(() => playLessonVideo('preview', address, 7));
+  act(() => playPreviewVideo({id: 7, previewHD: [address]}));
   expect(result.current).toEqual([true, true]);
 });
 

@@ -1,3 +1,4 @@
+import {changeSignIn} from '@/models/core/signIn';
 import * as transport from '@/models/core/transport';
 import {userCourseModel} from '@/models/course/userCourseModel';
 import type {LessonRecord, VideoProgress} from '@/models/lesson/lessonRecords';
@@ -73,6 +74,12 @@ test('a series goes on where the child left it and saves each place that is know
   await onClose!(series[2], 60, 40);
   expect(exchange).toHaveBeenCalledTimes(1);
   expect(userCourseModel.state[1]?.[0].videos?.[0].watchTime).toBe(40);
+
+  // Another child doesn't get the place of this one.
+  exchange.mockClear();
+  changeSignIn();
+  await onClose!(series[2], 60, 50);
+  expect(exchange).not.toHaveBeenCalled();
 
   show.mockClear();
   playVideos(sameFilm, sameFilm[4]);
