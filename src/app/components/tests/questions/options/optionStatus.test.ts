@@ -9,6 +9,7 @@ const exam = {...wrong, isExamTest: true};
 test.each<[string, OptionsState, OptionStatus[], boolean]>([
   ['asked', {}, [None, Selected, None], false],
   ['answered wrongly', wrong, [Correct, Incorrect, Other], true],
+  ['answered rightly', {answerInfo: {id: 0, correct: true}}, [Correct, Other, Other], true],
   ['answered in an exam', exam, [None, Selected, None], false],
   ['handed in after an exam', {...exam, isComplete: true}, [Other, Selected, Other], true],
   ['pictures after an exam', {...exam, isComplete: true, staysPlain: true}, [None, Selected, None], true],
