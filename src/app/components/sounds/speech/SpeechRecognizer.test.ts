@@ -78,6 +78,11 @@ test('a dropped recording is neither scored nor reported, but the next one is', 
   recognizer.stopRecord();
   await settle();
   expect(onRecognized).toHaveBeenCalledTimes(1);
+  // The microphone is free again, also when a recording is dropped that still runs.
+  const other = begin();
+  await other.open(5);
+  other.recognizer.dropRecord();
+  expect(other.stop).toHaveBeenCalledTimes(1);
 });
 
 test('after a try without a microphone, the next one can start', async () => {

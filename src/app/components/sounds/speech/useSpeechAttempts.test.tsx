@@ -96,7 +96,9 @@ test('each try with a voice is scored more mildly than the last one, while the l
 test('a score that comes after the control has unmounted is reported, but makes no sound', async () => {
   const {view, record, answer, onRecognitionEnd, setIsRecognizing, onScored} = open();
   await record();
+  stop.mockClear();
   view.unmount();
+  expect(stop).toHaveBeenCalledTimes(1);
   await answer(0);
   jest.runAllTimers();
   expect(onRecognitionEnd.mock.calls).toEqual([[], [expect.objectContaining({score: 100})]]);
