@@ -98,28 +98,25 @@ test('`release` runs once the work has arrived, or the child has left the page a
   expect(release).toHaveBeenCalledTimes(1);
 });
 
-test.each(['before', 'after'])(
-  'if sending fails %s a class begins, a retry is offered at its end, and as often as it takes',
-  async moment => {
-    const page = renderHook(() => useHandIn(jest.fn()));
-    act(() => void page.result.current.handIn(work));
-    // The page keeps the work when the class begins.
-    storage.save(STORAGE_CHILD_ID, 7, null);
-    keptWork.save(work.workKey, 'three words');
-    if (moment === 'after') beginClass(page);
-    await answers[0]!.fail();
-    if (moment === 'before') beginClass(page);
-    expect(question()).toBeNull();
-    endClass();
-    await sendAgain();
-    await answers[1]!.fail();
-    await sendAgain();
-    await answers[2]!.arrive();
-    expect(share.mock.calls).toEqual([['80 %', false]]);
-    expect(pageWaits.getState().waits).toEqual([]);
-    expect(keptWork.load(work.workKey)).toBeUndefined();
-  },
-);
+test.each(['before', 'after'])('if sending fails %s a class begins, retries are offered at its end', async moment => {
+  const page = renderHook(() => useHandIn(jest.fn()));
+  act(() => void page.result.current.handIn(work));
+  // The page keeps the work when the class begins.
+  storage.save(STORAGE_CHILD_ID, 7, null);
+  keptWork.save(work.workKey, 'three words');
+  if (moment === 'after') beginClass(page);
+  await answers[0]!.fail();
+  if (moment === 'before') beginClass(page);
+  expect(question()).toBeNull();
+  endClass();
+  await sendAgain();
+  await answers[1]!.fail();
+  await sendAgain();
+  await answers[2]!.arrive();
+  expect(share.mock.calls).toEqual([['80 %', false]]);
+  expect(pageWaits.getState().waits).toEqual([]);
+  expect(keptWork.load(work.workKey)).toBeUndefined();
+});
 
 test('a family that signs in before it is back on the page is asked to send again, not to sign in again', async () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockClear().mockResolvedValue();
