@@ -2,6 +2,7 @@ import type {ReactElement} from 'react';
 import {updateApkModel} from '@/models/update/updateApkModel';
 import {scriptUpdates} from '@/platform/scriptUpdates';
 import type {SyncResult} from '@/platform/scriptUpdates.types';
+import {pageWaits} from '../kit/loading/Loading';
 import * as overlays from '../kit/overlay/overlays';
 import {Toast} from '../kit/toast/Toast';
 import {codePushManager} from './codePushManager';
@@ -92,4 +93,5 @@ test.each<[string, Found, string]>([
   updateManager.checkAppUpdate(true, codePushManager.syncCodePush);
   await jest.advanceTimersByTimeAsync(1000);
   expect(seen).toEqual([expect.stringContaining(answer)]);
+  expect(pageWaits.getState().waits).toEqual([]);
 });

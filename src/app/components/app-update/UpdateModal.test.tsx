@@ -1,0 +1,58 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {chain} from '@/localization/catalogue';
+import * as packages from './packageDownload';
+import {UpdateModal} from './UpdateModal';
+
+const {cancelUpdate, close, upgradeNow} = chain.updateApp;
+
+const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
+const press = async (name: string) => {
+  fireEvent.click(screen.getByText(name));
+  await pass();
+};
+const pressBack = async () => {
+  fireEvent.keyDown(window, {key: 'Escape'});
+  await pass();
+};
+
+const onHidden = jest.fn();
+const download = jest.spyOn(packages, 'downloadApk').mockImplementation();
+const goOnDownloading = jest.spyOn(packages, 'setBackgroundDownload').mockImplementation();
+
+async function open(isForced: boolean) {
+  render(<UpdateModal url="https://example.com/parents.apk" isForced={isForced} onHidden={onHidden} />);
+  await pass();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['by its button', () => press(cancelUpdate)],
+  ['by the back button', pressBack],
+])('a parent can put an update off %s', async (_, leave) => {
+  await open(false);
+  await leave();
+  expect([onHidden, download, goOnDownloading].map(({mock}) => mock.calls.length)).toEqual([1, 0, 0]);
+});
+
+test('a parent can use the app while an update is being downloaded', async () => {
+  await open(false);
+  await press(upgradeNow);
+  await press(close);
+  expect([onHidden, download, goOnDownloading].map(({mock}) => mock.calls.length)).toEqual([1, 1, 1]);
+});
+
+test('an update that is needed can’t be put off, and is offered again if it wasn’t installed', async () => {
+  await open(true);
+  expect(screen.queryByText(cancelUpdate)).toBeNull();
+  await press(upgradeNow);
+  expect(screen.queryByText(close)).toBeNull();
+  await pressBack();
+  act(() => download.mock.lastCall![1].onDone());
+  await press(upgradeNow);
+  expect([onHidden, download].map(({mock}) => mock.calls.length)).toEqual([0, 2]);
+});
