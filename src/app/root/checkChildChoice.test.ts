@@ -1,6 +1,8 @@
+import {serve} from '@test/serve';
 import {ChildrenPopover} from '@/app/components/family/user-card/ChildrenPopover';
 import {childQuestion} from '@/app/components/family/user-card/childQuestion';
 import * as transport from '@/models/core/transport';
+import {passportModel} from '@/models/passport/passportModel';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {checkChildChoice} from './checkChildChoice';
 
@@ -56,4 +58,23 @@ test('after a network fault the parent is asked all the same, unless the sign-in
   exchange.mockClear();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(exchange).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['asked when another child learned last on this phone', 8, 1],
+  ['not asked when the same child goes on', 7, 0],
+])('after a sign-in the parent is %s', async (_, lastOfAccount, questions) => {
+  passportModel.saveUserIdStorage({userId: 7, loginType: passportModel.loadLoginTypeStorage(), account: 'ann'});
+  jest.spyOn(passportModel, 'loadAccountStorage').mockReturnValue('ann');
+  passportModel.saveUserIdByAccountStorage(lastOfAccount, '138@');
+  serve({
+    'GET /s/user/permissions': {subAccountActive: true},
+    'GET /s/user/sub/list': [{id: 7}, {id: 8}],
+    'GET /s/user': {id: 7, mobile: '138', email: ''},
+  });
+  const show = jest.spyOn(ChildrenPopover, 'show').mockImplementation(({onClosed}) => onClosed?.());
+  const asked = signIn('again');
+  await jest.advanceTimersByTimeAsync(1000);
+  await asked;
+  expect(show).toHaveBeenCalledTimes(questions);
 });

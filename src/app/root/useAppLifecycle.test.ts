@@ -1,0 +1,30 @@
+import {act, renderHook} from '@testing-library/react';
+import {offline, serve} from '@test/serve';
+import * as reminders from '@/app/components/classes/calendarReminder';
+import {tokenModel} from '@/models/passport/tokenModel';
+import {userModel} from '@/models/user/userModel';
+import {useAppLifecycle} from './useAppLifecycle';
+
+jest.mock('./agreedServices', () => ({startAgreedServices: jest.fn()}));
+
+const booked = [{id: 5, beginAt: 1_800_000_000}];
+
+test.each([
+  ['gets the classes that were booked elsewhere', {id: 7}, [[booked, 7]]],
+  ['stays as it is while nobody knows whose classes they are', offline, []],
+])('the phone’s calendar %s, and a clock that is set right meanwhile is noticed', async (_, child, changes) => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(reminders, 'hasCalendar').mockResolvedValue(true);
+  const sync = jest.spyOn(reminders, 'syncCalendarReminder').mockReset().mockResolvedValue();
+  const checkClock = jest.spyOn(userModel, 'checkClock').mockReset().mockImplementation();
+  serve({'GET /graphql': {data: {incomingAppointments: booked}}, 'GET /s/user': child});
+  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  tokenModel.clearRefreshInterval();
+  const {unmount} = renderHook(useAppLifecycle);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(sync.mock.calls).toEqual(changes);
+  expect(checkClock).toHaveBeenCalledTimes(1);
+  unmount();
+  jest.useRealTimers();
+});
