@@ -1,10 +1,15 @@
 import {act, render} from '@testing-library/react';
 import {TestQuestionType} from '@/constants/tests';
-import type {TestQuestion} from '@/models/test/testRecords';
+import type {RecognitionAnswer, TestQuestion} from '@/models/test/testRecords';
 import * as speech from '../../../sounds/speech/useSpeechAttempts';
 import {questionTemplates} from '../questionTemplates';
 
-const spoken = {score: 95, correct: true, results: [{word: 'Hi', score: 95, type: 1}], recognizeType: 12};
+const spoken: RecognitionAnswer = {
+  score: 95,
+  correct: true,
+  results: [{word: 'Hi', score: 95, type: 1}],
+  recognizeType: 12,
+};
 const {Recognition, Dialogue} = TestQuestionType;
 
 test.each<[string, Partial<TestQuestion>, object]>([
