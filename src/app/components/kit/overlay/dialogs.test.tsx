@@ -5,6 +5,7 @@ import {Alert} from '../alert/Alert';
 import {BottomAlert} from '../bottom-alert/BottomAlert';
 import {EyeShield} from '../eye-shield/EyeShield';
 import {useBackHandler} from '../hooks/useBackHandler';
+import {MascotAlert} from '../mascot-alert/MascotAlert';
 import {Stage} from '../stage/Stage';
 import {Text} from '../text/Text';
 import {Toast} from '../toast/Toast';
@@ -106,6 +107,21 @@ test('a dialog reports once that it was closed without an answer, and never afte
   pressBack();
   await pass(400);
   expect(heard).toEqual(['first closed', 'second answered']);
+});
+
+test.each([
+  ['a list', (options: {text: string; onPress: () => void}[]) => BottomAlert.show({options})],
+  [
+    'the mascot’s question',
+    ([yes, no]: {text: string; onPress: () => void}[]) => MascotAlert.show({text: 'Sure?', buttons: [yes, no]}),
+  ],
+])('of the choices in %s only the first press counts, and then it closes', async (_, show) => {
+  const chosen: string[] = [];
+  const dialog = open(() => show(['Yes', 'No'].map(text => ({text, onPress: () => chosen.push(text)}))));
+  await pass(1000);
+  for (const name of ['Yes', 'No', 'Yes']) fireEvent.click(screen.getByText(name));
+  await pass(1000);
+  expect([chosen, dialog.isDestroy]).toEqual([['Yes'], true]);
 });
 
 test('a tap beside a list closes it', async () => {
