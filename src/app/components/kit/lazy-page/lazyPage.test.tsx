@@ -14,6 +14,7 @@ jest.mock('@react-navigation/native', () => ({
 /** A press right after the last one would count as a double tap. */
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 2 * DOUBLE_TAP_MS)));
 async function retry() {
+  await settle();
   fireEvent.click(screen.getByText('重试'));
   await settle();
 }
