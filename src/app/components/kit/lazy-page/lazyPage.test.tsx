@@ -12,12 +12,15 @@ jest.mock('@react-navigation/native', () => ({
 }));
 
 /** A press right after the last one would count as a double tap. */
-const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 2 * DOUBLE_TAP_MS)));
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2 * DOUBLE_TAP_MS));
 async function retry() {
   await settle();
   fireEvent.click(screen.getByText('重试'));
   await settle();
 }
+
+beforeAll(() => void jest.useFakeTimers());
+afterAll(() => void jest.useRealTimers());
 
 test.each([
   ['the app starts anew, as the server may have a newer one', false, 1],
