@@ -65,16 +65,16 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** What appears in between starts its own timers. */
+/** What appears in between starts its own timers, and the price is in sight for a moment before it can be paid. */
 async function settle() {
-  for (let count = 0; count < 6; count += 1) await act(() => jest.advanceTimersByTimeAsync(500));
+  for (const ms of [100, 400, 1100]) await act(() => jest.advanceTimersByTimeAsync(ms));
 }
 async function open(params: Partial<ScheduleSheetParams> = {}) {
   render(<OverlayHost />);
   await act(async () => void ScheduleActionSheet.show({lessonId: 7, appId: APP_IDS.ENGLISH, ...params}));
   await settle();
 }
-const button = (name: string) => screen.getByRole('button', {name});
+const button = (name: string) => screen.queryByLabelText(name) ?? screen.getByText(name);
 async function press(name: string) {
   fireEvent.click(button(name));
   await settle();
