@@ -1,0 +1,34 @@
+import {act, render, screen} from '@testing-library/react';
+import {useImperativeHandle as mockHandle} from 'react';
+import {OverlayHost} from '../overlay/overlays';
+import type {ModalVideoProps} from './ModalVideo';
+import {VideoPlayer} from './VideoPlayer';
+
+const series = [{uri: '/1.mp4'}, {uri: '/2.mp4'}];
+
+let mockPlayer: ModalVideoProps;
+jest.mock('./ModalVideo', () => ({
+  ModalVideo: (props: ModalVideoProps) => {
+    mockPlayer = props;
+    mockHandle(props.place, () => () => [props.seriesUris![1], 60, 20]);
+    return 'video';
+  },
+}));
+
+const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 20)));
+
+test.each([
+  ['the child closes it', () => mockPlayer.onHide(series[1], 60, 20)],
+  ['a class begins', () => VideoPlayer.dismiss(false)],
+  ['another video opens', () => VideoPlayer.show('/other.mp4')],
+])('where a child stopped in a series is kept once when %s', async (_, leave) => {
+  const onHide = jest.fn();
+  render(<OverlayHost />);
+  act(() => VideoPlayer.show('/1.mp4', undefined, undefined, undefined, undefined, series, undefined, onHide));
+  await settle();
+  screen.getByText('video');
+  act(leave);
+  expect(onHide.mock.calls).toEqual([[series[1], 60, 20]]);
+  act(() => VideoPlayer.dismiss());
+  expect([onHide.mock.calls.length, screen.queryByText('video')]).toEqual([1, null]);
+});
