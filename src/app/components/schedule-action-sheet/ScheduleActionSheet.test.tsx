@@ -5,6 +5,7 @@ import {setCountryByKey} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
+import {tokenModel} from '@/models/passport/tokenModel';
 import {resetStore} from '@/models/core/Model';
 import {changeSignIn} from '@/models/core/signIn';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
@@ -23,7 +24,7 @@ const slot = (id: number, time: string, remainSeat: number) => ({
   roomType: {id: FOUR_SEATS},
 });
 
-const family = {wallet: {} as {totalBalance?: number}, credits: 1};
+const family = {wallet: {} as object, credits: 1 as number | undefined};
 let classes: unknown;
 let sent: [path: string, body: unknown][];
 let told: unknown[];
@@ -47,7 +48,7 @@ beforeEach(() => {
   serve({
     'GET /s/user': {id: 1, version: ALL_TEACHERS},
     'GET /wallet/balance': () => family.wallet,
-    'GET /products/summary': () => ({left: family.credits}),
+    'GET /products/summary': () => (family.credits === undefined ? offline : {left: family.credits}),
     'GET /schedules/holidays': [],
     'GET /lessons/*/schedules': () => classes,
     'GET /products/left': {total: 2, totalLeft: 2},
@@ -63,7 +64,10 @@ beforeEach(() => {
     'POST /appointments/*/changeTeacher': note,
   });
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  act(() => void ScheduleActionSheet.remove());
+  jest.useRealTimers();
+});
 
 /** What appears in between starts its own timers, and the price is in sight for a moment before it can be paid. */
 async function settle() {
@@ -102,7 +106,8 @@ test('a booked class is marked among the times, and moves to another one', async
   classes = [slot(51, '18:00', 2), slot(52, '19:00', 0), slot(53, '20:00', 0)];
   booked = [{id: 5, scheduleId: 52, lesson: {id: 7}, roomTypeV2: {id: FOUR_SEATS}}];
   await appointmentModel.getAppointment();
-  await open({appointmentId: 5, scheduleId: 52, roomTypeId: FOUR_SEATS, status: 1});
+  const onClosePress = jest.fn();
+  await open({appointmentId: 5, scheduleId: 52, roomTypeId: FOUR_SEATS, status: 1, onClosePress});
   await press(`19:00 ${full}`);
   await press(`20:00 ${full}`);
   expect(told).toEqual([chain.lessonStatus.booked]);
@@ -110,6 +115,19 @@ test('a booked class is marked among the times, and moves to another one', async
   await press(confirmChange);
   expect(sent).toEqual([['appointments/5/changeSchedule', {toScheduleId: 51}]]);
   expect([told.at(-1), screen.queryByRole('dialog')]).toEqual([chain.appointment.changeSuccessTips, null]);
+  expect(onClosePress).toHaveBeenCalledTimes(1);
+});
+
+test('if it isn’t known how a class can be paid, a parent reads it and can go on at the next press', async () => {
+  jest.spyOn(tokenModel, 'hasSignInEnded').mockResolvedValue(false);
+  await open();
+  await press(`18:00 ${notFull}`);
+  family.wallet = offline;
+  await press(confirmTime);
+  expect([told, screen.queryByText(confirmAppointment)]).toEqual([[chain.common.netError], null]);
+  family.wallet = {};
+  await press(confirmTime);
+  screen.getByText(confirmAppointment);
 });
 
 test('a class can be given to another teacher who is free at its time', async () => {
@@ -145,6 +163,7 @@ test.each([
   ['a family can’t book the third lesson with a trial of art, and reads why', '3.向日葵', 2, 0],
   ['a family can book the second one', '2.小雨伞', 2, 1],
   ['a family with other credits can book the third one', '3.向日葵', 3, 1],
+  ['a family whose credits aren’t known now can book it too', '3.向日葵', undefined, 1],
 ])('%s', async (_, ownName, credits, sheets) => {
   family.credits = credits;
   await open({appId: APP_IDS.ART, ownName});
