@@ -111,6 +111,13 @@ test('a booked class is marked among the times, and moves to another one', async
   await press(`19:00 ${full}`);
   await press(`20:00 ${full}`);
   expect(told).toEqual([chain.lessonStatus.booked]);
+  // A room for one child isn't what the family paid.
+  await press('一人班');
+  await press(`18:00 ${notFull}`);
+  await press(confirmChange);
+  expect([sent, screen.getByRole('alertdialog').textContent]).toEqual([[], expect.stringContaining('四人班')]);
+  await press(chain.common.confirm);
+  await press('四人班');
   await press(`18:00 ${notFull}`);
   await press(confirmChange);
   expect(sent).toEqual([['appointments/5/changeSchedule', {toScheduleId: 51}]]);
