@@ -24,7 +24,7 @@ test.each<[string, object, () => string, number, string[]]>([
   ['stays as it was when the album fails', {didCancel: false, error: 'x'}, () => '', 0, [uploadAvatarFail]],
 ])('a child’s picture %s', async (_, picked, upload, changes, words) => {
   jest.spyOn(console, 'log').mockImplementation();
-  jest.spyOn(picker, 'showImagePicker').mockImplementation(onPicked => onPicked(picked as never));
+  jest.spyOn(picker, 'showImagePicker').mockImplementation(onPicked => onPicked(picked as never) as never);
   const send = jest
     .spyOn(uploadFileModel, 'uploadFile')
     .mockReset()
