@@ -18,6 +18,7 @@ const reply = (status: number, body?: unknown): transport.Reply => ({kind: 'repl
 const tokens = (name: string) => ({access_token: name, refresh_token: `${name}-refresh`, expires_in: 7200});
 const store = (name: string, secondsLeft: number) =>
   storage.save(STORAGE_TOKEN, {...tokens(name), expires_in: nowSeconds() + secondsLeft}, null);
+const {ACCOUNT, CHANNEL, AUTO_PHONE_NUMBER} = UserIdSaveType;
 const storedToken = () => storage.load(STORAGE_TOKEN)?.access_token;
 
 /** The next request waits until the returned function is called with its reply. */
@@ -342,7 +343,6 @@ test('a sign-in is stored, and the parent chooses a child; a registration does n
 });
 
 test('the last child is stored for each account and each kind of sign-in', () => {
-  const {ACCOUNT, CHANNEL, AUTO_PHONE_NUMBER} = UserIdSaveType;
   passportModel.saveUserIdStorage({userId: 1, loginType: ACCOUNT, account: 'a@example.com'});
   passportModel.saveUserIdStorage({userId: 2, loginType: ACCOUNT});
   passportModel.saveUserIdStorage({userId: 3, loginType: CHANNEL, account: 'a@example.com'});
@@ -354,15 +354,13 @@ test('the last child is stored for each account and each kind of sign-in', () =>
 });
 
 test.each<[string, () => Promise<unknown>, UserIdSaveType]>([
-  ['another app', () => passportModel.socialLogin('code', 'store'), UserIdSaveType.CHANNEL],
-  ['an e-mail address', () => passportModel.emailLogin('a@example.com', 'secret'), UserIdSaveType.ACCOUNT],
-  [
-    'the phone’s own number',
-    () => passportModel.atAuthSimLogin('token', 'ios', 'store'),
-    UserIdSaveType.AUTO_PHONE_NUMBER,
-  ],
+  ['another app', () => passportModel.socialLogin('code', 'store'), CHANNEL],
+  ['an e-mail address', () => passportModel.emailLogin('a@example.com', 'secret'), ACCOUNT],
+  ['the phone’s own number', () => passportModel.atAuthSimLogin('token', 'ios', 'store'), AUTO_PHONE_NUMBER],
 ])('a parent is signed in by %s, and the child is remembered for that way', async (_, signIn, way) => {
   exchange.mockResolvedValue(reply(200, tokens('new')));
+  // The time before, it was another way.
+  passportModel.saveLoginTypeStorage(way === CHANNEL ? ACCOUNT : CHANNEL);
   await signIn();
   expect([tokenModel.isLogin(), storedToken(), passportModel.loadLoginTypeStorage()]).toEqual([true, 'new', way]);
 });
