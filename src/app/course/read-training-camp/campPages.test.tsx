@@ -24,7 +24,7 @@ jest.mock('@/app/navigation/navigate');
 const [SUBJECT, PICTURE_BOOKS, PHONICS] = [19, 41, 45];
 const [LEVEL_1, LEVEL_2, LAST_LEVEL] = [302, 303, 311];
 /** The service's statuses of a membership, a class, a test and a camp. */
-const [FROZEN, TAKEN, PASSED, RUNNING, OVER] = [1, 1, 1, 0, 1];
+const [FROZEN, TAKEN, PASSED, NO_TEST, RUNNING, OVER] = [1, 1, 1, 3, 0, 1];
 const DAY = 86_400;
 const now = nowSeconds();
 
@@ -154,6 +154,11 @@ test.each([
   expect([await press(), toast.mock.calls]).toEqual([[], [[chain.lesson.notStudyingCourse]]]);
   result = {courseTestStatus: PASSED};
   expect(await press()).toEqual([[resultPage, {courseId, appId: SUBJECT}]]);
+
+  result = {courseTestStatus: NO_TEST};
+  render(<ReadTrainingCampLessonList appId={SUBJECT} seriesId={PICTURE_BOOKS} />);
+  await screen.findByText(chain.course.readCampList);
+  expect(screen.queryByText(/测试$/)).toBeNull();
 });
 
 test.each([
