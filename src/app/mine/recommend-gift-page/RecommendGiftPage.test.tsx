@@ -2,6 +2,7 @@ import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {iconLabel} from '@/app/components/kit/icon/iconLabels';
+import {Toast} from '@/app/components/kit/toast/Toast';
 import * as navigation from '@/app/navigation/navigate';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
@@ -40,6 +41,9 @@ test('a parent reads the family’s scholarship and exchanges it at the service�
   const onClose = jest.fn();
   const {unmount} = open(undefined, onClose);
   await waitFor(() => expect(document.body.textContent).toMatch(/120\.5可用.*300累计/));
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  fireEvent.click(await screen.findByRole('button', {name: '去邀请'}));
+  expect(toast).toHaveBeenCalledWith('活动暂未开放');
   fireEvent.click(screen.getByText(/^累计/));
   expect(navigate.mock.calls).toEqual([['ScholarshipPage']]);
   const {exchangeClass, exchangeNow, exchangeRate} = chain.scholarship;

@@ -91,7 +91,7 @@ test('a gift that was watched is in the menu of its class', async () => {
 });
 
 test.each([
-  ['a lesson without a gift has no egg', classOf(ENGLISH, {}, {bonusScene: undefined})],
+  ['a lesson without a gift has no egg', classOf(ENGLISH, {}, {id: 6, bonusScene: undefined})],
   ['a class without a course is shown, too', {...classOf(ENGLISH, {}), course: undefined}],
 ])('%s', (_, record) => {
   render(<FinishedClassCard record={record} pageType="" />);
