@@ -1,5 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {serve} from '@test/serve';
+import {offline, serve} from '@test/serve';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import * as navigation from '@/app/navigation/navigate';
@@ -123,9 +123,16 @@ test('a password is hidden until the parent wants to see it, and can be set anew
   expect(mockPages.navigate.mock.lastCall).toEqual(['PasswordResetPage', {account: '13800138000'}]);
 });
 
-test('a parent who waits for the code in vain is called, once for several taps', async () => {
+test.each([
+  ['is called, once for several taps', {}, tips.voiceSendSuccess],
+  ['reads why no call comes', offline, expect.any(String)],
+])('a parent who waits for the code in vain %s', async (_, answer, message) => {
   const call = jest.fn();
-  serve({'POST /sms/v3/login': {}, 'POST /voice/login': ({body}) => void call(body)});
+  const answerCall = ({body}: {body?: unknown}) => {
+    call(body);
+    return answer;
+  };
+  serve({'POST /sms/v3/login': {}, 'POST /voice/login': answerCall});
   render(<LoginPage />, {wrapper: OverlayHost});
   type(placeholder.mobile, '13800138000');
   await press(placeholder.countdown);
@@ -134,7 +141,7 @@ test('a parent who waits for the code in vain is called, once for several taps',
   const link = screen.getByText(voiceVerify.title);
   await act(async () => void fireEvent.click(link));
   await act(async () => void fireEvent.click(link));
-  expect([call.mock.calls, toast.mock.lastCall]).toEqual([[[{mobile: '13800138000'}]], [tips.voiceSendSuccess]]);
+  expect([call.mock.calls, toast.mock.lastCall]).toEqual([[[{mobile: '13800138000'}]], [message]]);
 });
 
 test('each document of the agreement can be read before it is accepted', () => {

@@ -22,22 +22,23 @@ test.each([
   expect(wayOf(appId, level)).toBe(way);
 });
 
+const PROFILE = 's/user';
 const form = {localNickname: '小米', nickname: 'Mia', birthday: '2019-05-04', gender: 2, grade: 3};
 
 test.each<[string, APP_IDS, string, string[], string | undefined]>([
-  ['English', ENGLISH, 'UserInfoPage', ['PUT user', 'POST 0'], 'PlacementSurveyPage'],
-  ['speech', ELOQUENCE, 'UserInfoPage', ['POST 6', 'POST eloquence'], 'PlacementResultPage'],
-  ['the reading camp', READ_TRAINING_CAMP, 'UserInfoPage', ['POST 19', 'PUT user'], 'PlacementResultPage'],
-  ['piano', PIANO, 'UserInfoPage', ['PUT user', 'POST 10'], 'LessonListPage'],
-  ['piano, within its list of lessons', PIANO, 'LessonListPage', ['PUT user', 'POST 10'], undefined],
+  ['English', ENGLISH, 'UserInfoPage', [PROFILE, 'studentApps/0'], 'PlacementSurveyPage'],
+  ['speech', ELOQUENCE, 'UserInfoPage', ['studentApps/6', 'surveys/eloquence'], 'PlacementResultPage'],
+  ['the reading camp', READ_TRAINING_CAMP, 'UserInfoPage', ['studentApps/19', PROFILE], 'PlacementResultPage'],
+  ['piano', PIANO, 'UserInfoPage', [PROFILE, 'studentApps/10'], 'LessonListPage'],
+  ['piano, within its list of lessons', PIANO, 'LessonListPage', [PROFILE, 'studentApps/10'], undefined],
 ])('a child that begins with %s is known by its name, and goes on', async (_, appId, page, changes, next) => {
   jest.useFakeTimers();
   mockReplace.mockClear();
   tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
   const sent: string[] = [];
   const names: unknown[] = [];
-  const note = ({method, url, body}: {method: string; url: string; body?: unknown}) => {
-    sent.push(`${method} ${url.split('/').at(-1)}`);
+  const note = ({url, body}: {url: string; body?: unknown}) => {
+    sent.push(url.split('/').slice(-2).join('/'));
     names.push((body as typeof form).nickname);
     return {};
   };
