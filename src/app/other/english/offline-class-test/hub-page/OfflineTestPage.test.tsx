@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen, within} from '@testing-library/react';
 import {serve} from '@test/serve';
-import {TestType} from '@/constants/tests';
+import {Toast} from '@/app/components/kit/toast/Toast';
+import {TestQuestionType, TestType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {OfflineTestPage} from './OfflineTestPage';
@@ -30,4 +31,29 @@ test('homework that a child has handed in is marked as done among the parts of i
   fireEvent.click(homework);
   const [[page, params]] = mockPush.mock.calls as [[string, object]];
   expect([page, params]).toEqual(['OfflineHomeworkPage', expect.objectContaining({lessonId: 5, classId: 8})]);
+});
+
+test('a child that presses a part that isn’t open is told why', async () => {
+  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  const reading = {
+    id: 7,
+    category: 'reading',
+    tests: [{id: 70, type: TestQuestionType.Recognition, statement: 'boat'}],
+  };
+  serve({
+    'GET /s/user': {id: 1},
+    'GET /courses/lessons/6/tests': {tests: [reading]},
+    'GET /s/progress/courses/2/lessons/6': {lessonId: 6},
+    'GET /s/progress/books': [],
+  });
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  mockPush.mockClear();
+  await act(
+    async () => void render(<OfflineTestPage courseId={2} lessonId={6} bookId={9} testType={TestType.Normal} />),
+  );
+  // The lesson has no exercises yet, and the child has not read the book that comes before the dubbing.
+  fireEvent.click(await screen.findByRole('button', {name: /练一练/}));
+  fireEvent.click(screen.getByRole('button', {name: /配音/}));
+  expect(toast.mock.calls).toEqual([[chain.course.comeSoon], [expect.stringContaining('解锁')]]);
+  expect(mockPush).not.toHaveBeenCalled();
 });

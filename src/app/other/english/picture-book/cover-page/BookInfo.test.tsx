@@ -51,6 +51,8 @@ test.each([
   );
   const ticked = screen.queryAllByRole('button', {name: /done\.svg/}).map(({textContent}) => textContent);
   expect(ticked).toEqual(marked.map(title => expect.stringContaining(title)));
+  // Outside a lesson there is no class to watch.
+  expect(screen.queryByText(chain.schedule.videoPlayback)).toBeNull();
 });
 
 test('a family can watch the class of a book again, and download the book and its words', async () => {
