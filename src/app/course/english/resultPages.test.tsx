@@ -88,3 +88,13 @@ test.each([
   screen.getByText('Level 2');
   screen.getByText('3');
 });
+
+test.each([true, false])('a family reads whether its child has passed the test of a level: %s', async hasPassed => {
+  await serveResult(hasPassed);
+  render(<UpgradeTestResultPage courseId={2} />);
+  await screen.findByText(hasPassed ? review : retest);
+  const {upgradeSuccess, evaluationGood, noUpgrade} = chain.testResult;
+  // The next level is named only after a success.
+  const isRead = [upgradeSuccess, evaluationGood, '3', noUpgrade].map(words => screen.queryAllByText(words).length > 0);
+  expect(isRead).toEqual([hasPassed, hasPassed, hasPassed, !hasPassed]);
+});

@@ -1,6 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import * as navigation from '@/app/navigation/navigate';
+import {chain} from '@/localization/catalogue';
 import {ClassLessonCard} from './ClassLessonCard';
 
 /** The types of the exercises before and after a class, as links of the service name them too. */
@@ -21,4 +22,19 @@ test.each([
   expect(open.mock.calls).toEqual(
     exercises.map(testType => ['OfflineTestPage', expect.objectContaining({classId: 9002, lessonId: 5, testType})]),
   );
+});
+
+/** The service's statuses of a class that has a time, and of one that is over. */
+const [APPOINTED, FINISHED] = [1, 3];
+const {booked, done} = chain.lessonStatus;
+
+test.each([
+  ['that has no time yet', undefined, []],
+  ['that has a time', APPOINTED, [booked]],
+  ['that is over', FINISHED, [done]],
+])('the card of a lesson at school says how far a class is %s', (_, scheduleStatus, words) => {
+  const taught = scheduleStatus && {lessonId: 5, courseId: 882, beginAt: 1_772_600_400, scheduleStatus};
+  render(<ClassLessonCard courseId={882} classId={9002} lesson={{id: 5, name: '3'}} taught={taught || undefined} />);
+  expect([booked, done].filter(word => screen.queryByText(word))).toEqual(words);
+  expect(screen.queryAllByText(/^\d\d-\d\d \d\d:\d\d/)).toHaveLength(scheduleStatus === APPOINTED ? 1 : 0);
 });
