@@ -85,3 +85,12 @@ test('spelling keeps its level when the length changes', async () => {
     [{id: LONG_SPELLING_2, title: 'L2'}],
   ]);
 });
+
+test('a child begins with the spelling lessons of its own length, and can choose another level', async () => {
+  await learn(LONG_SPELLING_2);
+  expect(renderHook(useSpellingReading).result.current.courseId).toBe(LONG_SPELLING_2);
+  await learn(SPELLING_2);
+  const {result} = renderHook(useSpellingReading);
+  act(() => result.current.chooseLevel(SPELLING_1));
+  expect(result.current.courseId).toBe(SPELLING_1);
+});

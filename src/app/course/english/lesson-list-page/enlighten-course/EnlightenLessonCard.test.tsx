@@ -28,7 +28,7 @@ test.each([
     userCourseModel.course(COURSE),
     appointmentModel.getAppointment(),
   ]);
-  jest.spyOn(Toast, 'show').mockImplementation();
+  const toast = jest.spyOn(Toast, 'show').mockClear().mockImplementation();
   const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockClear().mockResolvedValue();
   const open = jest.spyOn(navigation, 'navigate').mockClear().mockResolvedValue();
   render(<EnlightenLessonCard courseId={COURSE} lesson={lesson} />);
@@ -39,4 +39,5 @@ test.each([
   open.mockClear();
   fireEvent.click(screen.getByText('The pond'));
   expect({canBook, canRead: open.mock.calls.length > 0}).toEqual(expected);
+  expect(toast).toHaveBeenCalledTimes(expected.canRead ? 0 : 1);
 });

@@ -3,6 +3,7 @@ import {offline, serve} from '@test/serve';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
+import * as navigation from '@/app/navigation/navigate';
 import {chain} from '@/localization/catalogue';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {ReachTeachers} from './ReachTeachers';
@@ -55,4 +56,8 @@ test.each([
       roomTypeId: ONE_TO_ONE,
       businessEntityId: CHINA,
     });
+
+  const open = jest.spyOn(navigation, 'navigate').mockClear().mockResolvedValue();
+  fireEvent.click(screen.getByText('Bea'));
+  expect(open.mock.calls).toEqual([['TeacherDetailPage', {teacherId: 1}]]);
 });
