@@ -3,7 +3,7 @@ import type {ComponentType} from 'react';
 import {CapturedContext} from './captured';
 import type {PictureProps} from './picture.types';
 
-type Shown = {onLoad: (event: object) => void; onError: (event: object) => void};
+type Shown = {onLoad?: (event: object) => void; onError?: (event: object) => void};
 let mockShown: Shown;
 const mockImage = (props: Shown) => {
   mockShown = props;
@@ -27,9 +27,14 @@ test.each([
       onError={() => reports.push('unreadable')}
     />,
   );
-  mockShown.onLoad(event);
-  mockShown.onError({});
+  mockShown.onLoad!(event);
+  mockShown.onError!({});
   expect(reports).toEqual([size, 'unreadable']);
+
+  // An error in such a report would end the app.
+  render(<Shows source={{uri: 'file:///a.jpg'}} />);
+  mockShown.onLoad?.(event);
+  mockShown.onError?.({});
 });
 
 test.each([

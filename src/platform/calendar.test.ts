@@ -1,3 +1,4 @@
+import type {ExpoCalendar} from 'expo-calendar';
 import type {Calendar, CalendarEvent} from './calendar.types';
 
 type Details = {startDate: Date};
@@ -21,7 +22,11 @@ const mockCalendars = [new MockCalendar('Holidays', true), new MockCalendar('Fam
 jest.mock('expo-calendar', () => ({
   ...{AlarmMethod: {}, CalendarAccessLevel: {}, EntityTypes: {}},
   getCalendars: async () => mockCalendars,
-  createCalendar: async ({title}: {title: string}) => mockCalendars[mockCalendars.push(new MockCalendar(title)) - 1],
+  createCalendar: async ({title, source}: ExpoCalendar) => {
+    // Android soon deletes a calendar of an account that the phone doesn't have.
+    if (!source.isLocalAccount) return new MockCalendar(title);
+    return mockCalendars[mockCalendars.push(new MockCalendar(title)) - 1];
+  },
 }));
 const {calendar} = jest.requireActual<{calendar: Calendar}>('./calendar.ts');
 

@@ -57,6 +57,14 @@ test.each([
   expect([await check(photos), ...(await request(photos))]).toEqual([status, status]);
 });
 
+test.each<[string, boolean, Permission]>([
+  ['an iPhone', true, {android: 'android.permission.READ_CALENDAR'}],
+  ['an Android phone', false, {ios: 'photoLibrary'}],
+])('%s grants what only the other system asks for', async (_, isIos, permission) => {
+  const {check, request} = start(isIos);
+  expect([await check(permission), ...(await request(permission))]).toEqual(['granted', 'granted']);
+});
+
 const CAMERA: Permission = {android: 'android.permission.CAMERA'};
 const MICROPHONE: Permission = {android: 'android.permission.RECORD_AUDIO'};
 test.each([

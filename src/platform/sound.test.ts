@@ -28,6 +28,8 @@ test('on a phone, a released sound is silent, and later calls to it do nothing',
   sound.release();
   expect(isHeard).toBe(false);
   sound.stop();
+  sound.setVolume(1);
+  sound.setLoop(true);
   sound.release();
   expect(sound.currentTime()).toBe(0);
 });
