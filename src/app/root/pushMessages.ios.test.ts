@@ -29,6 +29,9 @@ test('an iPhone can be reached by messages, and a tapped one opens its page unle
   renderHook(usePush);
   await act(() => jest.advanceTimersByTimeAsync(4000));
   expect(storage.load(STORAGE_NOTIFY_ID)).toBe('push-1');
+  // Apple may give the phone another id later.
+  DeviceEventEmitter.emit('onInit', {deviceId: 'push-2'});
+  expect(storage.load(STORAGE_NOTIFY_ID)).toBe('push-2');
 
   const open = jest.mocked(onPressMessageTemplateItem);
   const tap = async () => {

@@ -1,5 +1,6 @@
 import {act, renderHook} from '@testing-library/react';
 import {DeviceEventEmitter} from 'react-native';
+import {VideoPlayer} from '@/app/components/kit/video-player/VideoPlayer';
 import {onPressMessageTemplateItem} from '@/app/components/links/messageLinks';
 import {STORAGE_NOTIFY_ID} from '@/constants/storageKeys';
 import {classroomModel} from '@/models/classroom/classroomModel';
@@ -59,4 +60,19 @@ test('a tapped message opens its link, but not during a class, unless the maker 
     atOnce: 0,
     links: [link],
   });
+});
+
+test('a tapped message closes the video that would cover its page, but not if it has none', async () => {
+  classroomModel.enter(false);
+  renderHook(usePush);
+  VideoPlayer.rootModelSiblings = {} as never;
+  const close = jest.spyOn(VideoPlayer, 'dismiss').mockReturnValue();
+  for (const [action, closed] of [
+    ['', 0],
+    ['app://MallPage', 1],
+  ] as const) {
+    DeviceEventEmitter.emit('onNotificationOpened', {extraMap: JSON.stringify({Extras: {action}})});
+    await jest.advanceTimersByTimeAsync(0);
+    expect(close).toHaveBeenCalledTimes(closed);
+  }
 });
