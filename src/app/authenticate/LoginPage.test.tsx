@@ -74,9 +74,28 @@ test('a family from Korea picks its region, signs in by phone number and finds t
 
 test('a family that only looks at another region keeps its own', async () => {
   const {unmount} = render(<LoginPage />, {wrapper: OverlayHost});
+  await choose(chain.country.cn);
+  screen.getByText(button.codeLogin);
   await choose(chain.country.kr);
   unmount();
   expect(getCountry().country).toBe('CN');
+});
+
+test('a family whose sign-in ends only after it has left the page gets the region that it chose', async () => {
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  serve({'POST /login': () => answered.then(() => ({access_token: 'a', refresh_token: 'r', expires_in: 7200}))});
+  const {unmount} = render(<LoginPage />, {wrapper: OverlayHost});
+  await choose(chain.country.kr);
+  type(placeholder.hybrid, '010-1234-5678');
+  type(placeholder.password, PASSWORD);
+  fireEvent.click(screen.getByRole('checkbox'));
+  await press(button.login);
+  unmount();
+  expect(getCountry().country).toBe('CN');
+  answer();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(getCountry().country).toBe('KR');
 });
 
 test('a sign-in by password says what is missing or wrong before anything is sent', async () => {

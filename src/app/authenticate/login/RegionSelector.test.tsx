@@ -4,7 +4,7 @@ import {getCountry, getCountryByKey} from '@/constants/countries';
 import {t} from '@/localization/catalogue';
 import {RegionSelector} from './RegionSelector';
 
-test('a family that has taken the wrong region can choose again', async () => {
+test('a family that has taken the wrong region can choose again, or keep it', async () => {
   jest.useFakeTimers();
   const others = [getCountryByKey('KR'), getCountryByKey('JP')];
   const select = jest.fn();
@@ -20,5 +20,10 @@ test('a family that has taken the wrong region can choose again', async () => {
     await wait();
     expect(screen.queryAllByRole('option')).toEqual([]);
   }
+  fireEvent.click(screen.getByRole('button', {name: 'China'}));
+  await wait();
+  fireEvent.keyDown(window, {key: 'Escape'});
+  await wait();
+  expect(screen.queryAllByRole('option')).toEqual([]);
   expect(select.mock.calls).toEqual(others.map(region => [region]));
 });
