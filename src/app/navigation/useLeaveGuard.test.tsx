@@ -108,15 +108,16 @@ describe('a page that asks before it closes', () => {
 
   test('a page that is opened again keeps what it is about, unless that is something else now', async () => {
     act(() => page.setChanged(false));
-    const open = async (params: object, openEssay = navigate) => {
-      await act(() => openEssay('Essay' as never, params as never));
+    const open = async (params: object, isLink = false) => {
+      const openPage = (isLink ? navigateAfresh : navigate) as (name: string, params: object) => Promise<void>;
+      await act(() => openPage('Essay', params));
       return navigationRef.getCurrentRoute()?.params;
     };
     expect(await open({id: 1, title: 'Rain'})).toEqual({id: 1, title: 'Rain'});
     expect(await open({title: 'Snow'})).toEqual({id: 1, title: 'Snow'});
     expect(await open({id: 2})).toEqual({id: 2});
     // A link names all that it wants to show.
-    expect(await open({title: 'Hail'}, navigateAfresh)).toEqual({title: 'Hail'});
+    expect(await open({title: 'Hail'}, true)).toEqual({title: 'Hail'});
   });
 
   test('a double tap opens one page on top, and a page that isn’t in front opens none', async () => {
