@@ -93,10 +93,13 @@ describe('a page that asks before it closes', () => {
     expect(openPages()).toEqual(['BottomTab', 'MallPage']);
   });
 
-  test('when another child learns, all pages above the tabs close without a question', async () => {
+  test('when another child learns, all pages close without a question, and its own work is guarded again', async () => {
     act(() => navigationRef.navigate('MallPage'));
     await act(() => closePages());
     expect([openPages(), ask.mock.calls]).toEqual([['BottomTab'], []]);
+    act(() => navigationRef.navigate('Essay'));
+    act(() => navigationRef.goBack());
+    expect([openPages(), ask.mock.calls.length]).toEqual([['BottomTab', 'Essay'], 1]);
   });
 
   test('a form that was filled in before the sign-in stays open when the parent chooses the child', async () => {
