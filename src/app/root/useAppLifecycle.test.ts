@@ -6,6 +6,11 @@ import {userModel} from '@/models/user/userModel';
 import {useAppLifecycle} from './useAppLifecycle';
 
 jest.mock('./agreedServices', () => ({startAgreedServices: jest.fn()}));
+/** The app is opened again after some hours in the background. */
+let mockReturn = () => {};
+jest.mock('@/app/components/kit/hooks/useForegroundRefresh', () => ({
+  useForegroundRefresh: (onReturn: () => void) => void (mockReturn = onReturn),
+}));
 
 const booked = [{id: 5, beginAt: 1_800_000_000}];
 
@@ -25,6 +30,9 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(sync.mock.calls).toEqual(changes);
   expect(checkClock).toHaveBeenCalledTimes(1);
+  await act(async () => mockReturn());
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(sync.mock.calls).toEqual([...changes, ...changes]);
   unmount();
   jest.useRealTimers();
 });
