@@ -1,4 +1,5 @@
 import {act, render} from '@testing-library/react';
+import {runInNewContext} from 'node:vm';
 import {createRef, type Ref} from 'react';
 import {Linking} from 'react-native';
 import type {WebViewProps as PackageProps} from 'react-native-webview';
@@ -81,6 +82,20 @@ test('on a phone, the text of an error reply doesn’t count as a loaded page, a
   page.onLoad(address);
   page.onError(address);
   expect(events).toEqual(['refused', 'loaded', 'unreachable']);
+});
+
+test.each([
+  ['an empty reply is reported as an error', '', 1],
+  ['a page with a text is not', 'Pay', 0],
+])('on a phone, %s', (_, textContent, errors) => {
+  const onHttpError = jest.fn();
+  const page = open({onHttpError})!;
+  const postMessage = (text: string) => page.onMessage(event('https://school.example/pay', text));
+  runInNewContext(page.injectedJavaScript, {
+    window: {ReactNativeWebView: {postMessage}},
+    document: {querySelector: () => null, documentElement: {textContent}},
+  });
+  expect(onHttpError).toHaveBeenCalledTimes(errors);
 });
 
 test('on a phone, a web page can be left step by step, and the app can start its puzzle or payment', () => {

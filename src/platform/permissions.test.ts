@@ -7,7 +7,10 @@ jest.mock('react-native-web/dist/index', () => ({
   PermissionsAndroid: {
     RESULTS: {NEVER_ASK_AGAIN: 'never_ask_again'},
     check: async () => mockPhone.isGranted,
-    requestMultiple: async (names: string[]) => Object.fromEntries(names.map(name => [name, mockPhone.answer])),
+    requestMultiple: async (names: string[]) => {
+      if (names.includes(undefined!)) throw new Error('There is no such permission');
+      return Object.fromEntries(names.map(name => [name, mockPhone.answer]));
+    },
   },
 }));
 jest.mock('expo-audio', () => ({}));
@@ -23,6 +26,7 @@ function start(isIos: boolean) {
   let started!: Permissions;
   jest.isolateModules(() => {
     jest.doMock('./device', () => ({isIos}));
+    jest.doMock('react-native-web/dist/exports/Platform', () => ({Version: isIos ? '18.5' : 34}));
     started = jest.requireActual<{permissions: Permissions}>('./permissions.ts').permissions;
   });
   return started;
@@ -63,6 +67,10 @@ test.each<[string, boolean, Permission]>([
 ])('%s grants what only the other system asks for', async (_, isIos, permission) => {
   const {check, request} = start(isIos);
   expect([await check(permission), ...(await request(permission))]).toEqual(['granted', 'granted']);
+});
+
+test('a phone knows whether its Android asks for photos and messages in the new way', () => {
+  expect([start(false).androidLevel, start(true).androidLevel]).toEqual([34, 0]);
 });
 
 const CAMERA: Permission = {android: 'android.permission.CAMERA'};
