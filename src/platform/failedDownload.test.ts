@@ -1,5 +1,13 @@
 import {createHash} from 'node:crypto';
-import {checkFile} from './failedDownload';
+import {checkFile, FailedDownload} from './failedDownload';
+
+test.each([
+  [404, true],
+  [410, true],
+  [503, false],
+])('after an answer with %i, a file is given up for good: %s', (status, isMissing) =>
+  expect(new FailedDownload(status).isMissing).toBe(isMissing),
+);
 
 const sha256 = (text: string) => createHash('sha256').update(text).digest('hex');
 

@@ -103,7 +103,10 @@ test.each([
   ['a downloaded sound', 'sounds/duck.mp3', '/documents/files/sounds/duck.mp3'],
   ['a photo that was just taken', 'file:///photos/my%20dog.jpg', '/photos/my dog.jpg'],
   ['a recording', '/engine/record-duck.wav', '/engine/record-duck.wav'],
-])('a phone’s players find %s', async (_, path, local) => expect(await files.localPath(path)).toBe(local));
+])('a phone’s players and uploads find %s', async (_, path, local) => {
+  expect(await files.localPath(path)).toBe(local);
+  expect(decodeURIComponent(await files.uri(path))).toBe(`file://${local}`);
+});
 
 test('a browser keeps no web page in place of a sound, and a folder that was deleted is gone', async () => {
   const {files: inBrowser} = jest.requireActual<{files: Files}>('./files.web.ts');
