@@ -89,3 +89,16 @@ test.each([
   Object.assign(navigator, {mediaDevices, permissions: {query: async () => ({state})}});
   expect([await permissions.check(permission), ...(await permissions.request(permission))]).toEqual([status, status]);
 });
+
+test.each([
+  ['speaks', MICROPHONE, {audio: true, video: false}],
+  ['takes a photo', CAMERA, {audio: false, video: true}],
+])('before a child %s, a browser asks for that device only, and lets it go at once', async (_, permission, asked) => {
+  const {permissions} = jest.requireActual<{permissions: Permissions}>('./permissions.web.ts');
+  const stop = jest.fn();
+  const getUserMedia = jest.fn(async () => ({getTracks: () => [{stop}]}));
+  Object.assign(navigator, {mediaDevices: {getUserMedia}});
+  expect(await permissions.request(permission)).toEqual(['granted']);
+  expect(getUserMedia.mock.calls).toEqual([[asked]]);
+  expect(stop).toHaveBeenCalledTimes(1);
+});
