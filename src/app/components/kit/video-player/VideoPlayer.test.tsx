@@ -1,6 +1,8 @@
 import {act, render, screen} from '@testing-library/react';
 import {useImperativeHandle as mockHandle} from 'react';
+import {chain} from '@/localization/catalogue';
 import {OverlayHost} from '../overlay/overlays';
+import {Toast} from '../toast/Toast';
 import type {ModalVideoProps} from './ModalVideo';
 import {VideoPlayer} from './VideoPlayer';
 
@@ -31,4 +33,17 @@ test.each([
   expect(onHide.mock.calls).toEqual([[series[1], 60, 20]]);
   act(() => VideoPlayer.dismiss());
   expect([onHide.mock.calls.length, screen.queryByText('video')]).toEqual([1, null]);
+});
+
+test('a player whose code can’t be fetched closes and says why', async () => {
+  jest.resetModules();
+  jest.doMock('./ModalVideo', () => {
+    throw new Error('offline');
+  });
+  const tell = jest.spyOn(Toast, 'show').mockImplementation();
+  render(<OverlayHost />);
+  act(() => VideoPlayer.show('/1.mp4'));
+  screen.getByRole('dialog');
+  await settle();
+  expect([screen.queryByRole('dialog'), tell.mock.calls]).toEqual([null, [[chain.common.netError]]]);
 });
