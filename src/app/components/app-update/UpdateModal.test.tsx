@@ -1,6 +1,8 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {chain} from '@/localization/catalogue';
+import {scriptUpdates} from '@/platform/scriptUpdates';
 import * as packages from './packageDownload';
+import {ScriptUpdateModal} from './ScriptUpdateModal';
 import {UpdateModal} from './UpdateModal';
 
 const {cancelUpdate, close, upgradeNow} = chain.updateApp;
@@ -55,4 +57,21 @@ test('an update that is needed can’t be put off, and is offered again if it wa
   act(() => download.mock.lastCall![1].onDone());
   await press(upgradeNow);
   expect([onHidden, download].map(({mock}) => mock.calls.length)).toEqual([0, 2]);
+});
+
+test.each<[string, () => unknown, number]>([
+  ['goes on without the restart by the back button', pressBack, 0],
+  [
+    'goes on without it by a tap beside the card',
+    () => fireEvent.click(screen.getByRole('alertdialog').querySelector('[tabindex]')!),
+    0,
+  ],
+  ['restarts the app', () => press(chain.updateApp.updateNow), 1],
+])('after an update that needs a restart, a parent %s', async (_, leave, restarts) => {
+  const restart = jest.spyOn(scriptUpdates, 'restart').mockImplementation();
+  render(<ScriptUpdateModal onHidden={onHidden} />);
+  await pass();
+  await leave();
+  await pass();
+  expect([restart.mock.calls.length, onHidden.mock.calls.length]).toEqual([restarts, 1 - restarts]);
 });
