@@ -17,7 +17,12 @@ test.each([
 ])('a part of the practice that was announced goes on %s, unless the child has left', async (_, isThere) => {
   jest.spyOn(files, 'exists').mockResolvedValue(isThere);
   jest.spyOn(files, 'localPath').mockResolvedValue('/quiz.mp3');
-  const play = jest.spyOn(AudioPlayer.prototype, 'play').mockReset().mockImplementation();
+  const play = jest
+    .spyOn(AudioPlayer.prototype, 'play')
+    .mockReset()
+    .mockImplementation(function (this: AudioPlayer, _path, _onLoaded, end) {
+      this.lastPlayEndCb = end;
+    });
   const onEnd = jest.fn();
   const settle = () => new Promise(resolve => setTimeout(resolve));
   playCategorySound('quiz', onEnd);
@@ -26,8 +31,13 @@ test.each([
   play.mock.lastCall?.[2]?.(true, false);
   expect(onEnd).toHaveBeenCalledTimes(1);
 
-  const leave = playCategorySound('quiz', onEnd);
-  if (leave) leave();
+  const leaveAtOnce = playCategorySound('quiz', onEnd);
+  leaveAtOnce?.();
   await settle();
   expect([play.mock.calls.length, onEnd.mock.calls.length]).toEqual([Number(isThere), 1]);
+  onEnd.mockClear();
+  const leaveLater = playCategorySound('quiz', onEnd);
+  await settle();
+  leaveLater?.();
+  expect(onEnd).toHaveBeenCalledTimes(Number(!isThere));
 });

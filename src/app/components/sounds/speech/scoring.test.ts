@@ -39,6 +39,13 @@ test.each([
 });
 
 test('each word tells whether it was read well, fairly or poorly', () => {
-  const {answer} = scoreSpeech({avgRatio: 0, word_ratio: {my: 0.1, black: 0.3, cat: 0.5}}, 'My black cat.', 0);
+  const {answer} = scoreSpeech({avgRatio: 0, word_ratio: {my: 0.25, black: 0.4, cat: 0.41}}, 'My black cat.', 0);
   expect(answer.results.map(({type}) => type)).toEqual([1, 0, -1]);
 });
+
+test.each([
+  [60, true],
+  [59, false],
+])('a sentence that was read to %d percent counts as right: %s', (percent, isRight) =>
+  expect(scoreSpeech({avgRatio: 1 - percent / 100, word_ratio: {}}, '', 0).answer.correct).toBe(isRight),
+);

@@ -1,4 +1,6 @@
+import {NavigationContext} from '@react-navigation/native';
 import {act, renderHook} from '@testing-library/react';
+import type {PropsWithChildren} from 'react';
 import {recognitionLogModel} from '@/models/test/recognitionLogModel';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {OverlayFrame} from '../../kit/overlay/OverlayFrame';
@@ -28,12 +30,26 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+let leavePage: () => void;
+const page = {
+  isFocused: () => true,
+  addListener: (event: string, listener: () => void) => {
+    if (event === 'blur') leavePage = listener;
+    return () => undefined;
+  },
+};
+const Page = ({children}: PropsWithChildren) => (
+  <OverlayHost>
+    <NavigationContext value={page as never}>{children}</NavigationContext>
+  </OverlayHost>
+);
+
 function open() {
   const [onRecognitionEnd, onUnscored, setIsRecognizing, onScored] = [jest.fn(), jest.fn(), jest.fn(), jest.fn()];
   const reports = {onRecognitionEnd, onUnscored, setIsRecognizing, onScored};
   const view = renderHook(
-    () => useSpeechAttempts({sentence: 'My cat', recordName: '7', modelUri: '/cat.mp3', ...reports}),
-    {wrapper: OverlayHost},
+    ({sentence}) => useSpeechAttempts({sentence, recordName: '7', modelUri: '/cat.mp3', ...reports}),
+    {wrapper: Page, initialProps: {sentence: 'My cat'}},
   );
   const answer = (ratio?: number, hasVoice = true) => {
     const recognize: RecognizedCallback = listen.mock.lastCall![0];
@@ -78,6 +94,27 @@ test('a dialog that comes over the page ends the recording, and one that goes do
   expect(stop).toHaveBeenCalledTimes(1);
 });
 
+test('the microphone is free for what opens in front of the page', async () => {
+  const {record} = open();
+  await record();
+  stop.mockClear();
+  act(() => leavePage());
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('a child can try again after a dialog came while the microphone was being opened', async () => {
+  let listen = () => undefined as void;
+  start.mockImplementationOnce(() => new Promise(resolve => (listen = () => resolve(true))));
+  const {view, record, setIsRecognizing} = open();
+  await act(async () => void view.result.current.record());
+  const question = await act(async () => mountOverlay(<OverlayFrame name="Quit?">{null}</OverlayFrame>));
+  await act(async () => listen());
+  expect(setIsRecognizing.mock.calls).toEqual([[true], [false]]);
+  await act(async () => question.destroy());
+  await record();
+  expect(view.result.current.isRecording).toBe(true);
+});
+
 test('each try with a voice is scored more mildly than the last one, while the log gets the real figures', async () => {
   const {view, record, answer, onRecognitionEnd} = open();
   for (const hasVoice of [true, false, true, true, true]) {
@@ -91,6 +128,12 @@ test('each try with a voice is scored more mildly than the last one, while the l
     star: 5,
     word_ratio: {My: 0.9, cat: 0.9},
   });
+
+  // Another sentence is scored as strictly as the first one was.
+  view.rerender({sentence: 'Your dog'});
+  await record();
+  await answer(0.9);
+  expect(onRecognitionEnd.mock.lastCall![0].score).toBe(10);
 });
 
 test('a score that comes after the control has unmounted is reported, but makes no sound', async () => {
@@ -136,7 +179,8 @@ test.each<[string, () => void, failure: 'microphone' | 'scoring' | undefined]>([
   const {view, record, answer, onUnscored, setIsRecognizing} = open();
   await record();
   if (failure === 'scoring') await answer();
-  expect([onUnscored.mock.calls.length, view.result.current.failure]).toEqual([1, failure]);
+  const {failure: shown, isStarting} = view.result.current;
+  expect([onUnscored.mock.calls.length, shown, isStarting]).toEqual([1, failure, false]);
   expect(setIsRecognizing.mock.lastCall ?? [false]).toEqual([false]);
 });
 

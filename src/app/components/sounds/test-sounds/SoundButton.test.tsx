@@ -83,6 +83,12 @@ test('a sound stops as a class begins, and none starts below the class', async (
   expect([...audible]).toEqual(['/2']);
 });
 
+test.each([0, 200])('a question is heard by itself after %d ms', async autoPlayDelay => {
+  render(<Page autoPlay autoPlayDelay={autoPlayDelay} />);
+  await pass(autoPlayDelay + 1);
+  expect(begun).toEqual(['/1']);
+});
+
 test('a sound starts by itself after its delay, unless the delay is cancelled, and reports its position', async () => {
   const onPlaying = jest.fn();
   const page = render(<Page autoPlay autoPlayDelay={200} />);
