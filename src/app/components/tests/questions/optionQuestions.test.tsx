@@ -58,13 +58,16 @@ test('a picture of a question can be seen large, and closes again', async () => 
 });
 
 test.each([TextOptions, AudioOptions, TrueFalse])(
-  'a child gets a question that is only written, or only spoken: %s',
+  'a child gets a question that is only written, only spoken, or only a picture: %s',
   type => {
     const {unmount} = ask({type, statement: 'Green?'});
     screen.getByText('Green?');
     unmount();
-    ask({type, soundUri: '/what.mp3'});
+    const spoken = ask({type, soundUri: '/what.mp3'});
     screen.getByRole('button', {name: chain.message.soundType});
+    spoken.unmount();
+    ask({type, logoUri: '/frog.png'});
+    screen.getByRole('button', {name: chain.test.showPicture});
   },
 );
 
