@@ -1,7 +1,9 @@
-import {act, render} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {TestQuestionType} from '@/constants/tests';
 import type {RecognitionAnswer, TestQuestion} from '@/models/test/testRecords';
 import * as speech from '../../../sounds/speech/useSpeechAttempts';
+import {iconLabel} from '../../../kit/icon/iconLabels';
+import type {QuestionTemplateProps} from '../questionTemplate';
 import {questionTemplates} from '../questionTemplates';
 
 const spoken: RecognitionAnswer = {
@@ -36,4 +38,31 @@ test.each<[string, Partial<TestQuestion>, object]>([
   render(<Template {...props} answerInfo={saved} />);
   await act(async () => undefined);
   expect(attempts.mock.lastCall![0].savedStarCount).toBe(5);
+});
+
+test.each<[string, Partial<QuestionTemplateProps>, stars: boolean, canSpeak: boolean]>([
+  ['an exercise', {}, true, true],
+  ['an exam', {isExamTest: true}, false, true],
+  ['an exam that was handed in', {isExamTest: true, isComplete: true}, false, false],
+  ['the review of an exam', {isExamTest: true, isReviewTest: true}, true, false],
+])('a child sees its stars, and can speak again, only where it should: %s', async (_, state, hasStars, canSpeak) => {
+  const idle = {isStarting: false, isRecording: false, isScoring: false, failure: undefined};
+  const actions = {record: jest.fn(), stop: jest.fn(), drop: jest.fn()};
+  jest
+    .spyOn(speech, 'useSpeechAttempts')
+    .mockImplementation(({savedStarCount}) => ({...idle, ...actions, starCount: savedStarCount}));
+  for (const [type, answerInfo] of [
+    [Recognition, spoken],
+    [Dialogue, {resultArray: [{dialogueId: 3, ...spoken}]}],
+  ] as const) {
+    const {Template} = questionTemplates[type]!;
+    const test = {id: 7, type, statement: 'Hi', dialogues: [{id: 3, statement: 'Hello', answer: 'Hi'}]} as TestQuestion;
+    const props = {test, instruction: '', instructionEn: '', onSelectEvent: jest.fn(), answerInfo};
+    const {unmount} = render(<Template {...props} {...state} />);
+    await act(async () => undefined);
+    expect(screen.queryAllByRole('img', {name: '5/5'})).toHaveLength(Number(hasStars));
+    fireEvent.click(screen.getByRole('button', {name: iconLabel('record')}));
+    expect(actions.record.mock.calls.splice(0)).toHaveLength(Number(canSpeak));
+    unmount();
+  }
 });
