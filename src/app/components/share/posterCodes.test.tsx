@@ -1,0 +1,52 @@
+import {act, render} from '@testing-library/react';
+import {serve} from '@test/serve';
+import {APP_IDS} from '@/constants/subjects';
+import {userModel} from '@/models/user/userModel';
+import {CampaignPosterCard} from './CampaignPosterCard';
+import type {PosterCardData} from './posterData';
+import {ReportPoster} from './ReportPoster';
+
+let mockCode = '';
+jest.mock('./QrCode', () => ({QrCode: ({text}: {text: string}) => void (mockCode = text)}));
+jest.mock('./PosterCard', () => ({
+  ...jest.requireActual<object>('./PosterCard'),
+  PosterCard: ({card}: {card: PosterCardData}) => void (mockCode = card.code),
+}));
+
+const place = {axisX: 0, axisY: 0, width: 9, height: 9};
+const items = [1, 4].map(itemType => ({itemType, ...place}));
+const CAMPAIGN = 'https://www.example.com/campaigns/31?cid=3';
+const REPORT = 'https://www.example.com/report';
+
+test.each([
+  [
+    'a campaign that the family has bought from',
+    <CampaignPosterCard key="" campaignId={31} cid={3} platform={1} shareCode="B7" />,
+    `${CAMPAIGN}&_r=ann&shareCode=B7`,
+  ],
+  [
+    'a campaign without a code',
+    <CampaignPosterCard key="" campaignId={32} cid={3} platform={1} />,
+    `${CAMPAIGN}&_r=ann`,
+  ],
+  [
+    'a report',
+    <ReportPoster key="" appId={APP_IDS.ENGLISH} beginAt={0} minutes={25} />,
+    `${REPORT}?cid=12&_c=app&_r=ann`,
+  ],
+])('a family that is invited by the poster of %s counts as invited by this one', async (_, poster, code) => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  serve({
+    'GET /s/user': {id: 1, shareFlag: 'ann'},
+    'GET /s/campaigns/publish/*': {posters: [{uri: CAMPAIGN, image: '/a.png', width: 375, height: 600, items}]},
+    'GET /app/parent/share-poster/data.json': {
+      report: {url: REPORT, images: {all: '/r.png'}, channelData: {appCid: 12, appChannel: 'app'}},
+    },
+  });
+  await userModel.getUserInfo();
+  render(poster);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(mockCode).toBe(code);
+  jest.useRealTimers();
+});
