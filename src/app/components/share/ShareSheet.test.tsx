@@ -6,7 +6,7 @@ import {ShareSheet} from './ShareSheet';
 import {Toast} from '../kit/toast/Toast';
 import * as weChat from './shareToWeChat';
 
-const share = () => act(async () => void fireEvent.click(screen.getByText('分享微信好友')));
+const share = (button = '分享微信好友') => act(async () => void fireEvent.click(screen.getByText(button)));
 
 test('a parent who closes the sheet while the picture is being drawn shares nothing', async () => {
   const drawn: ((uri: string) => void)[] = [];
@@ -65,6 +65,7 @@ test('the page learns how a share has ended, since some are rewarded', async () 
   cancel();
   expect(ends.splice(0)).toEqual(['closed', true]);
   await share();
-  // Scene 0 is a chat.
-  expect(ends).toEqual(['closed', [0, 'frog']]);
+  await share('分享朋友圈');
+  // Scene 0 is a chat, 1 the parent's timeline.
+  expect(ends).toEqual(['closed', [0, 'frog'], 'closed', [1, 'frog']]);
 });

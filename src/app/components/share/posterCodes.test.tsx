@@ -18,6 +18,20 @@ const items = [1, 4].map(itemType => ({itemType, ...place}));
 const CAMPAIGN = 'https://www.example.com/campaigns/31?cid=3';
 const REPORT = 'https://www.example.com/report';
 
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  serve({
+    'GET /s/user': {id: 1, shareFlag: 'ann'},
+    'GET /s/campaigns/publish/*': {posters: [{uri: CAMPAIGN, image: '/a.png', width: 375, height: 600, items}]},
+    'GET /app/parent/share-poster/data.json': {
+      report: {url: REPORT, images: {all: '/r.png'}, channelData: {appCid: 12, appChannel: 'app'}},
+    },
+  });
+  await userModel.getUserInfo();
+});
+afterEach(() => jest.useRealTimers());
+
 test.each([
   [
     'a campaign that the family has bought from',
@@ -35,18 +49,15 @@ test.each([
     `${REPORT}?cid=12&_c=app&_r=ann`,
   ],
 ])('a family that is invited by the poster of %s counts as invited by this one', async (_, poster, code) => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-  serve({
-    'GET /s/user': {id: 1, shareFlag: 'ann'},
-    'GET /s/campaigns/publish/*': {posters: [{uri: CAMPAIGN, image: '/a.png', width: 375, height: 600, items}]},
-    'GET /app/parent/share-poster/data.json': {
-      report: {url: REPORT, images: {all: '/r.png'}, channelData: {appCid: 12, appChannel: 'app'}},
-    },
-  });
-  await userModel.getUserInfo();
   render(poster);
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(mockCode).toBe(code);
-  jest.useRealTimers();
+});
+
+test('the poster of a report tells how long the child has learned, and its grade', async () => {
+  const {container} = render(
+    <ReportPoster appId={APP_IDS.ENGLISH} beginAt={0} minutes={25} review={{overall: 'A+'}} />,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(container.textContent).toMatch(/25分钟.*A\+/);
 });

@@ -65,6 +65,17 @@ test('the back button goes back in the page first, and leaves one that only lead
   expect([mockStepBack.mock.calls.length, mockClose.mock.calls.length]).toEqual([1, 1]);
 });
 
+test('the screen opens another address when it is given one, and hears what its page says', () => {
+  const onPostMessage = jest.fn();
+  const {rerender} = render(<WebPage url={SITE} />);
+  act(() => mockPage.onLoad!());
+  rerender(<WebPage url={`${SITE}/bought`} onPostMessage={onPostMessage} />);
+  expect(mockPage.url).toMatch(`${SITE}/bought`);
+  const message = {type: 'freeBuy', page: 'webPage', params: {url: SITE}};
+  act(() => mockPage.onMessage!(JSON.stringify(message), SITE));
+  expect([onPostMessage.mock.calls, mockPush.mock.calls]).toEqual([[[message, SITE]], []]);
+});
+
 test('a page can open only web pages', () => {
   render(<WebPage url={SITE} />);
   const ask = (url: string) => act(() => mockPage.onMessage!(JSON.stringify({page: 'webPage', params: {url}}), SITE));
