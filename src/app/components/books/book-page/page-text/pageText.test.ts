@@ -39,7 +39,7 @@ const entries = (...words: string[]): WordEntry[] => words.map((word, at) => ({w
 test.each([
   ['the entry at its own place first', 'I run and run', 3, entries('run', 'x', 'x', 'run'), '3'],
   ['the phrase that it stands in', 'We get up early', 1, entries('get', 'get up'), '1'],
-  ['the word itself', '“Star!” he says', 0, entries('says', 'star'), '1'],
+  ['the word itself', '“Star!” he says', 0, entries('says', 'look up', 'star'), '2'],
   ['the hyphenated word', 'Some ice-cream, please', 2, entries('please', 'ice-cream'), '1'],
   ['the word that it is a form of', 'She went home', 1, entries('she', 'she', 'go'), '2'],
   ['no base form for what has an apostrophe', "Otto's here", 0, entries('x', 'otto'), undefined],
