@@ -1,4 +1,5 @@
 import {waitFor} from '@testing-library/react';
+import {reply, serve} from '@test/serve';
 import type {CollectedWordRecord} from '@/models/book/wordCollectionModel';
 import * as transport from '@/models/core/transport';
 import {changeKeptWord, isWordKept} from './keptWords';
@@ -24,4 +25,14 @@ test('a star that is given and taken again before the service answers leaves out
   expect(isWordKept(entry, example)).toBe(false);
   await waitFor(() => expect(sent).toEqual(['POST', 'GET', 'DELETE']));
   expect([kept, isWordKept(entry, example)]).toEqual([[other], false]);
+});
+
+test('a word that could not be kept has no star when it is tapped again', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const exchange = serve({'POST /s/dicts/words': reply(500)});
+  const entry = {word: 'tail', definition: '尾巴'};
+  changeKeptWord({bookId: 1, pageId: 2, entry, example: 'A tail.', isKept: true}, () => true);
+  expect(isWordKept(entry, 'A tail.')).toBe(true);
+  await waitFor(() => expect(exchange).toHaveBeenCalled());
+  await waitFor(() => expect(isWordKept(entry, 'A tail.')).toBe(false));
 });
