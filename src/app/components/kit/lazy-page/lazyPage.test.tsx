@@ -2,14 +2,18 @@ import {act, fireEvent, render, screen} from '@testing-library/react';
 import {markUnsaved} from '@/app/navigation/unsavedPages';
 import * as newerApp from '@/platform/newerApp';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
+import {iconLabel} from '../icon/iconLabels';
 import {lazyPage} from './lazyPage';
-import {PageBoundary} from './PageFailure';
+import {PageBoundary, PageFailure} from './PageFailure';
 
 // Tabs have no bar.
+let mockIsTab = true;
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
-  useNavigationState: () => true,
+  useNavigationState: () => mockIsTab,
 }));
+const mockGoBack = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: mockGoBack})}));
 
 /** A press right after the last one would count as a double tap. */
 const settle = () => act(() => jest.advanceTimersByTimeAsync(2 * DOUBLE_TAP_MS));
@@ -57,4 +61,11 @@ test('a page that has crashed can be opened again', async () => {
   isBroken = false;
   await retry();
   screen.getByText('Lesson');
+});
+
+test('a page that can’t be opened can be left', async () => {
+  mockIsTab = false;
+  render(<PageFailure onRetry={() => undefined} />);
+  fireEvent.click(screen.getByRole('button', {name: iconLabel('back')}));
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
 });
