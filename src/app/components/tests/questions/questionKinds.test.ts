@@ -7,7 +7,7 @@ const {TextOptions, TrueFalse, Dialogue, WordScramble, SentenceScramble, Recogni
 const all: Partial<TestQuestion> = {
   options: [{id: 1, name: 'frog', correct: true}],
   trueFalseDisplay: 'Yes/No',
-  dialogues: [{id: 1, statement: 'Hello'}] as TestQuestion['dialogues'],
+  dialogues: [{id: 1, statement: 'Hello', answer: 'Hi'}],
   statement: 'A __',
 };
 
