@@ -1,6 +1,8 @@
 import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {EVENT_PAGE_SCROLL} from '@/constants/events';
+import {orientation} from '@/platform/orientation';
+import {statusBar} from '@/platform/statusBar';
 import {emitEvent} from '@/utils/events';
 import {CloseButton} from '../close-button/CloseButton';
 import {pageWaits} from '../loading/Loading';
@@ -71,4 +73,14 @@ test('a clear bar turns white when its own page has scrolled beyond 20, and clea
   const steps = [await scroll(100, 'Other'), await scroll(20), await scroll(25), await scroll(20), await scroll(15)];
   expect(steps).toEqual(['', '', 'true', '', 'false']);
   jest.useRealTimers();
+});
+
+test.each([
+  ['upright', undefined, 'portrait', false],
+  ['sideways', 'landscape' as const, 'landscape', true],
+])('a page that is held %s turns the phone', (_, direction, held, isBarHidden) => {
+  const lock = jest.spyOn(orientation, 'lock').mockImplementation();
+  const setHidden = jest.spyOn(statusBar, 'setHidden').mockImplementation();
+  render(<BasePage hideNavBar direction={direction} />);
+  expect([lock.mock.lastCall, setHidden.mock.lastCall]).toEqual([[held], [isBarHidden]]);
 });

@@ -27,6 +27,7 @@ test('the next code can be asked for a minute after the last, or at once if the 
   press();
   expect(asked).toHaveLength(1);
   pass(1);
+  screen.getByText('Get code');
   press();
   act(() => asked[1].fail());
   press();

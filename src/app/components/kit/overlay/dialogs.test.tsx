@@ -48,8 +48,14 @@ function open<Handle>(show: () => Handle) {
 
 test('a dialog acts once on a double tap, and its handle tells when it has closed', async () => {
   const buy = jest.fn();
-  const dialog = open(() => Alert.show({content: '¥99', buttons: [{text: 'Buy', onPress: buy}, {text: 'Later'}]}));
+  const dialog = open(() =>
+    Alert.show({title: 'Sale', content: '¥99', buttons: [{text: 'Buy', onPress: buy}, {text: 'Later'}]}),
+  );
   await pass(400);
+  // A tap beside it answers nothing.
+  fireEvent.click(screen.getByRole('alertdialog').querySelector('[tabindex]')!);
+  await pass(400);
+  screen.getByText('Sale');
   expect(screen.getAllByRole('button').map(button => button.textContent)).toEqual(['Later', 'Buy']);
   fireEvent.click(screen.getByText('Buy'));
   fireEvent.click(screen.getByText('Buy'));
