@@ -97,3 +97,13 @@ test('new rows are put at the top, and the rows of all pages stay', async () => 
   act(() => result.current.onEndReached());
   expect(asked).toEqual(['art 1', 'art 2', 'art 1', 'art 1', 'art 3']);
 });
+
+test('new rows that come late are not put into the list of another filter', async () => {
+  const {result, rerender} = renderList();
+  await answers[0].resolve([1]);
+  act(() => void result.current.addNewest());
+  rerender({subject: 'piano'});
+  await answers[2].resolve([7]);
+  await answers[1].resolve([2, 1]);
+  expect([asked, result.current.rows]).toEqual([['art 1', 'art 1', 'piano 1'], [7]]);
+});
