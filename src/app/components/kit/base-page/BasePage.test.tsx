@@ -68,10 +68,11 @@ test('a clear bar turns white when its own page has scrolled beyond 20, and clea
   const scroll = async (offset: number, name = 'Home') => {
     act(() => emitEvent(EVENT_PAGE_SCROLL, {name, offset}));
     await act(() => jest.advanceTimersByTimeAsync(400));
-    return turned.splice(0).join();
+    const canBeLeft = screen.queryByRole('button', {name: '返回'}) !== null;
+    return `${turned.splice(0).join()} ${canBeLeft}`;
   };
   const steps = [await scroll(100, 'Other'), await scroll(20), await scroll(25), await scroll(20), await scroll(15)];
-  expect(steps).toEqual(['', '', 'true', '', 'false']);
+  expect(steps).toEqual([' false', ' false', 'true true', ' true', 'false false']);
   jest.useRealTimers();
 });
 
