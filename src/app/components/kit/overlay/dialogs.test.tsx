@@ -161,6 +161,17 @@ test('a dialog that must not close stays, whatever is pressed', async () => {
   expect([dialog.isDestroy, screen.queryByText('Update')]).toEqual([true, null]);
 });
 
+test('a question that must be answered stays when the back button is pressed', async () => {
+  const answer = jest.fn();
+  const buttons = [{text: 'Got it', onPress: answer}];
+  open(() => Alert.show({content: 'Paid', buttons, dismissOnHardwareBackPress: false}));
+  pressBack();
+  await pass(400);
+  fireEvent.click(screen.getByText('Got it'));
+  await pass(400);
+  expect([answer.mock.calls.length, page.mock.calls.length, screen.queryByText('Paid')]).toEqual([1, 0, null]);
+});
+
 test('back closes what was opened last, and reaches the page only when a dialog lets it', async () => {
   open(() => Alert.show({content: 'below', catchHardwareBack: false}));
   open(() => BottomAlert.show({options: [{text: 'above'}]}));

@@ -26,3 +26,13 @@ test.each([
   expect(toast.mock.calls.map(([text]) => text)).toEqual(isThere ? [] : [chain.common.netError]);
   jest.useRealTimers();
 });
+
+test('a sheet whose code comes at once doesn’t make its page wait', async () => {
+  jest.useFakeTimers();
+  const Sheet = lazyOverlay(async () => () => <p>Sheet</p>);
+  render(<Sheet onHide={() => undefined} />);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  screen.getByText('Sheet');
+  expect(pageWaits.getState().waits).toEqual([]);
+  jest.useRealTimers();
+});
