@@ -15,6 +15,8 @@ jest.mock('@/platform/VideoSurface', () => ({
   },
 }));
 
+const play = (currentTime: number) => act(() => mockVideo.onProgressEvent!({currentTime, playableDuration: 60}));
+
 beforeEach(() => {
   mockSeek.mockClear();
   // Each click prepares sounds, which the imitated browser can't load.
@@ -32,8 +34,10 @@ test('a parent pauses a film, chooses its speed, and sees it again after its end
     fireEvent.click(screen.getAllByRole('button', {name: iconLabel(label)}).at(-1)!);
   act(() => mockVideo.onLoadEvent!({duration: 60}));
   expect([mockVideo.pause, mockVideo.rate]).toEqual([false, 1]);
+  play(30);
   press('pause');
   expect(mockVideo.pause).toBe(true);
+  for (const time of ['00:30', '01:00']) screen.getByText(time);
   press('play');
   expect(mockVideo.pause).toBe(false);
 
@@ -41,13 +45,12 @@ test('a parent pauses a film, chooses its speed, and sees it again after its end
   fireEvent.click(await screen.findByRole('menuitem', {name: '1.5X'}));
   expect(mockVideo.rate).toBe(1.5);
   await waitFor(() => expect(screen.queryByRole('menu')).toBeNull());
+  screen.getByText('1.5X');
 
   act(() => mockVideo.onEndEvent!());
   press('play');
   expect([mockVideo.pause, mockSeek.mock.calls]).toEqual([false, [[0]]]);
 });
-
-const play = (currentTime: number) => act(() => mockVideo.onProgressEvent!({currentTime, playableDuration: 60}));
 
 test('a film counts as watched once, after the time that it takes', () => {
   const onWatched = jest.fn();

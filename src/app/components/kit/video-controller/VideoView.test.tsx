@@ -1,8 +1,8 @@
 import {NavigationContext} from '@react-navigation/native';
 import {act, render} from '@testing-library/react';
-import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM} from '@/constants/events';
+import {EVENT_EXIT_CLASSROOM, EVENT_SOUND_BEGINS, EVENT_START_CLASSROOM} from '@/constants/events';
 import {VideoSurface} from '@/platform/VideoSurface';
-import {emitEvent} from '@/utils/events';
+import {emitEvent, onEvent} from '@/utils/events';
 import {VideoView} from './VideoView';
 
 jest.mock('@/platform/VideoSurface', () => ({VideoSurface: jest.fn(() => null)}));
@@ -29,6 +29,8 @@ test('a video waits below another page and the classroom, then continues unless 
       listeners.forEach(listener => listener());
     });
 
+  const silenceOthers = jest.fn();
+  const stop = onEvent(EVENT_SOUND_BEGINS, silenceOthers);
   const {rerender} = render(film(false));
   const plays = [isPlaying()];
   turn(false);
@@ -43,4 +45,7 @@ test('a video waits below another page and the classroom, then continues unless 
   turn(true);
   plays.push(isPlaying());
   expect(plays).toEqual([true, false, false, true, false]);
+  // Once for each time that the film begins or continues.
+  expect(silenceOthers).toHaveBeenCalledTimes(2);
+  stop();
 });

@@ -1,10 +1,11 @@
 import {act, render, screen} from '@testing-library/react';
 import {useImperativeHandle as mockHandle} from 'react';
 import {chain} from '@/localization/catalogue';
+import {orientation} from '@/platform/orientation';
 import {OverlayHost} from '../overlay/overlays';
 import {Toast} from '../toast/Toast';
 import type {ModalVideoProps} from './ModalVideo';
-import {VideoPlayer} from './VideoPlayer';
+import {SIDEWAYS, VideoPlayer} from './VideoPlayer';
 
 const series = [{uri: '/1.mp4'}, {uri: '/2.mp4'}];
 
@@ -33,6 +34,16 @@ test.each([
   expect(onHide.mock.calls).toEqual([[series[1], 60, 20]]);
   act(() => VideoPlayer.dismiss());
   expect([onHide.mock.calls.length, screen.queryByText('video')]).toEqual([1, null]);
+});
+
+test('a film for a sideways phone turns it, and back at its end', async () => {
+  const lock = jest.spyOn(orientation, 'lock').mockImplementation();
+  render(<OverlayHost />);
+  act(() => VideoPlayer.show('/1.mp4', SIDEWAYS));
+  expect(lock).toHaveBeenLastCalledWith('landscape');
+  await settle();
+  act(() => VideoPlayer.dismiss());
+  expect(lock).toHaveBeenLastCalledWith('portrait');
 });
 
 test('a player whose code can’t be fetched closes and says why', async () => {
