@@ -52,15 +52,18 @@ test('a parent pauses a film, chooses its speed, and sees it again after its end
   expect([mockVideo.pause, mockSeek.mock.calls]).toEqual([false, [[0]]]);
 });
 
-test('a film counts as watched once, after the time that it takes', () => {
-  const onWatched = jest.fn();
-  render(<VideoController uri="file:///film.mp4" businessTriggerTime={30} businessTriggerEvent={onWatched} />);
+test('a film counts as watched once, after the time that it takes, and its page knows of its length and end', () => {
+  const [onWatched, onLoadSuccess, onEnded] = [jest.fn(), jest.fn(), jest.fn()];
+  const reports = {businessTriggerEvent: onWatched, onLoadSuccess, onEnded};
+  render(<VideoController uri="file:///film.mp4" businessTriggerTime={30} {...reports} />);
   act(() => mockVideo.onLoadEvent!({duration: 60}));
+  expect(onLoadSuccess).toHaveBeenCalledWith({duration: 60});
   play(30);
   expect(onWatched).not.toHaveBeenCalled();
   play(31);
   play(32);
-  expect(onWatched).toHaveBeenCalledTimes(1);
+  act(() => mockVideo.onEndEvent!());
+  expect([onWatched.mock.calls.length, onEnded.mock.calls]).toEqual([1, [[60]]]);
 });
 
 test('a film that has broken off goes on where it was, or is given up', async () => {

@@ -36,6 +36,15 @@ test.each([
   expect([onHide.mock.calls.length, screen.queryByText('video')]).toEqual([1, null]);
 });
 
+test('the page learns that a single film was closed', async () => {
+  const onHide = jest.fn();
+  render(<OverlayHost />);
+  act(() => VideoPlayer.show('/1.mp4', undefined, undefined, undefined, undefined, undefined, undefined, onHide));
+  await settle();
+  act(() => mockPlayer.onHide());
+  expect([onHide.mock.calls.length, screen.queryByText('video')]).toEqual([1, null]);
+});
+
 test('a film for a sideways phone turns it, and back at its end', async () => {
   const lock = jest.spyOn(orientation, 'lock').mockImplementation();
   render(<OverlayHost />);

@@ -46,6 +46,20 @@ test.each([
   expect(casting.current.selected).toBe('');
 });
 
+test('after the last song on the TV, the phone takes over', async () => {
+  const {casting, changeUri} = await cast(
+    {
+      getInfo: async () => ({CurrentTransportState: 'STOPPED'}),
+      getPosition: async () => ({AbsTime: '00:03:00', TrackDuration: '00:03:00'}),
+    },
+    179,
+  );
+  await pass(4000);
+  expect(casting.current.selected).toBe('tv');
+  await pass(20_000);
+  expect([casting.current.selected, changeUri.mock.calls]).toEqual(['', [['next']]]);
+});
+
 test('a TV that refuses the song is not shown as the one that plays it', async () => {
   const {casting} = await cast({openUrl: () => Promise.reject(new Error('Not mine'))}, 10);
   expect(casting.current.selected).toBe('');
