@@ -44,6 +44,8 @@ test.each([
 test('a parent can use the app while an update is being downloaded', async () => {
   await open(false);
   await press(upgradeNow);
+  act(() => download.mock.lastCall![1].onProgress(0.26));
+  screen.getByText('26%');
   await press(close);
   expect([onHidden, download, goOnDownloading].map(({mock}) => mock.calls.length)).toEqual([1, 1, 1]);
 });

@@ -26,6 +26,7 @@ test('a view that opens again joins the running download', async () => {
   downloadApk(URL, first);
   await settle();
   progress?.(257, 1000);
+  expect(first.onProgress).toHaveBeenLastCalledWith(0.26);
   setBackgroundDownload(URL);
   downloadApk(URL, second);
   expect(second.onProgress).toHaveBeenLastCalledWith(0.26);

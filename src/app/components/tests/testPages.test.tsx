@@ -1,5 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {chain} from '@/localization/catalogue';
+import {fileModel} from '@/models/file/fileModel';
 import {DownloadProgressView} from './download-progress-page/DownloadProgressPage';
 import {TestDownloadProgress} from './test-download-progress/TestDownloadProgress';
 import {TestFooter} from './TestFooter';
@@ -12,6 +13,16 @@ test.each([
   render(draw(retry));
   fireEvent.click(screen.getByText(chain.test.downLoadAgain));
   expect(retry).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['a test', <TestDownloadProgress key="" downloadError={false} onDownloadRetryEvent={() => undefined} />],
+  ['a page held sideways', <DownloadProgressView key="" />],
+])('a child sees how many of the files of %s have come', (_, page) => {
+  fileModel.setTotalFileCount(40);
+  fileModel.setDownloadFileCount(10);
+  render(page);
+  screen.getByText(/\b25%/);
 });
 
 test('a child can go back to its last question, but not from the first one', () => {
