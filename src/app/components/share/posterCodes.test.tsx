@@ -7,14 +7,22 @@ import type {PosterCardData} from './posterData';
 import {ReportPoster} from './ReportPoster';
 
 let mockCode = '';
+let mockCard: PosterCardData | undefined;
 jest.mock('./QrCode', () => ({QrCode: ({text}: {text: string}) => void (mockCode = text)}));
 jest.mock('./PosterCard', () => ({
   ...jest.requireActual<object>('./PosterCard'),
-  PosterCard: ({card}: {card: PosterCardData}) => void (mockCode = card.code),
+  PosterCard: ({card}: {card: PosterCardData}) => {
+    mockCard = card;
+    mockCode = card.code;
+  },
 }));
 
-const place = {axisX: 0, axisY: 0, width: 9, height: 9};
-const items = [1, 4].map(itemType => ({itemType, ...place}));
+/** The service's kinds of what a campaign puts on its poster. */
+const [CODE, FACE] = [1, 4];
+const items = [
+  {itemType: FACE, axisX: 10, axisY: 20, width: 40, height: 40},
+  {itemType: CODE, axisX: 200, axisY: 500, width: 90, height: 90},
+];
 const CAMPAIGN = 'https://www.example.com/campaigns/31?cid=3';
 const REPORT = 'https://www.example.com/report';
 
@@ -52,6 +60,12 @@ test.each([
   render(poster);
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(mockCode).toBe(code);
+});
+
+test('the code of a campaign’s poster has the place and size that the campaign gives it', async () => {
+  render(<CampaignPosterCard campaignId={31} cid={3} platform={1} />);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(mockCard).toMatchObject({codeX: 200, codeY: 500, codeWidth: 90, avatarX: 10, avatarY: 20, avatarWidth: 40});
 });
 
 test('the poster of a report tells how long the child has learned, and its grade', async () => {
