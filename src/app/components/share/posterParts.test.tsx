@@ -21,3 +21,11 @@ test.each<[PosterType, APP_IDS, string[]]>([
   const {container} = render(<RewardText type={type} appId={appId} />);
   expect(container.textContent?.match(/\d+/g)).toEqual(amounts);
 });
+
+test.each([
+  [APP_IDS.MATH_K12, true],
+  [APP_IDS.PIANO, false],
+])('in subject %d the reward for a long course is only a maximum: %s', (appId, isMaximum) => {
+  const {container} = render(<RewardText type="free" appId={appId} />);
+  expect(container.textContent!.includes('最多')).toBe(isMaximum);
+});

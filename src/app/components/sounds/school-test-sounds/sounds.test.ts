@@ -38,6 +38,8 @@ test.each([
   onEnd.mockClear();
   const leaveLater = playCategorySound('quiz', onEnd);
   await settle();
+  const silence = jest.spyOn(AudioPlayer.prototype, 'destroy');
   leaveLater?.();
-  expect(onEnd).toHaveBeenCalledTimes(Number(!isThere));
+  expect([silence.mock.calls.length, onEnd.mock.calls.length]).toEqual([1, Number(!isThere)]);
+  silence.mockRestore();
 });
