@@ -1,7 +1,8 @@
 import {NavigationContext, type NavigationProp} from '@react-navigation/native';
-import {act, render} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {files} from '@/platform/files';
 import {soundPlayer} from '@/utils/audioPlayer';
+import {Alert} from '../../kit/alert/Alert';
 import {RecordingPlayButton} from './RecordingPlayButton';
 
 test('a recording that would play below another page waits until its own page is in front', async () => {
@@ -27,4 +28,18 @@ test('a recording that would play below another page waits until its own page is
   isFocused = true;
   act(() => onFocus.forEach(listener => listener()));
   expect(play).toHaveBeenCalledTimes(1);
+});
+
+test('a child hears its voice at a press, and is told only if the recording is lost', async () => {
+  jest.spyOn(files, 'localPath').mockImplementation(async path => path);
+  const play = jest.spyOn(soundPlayer, 'play').mockReset().mockImplementation();
+  const tell = jest.spyOn(Alert, 'show').mockImplementation();
+  await act(async () => void render(<RecordingPlayButton visible soundPath="own-voice.mp3" />));
+  expect(play).not.toHaveBeenCalled();
+  for (const isLost of [false, true]) {
+    await act(async () => void fireEvent.click(screen.getByRole('button')));
+    act(() => play.mock.lastCall![2]!(!isLost, isLost));
+    expect(tell).toHaveBeenCalledTimes(Number(isLost));
+  }
+  expect(play).toHaveBeenCalledTimes(2);
 });
