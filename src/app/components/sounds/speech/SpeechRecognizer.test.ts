@@ -55,6 +55,15 @@ test('a page that is left during a recording still gets its score, once', async 
   ]);
 });
 
+test('a cough is no try to speak', async () => {
+  const {recognizer, onRecognized, hear, open} = begin();
+  await open(3);
+  hear(100, 100, 100, 900, 900);
+  recognizer.stopRecord();
+  await settle();
+  expect(onRecognized.mock.lastCall![0].hasVoice).toBe(false);
+});
+
 test('two quick presses start one recording, and one that ends before the microphone listens isn’t sent', async () => {
   const onStart = jest.fn();
   const {recognizer, onRecognized, stop, open} = begin({startCallback: onStart});

@@ -32,6 +32,7 @@ test.each([
     [100, 90, 80, 100, 70],
   ],
   ['a word that the service spells otherwise', "It's 10 o'clock", {its: 0, 10: 0.1, oclock: 0.2}, [100, 90, 80]],
+  ['a first word that it spells otherwise', "Mom's cat", {moms: 0, cat: 0.1}, [100, 90]],
   ['a word that was not scored', 'Hello, Tom.', {hello: 0.1}, [90]],
 ])('%s', (_, sentence, ratios, scores) => {
   const {answer} = scoreSpeech({avgRatio: 0, word_ratio: ratios as Record<string, number>}, sentence, 0);
