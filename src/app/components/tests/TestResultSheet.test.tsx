@@ -43,12 +43,20 @@ test.each([
   const navigate = jest.spyOn(navigation, 'navigate').mockClear().mockResolvedValue();
   const answers = [offline, result];
   serve({'GET /courses/2/lessons/2004': () => answers.shift()});
-  await open({...lesson, testType});
+  await open({...lesson, testType, lessonName: 'At the pond', courseName: 'Level 1'});
+  for (const name of ['At the pond', 'Level 1']) screen.getByText(name);
   await press(chain.common.netError);
   expect(screen.queryAllByText(/^\d+%$/).map(({textContent}) => textContent)).toEqual(accuracy);
   await press(again);
   expect(navigate.mock.calls).toEqual([['TestPage', expect.objectContaining({...lesson, testType})]]);
   expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test('a result that is still on its way is no error', async () => {
+  serve({'GET /courses/2/lessons/2004': () => new Promise(() => undefined)});
+  await open({...lesson, testType: Preview});
+  expect(screen.queryByText(chain.common.netError)).toBeNull();
+  act(TestResultSheet.remove);
 });
 
 test.each([

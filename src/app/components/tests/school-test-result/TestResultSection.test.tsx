@@ -63,8 +63,10 @@ test.each<[string, number, () => Promise<void>]>([
   expect(mockGoBack).toHaveBeenCalledTimes(times);
 });
 
-test('the back key leaves as the close button does', () => {
+test('the back key leaves as the close button does, and closes no other page', async () => {
   show();
   act(() => void window.dispatchEvent(new CustomEvent('phone:back')));
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  await pass();
   expect(mockGoBack).toHaveBeenCalledTimes(1);
 });
