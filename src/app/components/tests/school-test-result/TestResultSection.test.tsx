@@ -1,14 +1,18 @@
-import {act, render} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {TestType} from '@/constants/tests';
 import {EVENT_EXIT_CLASSROOM, EVENT_START_CLASSROOM} from '@/constants/events';
 import {classroomModel} from '@/models/classroom/classroomModel';
 import {emitEvent} from '@/utils/events';
+import {iconLabel} from '../../kit/icon/iconLabels';
 import {OverlayFrame} from '../../kit/overlay/OverlayFrame';
 import {mountOverlay, OverlayHost} from '../../kit/overlay/overlays';
 import {TestResultSection} from './TestResultSection';
 
 const mockGoBack = jest.fn();
-jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: mockGoBack})}));
+const mockReplace = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({
+  usePageNavigation: () => ({goBack: mockGoBack, replace: mockReplace}),
+}));
 jest.mock('../../sounds/school-test-sounds/sounds', () => ({completeWinSound: () => () => undefined}));
 
 beforeEach(() => {
@@ -69,4 +73,10 @@ test('the back key leaves as the close button does, and closes no other page', a
   expect(mockGoBack).toHaveBeenCalledTimes(1);
   await pass();
   expect(mockGoBack).toHaveBeenCalledTimes(1);
+});
+
+test('a child can do the same part again', () => {
+  show();
+  fireEvent.click(screen.getByRole('button', {name: iconLabel('again')}));
+  expect(mockReplace.mock.calls).toEqual([['OfflineTestTranslatePage', expect.objectContaining({category: 'video'})]]);
 });

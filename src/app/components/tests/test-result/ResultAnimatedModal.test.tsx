@@ -25,7 +25,7 @@ test('the page of a test goes on once its stars have been shown', async () => {
   const onAnimatedEnd = jest.fn();
   render(<OverlayHost />);
   await act(async () => void ResultAnimatedModal.show({starCount: 4, onAnimatedEnd}));
-  screen.getByRole('dialog', {name: '4/5'});
+  expect(screen.getByRole('dialog', {name: '4/5'}).querySelectorAll('img')).toHaveLength(4);
   expect(onAnimatedEnd).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect([onAnimatedEnd.mock.calls.length, screen.queryByRole('dialog', {name: '4/5'})]).toEqual([1, null]);
