@@ -2,6 +2,7 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {TestQuestionType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
 import type {TestAnswer, TestQuestion} from '@/models/test/testRecords';
+import {sounds} from '@/platform/sound';
 import {OverlayHost} from '../../kit/overlay/overlays';
 import type {QuestionTemplateProps} from './questionTemplate';
 import {questionTemplates} from './questionTemplates';
@@ -83,4 +84,18 @@ test('an Android phone shows the downloaded pictures to choose from', () => {
     options: [{id: 1, name: 'frog', correct: true, logoUri: '/frog.png'}],
   });
   expect(container.querySelector('img')?.src).toBe('file:///data/frog.png');
+});
+
+test('a pressed picture says its word', () => {
+  ask({type: PictureOptions, options: [{id: 1, name: 'frog', correct: true, soundUri: '/what.mp3'}]});
+  fireEvent.click(screen.getByRole('radio', {name: 'frog'}));
+  expect(sounds.load).toHaveBeenCalledWith('/data/what.mp3', expect.anything());
+});
+
+test.each([
+  ['its word', undefined, 1],
+  ['no word if that would give away the answer', false, 0],
+])('under a picture stands %s', (_, enableOptionText, times) => {
+  ask({type: PictureOptions, options: frogOrCat, enableOptionText});
+  expect(screen.queryAllByText('frog')).toHaveLength(times);
 });

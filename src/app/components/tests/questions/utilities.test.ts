@@ -1,5 +1,5 @@
 import {setLanguage} from '@/localization/language';
-import {getLocalFilePath} from './questionFiles';
+import {getLocalFilePath, getLocalImagePath} from './questionFiles';
 import {calculateFluency, covertToPercent, getInstructionTitle, secondToFormatTime, shuffleOption} from './utilities';
 
 test.each([
@@ -42,5 +42,7 @@ test('the instruction of a question replaces that of its combo, and only an app 
 test('a downloaded file is found by an address with a query; others keep their address', () => {
   const files = {'/a/bear.mp3': '/phone/bear.mp3'};
   expect(getLocalFilePath(files, '/a/bear.mp3?v=2')).toBe('/phone/bear.mp3');
+  expect(getLocalImagePath(files, '/a/bear.mp3')).toBe('/phone/bear.mp3');
+  expect(getLocalImagePath(files, 'https://host.com/owl.png')).toBe('https://host.com/owl.png');
   expect(getLocalFilePath(files, 'https://host.com/owl.mp3')).toBe('https://host.com/owl.mp3');
 });
