@@ -111,7 +111,7 @@ test('a child sees and hears the word that it is to spell, and later how it is w
   const words = test.scrambleWords.map((word, id) => ({id, word, index: id}));
   const fileList = {'/fish.png': '/data/fish.png', '/fish.mp3': '/data/fish.mp3'};
   const nothing = () => undefined;
-  render(
+  const {container} = render(
     <WordScrambleTemplate
       instruction=""
       instructionEn=""
@@ -123,6 +123,7 @@ test('a child sees and hears the word that it is to spell, and later how it is w
   screen.getByRole('button', {name: chain.test.showPicture});
   screen.getByRole('button', {name: chain.message.soundType});
   screen.getByText('fish');
+  expect(container.textContent).toContain('fsih');
 });
 
 test('a child hears the sentence that it is to build, or reads what it means', () => {
@@ -130,4 +131,11 @@ test('a child hears the sentence that it is to build, or reads what it means', (
   render(<Question test={test} fileList={{'/cat.mp3': '/data/cat.mp3'}} />);
   screen.getByRole('button', {name: chain.message.soundType});
   screen.getByText(test.script);
+});
+
+test('a pressed word takes the next free place of the sentence', () => {
+  const {container} = render(<Question test={{...question, statement: 'Well, __ a __!'}} />);
+  press('is it');
+  press('cat (big');
+  expect(container.textContent).toContain('Well,is itacat (big!');
 });
