@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react';
+import {serve} from '@test/serve';
 import {fileOfVoice} from '@/app/components/answers/answer-files/answerFile';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import * as recorder from '@/app/components/sounds/speech/useVoiceRecorder';
@@ -52,4 +53,27 @@ test.each<[string, transport.Reply]>([
   expect([answer, progress, remove.mock.calls, sent]).toEqual([video, undefined, [], ['https://files.example.com']]);
   unmount();
   expect(remove).toHaveBeenCalledWith(video.copy);
+});
+
+test.each([
+  ['reads that its photo has arrived', 'blob:first', false],
+  ['keeps another photo that it chooses during the upload', 'blob:second', true],
+])('a child %s', async (_, latest, stays) => {
+  const photo = (uri: string) => ({uri, type: 'image/jpeg', filename: 'a.jpg', fileSize: 9});
+  const {result} = renderHook(
+    () => useHomeworkAnswer({courseId: 881, lessonId: 881003, answerType: AnswerType.Photo}),
+    {wrapper: OverlayHost},
+  );
+  const exchange = serve({
+    'GET /s/asset/signature/oss': {key: 'new.jpg', endpoint: 'files.example.com'},
+    'POST /files.example.com': () => act(() => result.current.choose(photo(latest))),
+    'POST /courses/881/lessons/881003/homework': {},
+    'GET /s/progress/courses/881/lessons/881003': {},
+  });
+  act(() => result.current.choose(photo('blob:first')));
+  await act(() => result.current.submit());
+  const handedIn = exchange.mock.calls.flatMap(([{url, body}]) => (url.endsWith('/homework') ? [body] : []));
+  expect(handedIn).toEqual([{homeworkImage: expect.stringMatching(/new.jpg$/)}]);
+  const {answer, isUnsent} = result.current;
+  expect([answer, isUnsent]).toEqual(stays ? [photo(latest), true] : [expect.stringMatching(/new.jpg$/), false]);
 });
