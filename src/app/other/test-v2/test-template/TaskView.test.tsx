@@ -20,6 +20,7 @@ const WORDS = {
   again: '重新提交',
   upload: '重新上传',
   remove: '删除',
+  keep: '取消',
   picture: chain.test.showPicture,
   comment,
   posture: '站姿体态',
@@ -27,11 +28,18 @@ const WORDS = {
   handIn: chain.test.submit,
 };
 
-type Given = {address?: string; status?: number; unsent?: UnsentAnswer; isSpoken?: boolean; hasNoMarks?: boolean};
+type Given = {
+  address?: string;
+  status?: number;
+  unsent?: UnsentAnswer;
+  isSpoken?: boolean;
+  hasNoMarks?: boolean;
+  isRecordingAnew?: boolean;
+};
 
 function shownIn(
   Task: typeof SpeechCombo | typeof WritingCombo,
-  {address, status, unsent, isSpoken, hasNoMarks}: Given,
+  {address, status, unsent, isSpoken, hasNoMarks, isRecordingAnew = false}: Given,
 ) {
   const record =
     status === undefined ? undefined : {testId: 7, status, reviewText: comment, ...(!hasNoMarks && {fluency: 2})};
@@ -42,7 +50,7 @@ function shownIn(
     files: {},
     record: record as TestRecord | undefined,
     address,
-    controls: {unsent, recorder, isSending: false, isRecordingAnew: false},
+    controls: {unsent, recorder, isSending: false, isRecordingAnew},
     isLast: true,
     isComplete: true,
   };
@@ -68,6 +76,11 @@ test.each<[string, Given, string[]]>([
   ['a photo that the teacher has reviewed', {address: PHOTO, status: REVIEWED}, ['picture', 'comment', 'language']],
   ['a photo with a comment but no marks', {address: PHOTO, status: REVIEWED, hasNoMarks: true}, ['picture', 'comment']],
   ['nothing for a task to speak to', {isSpoken: true}, ['speak']],
+  [
+    'a recording that the child speaks once more, or keeps',
+    {isSpoken: true, address: VOICE, status: WAITS, isRecordingAnew: true},
+    ['speak', 'waits', 'keep'],
+  ],
   ['a photo for such a task, before the review', {isSpoken: true, address: PHOTO, status: WAITS}, ['speak', 'waits']],
   [
     'a photo for such a task, after the review',
@@ -79,6 +92,8 @@ test.each<[string, Given, string[]]>([
 test.each([
   ['recording', VOICE, ['comment', 'language']],
   ['video', VIDEO, ['comment', 'posture', 'language']],
-])('the teacher’s marks for a %s', (_, address, shown) =>
-  expect(shownIn(SpeechCombo, {address, status: REVIEWED})).toEqual(shown),
-);
+])('the teacher’s marks for a %s', (_, address, shown) => {
+  expect(shownIn(SpeechCombo, {address, status: REVIEWED})).toEqual(shown);
+  const given = screen.getAllByRole('img', {name: /^[1-3]\/3$/}).map(stars => stars.getAttribute('aria-label'));
+  expect(given).toEqual(['2/3']);
+});

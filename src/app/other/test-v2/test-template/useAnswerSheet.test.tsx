@@ -52,15 +52,20 @@ test('an answer that a closed page is still saving is not lost when the next pag
   expect(stored?.subTests?.map(({testId}) => testId)).toEqual([7, 12]);
 });
 
-test('homework without new answers is not celebrated unless its save has arrived', async () => {
+test.each([
+  ['without new answers', []],
+  ['with an answer that the service doesn’t have', [7]],
+])('homework %s is not celebrated if its save fails', async (_, taskIds) => {
   jest.spyOn(testModel, 'getTestRecord').mockResolvedValue({response: []} as never);
   jest.spyOn(testModel, 'saveTest').mockRejectedValue(new RequestFailure({} as ApiRequest<unknown>, 'down', 500));
-  render(<OverlayHost />);
+  const {unmount} = render(<OverlayHost />);
   const onSaved = jest.fn();
   const {result} = open(onSaved);
-  await act(async () => void result.current.save([], true));
+  taskIds.forEach(id => act(() => result.current.setUnsent(id, {result: 'https://files/7.jpg'})));
+  await act(async () => void result.current.save(taskIds, true));
   await screen.findByText('重新提交');
   expect(onSaved).not.toHaveBeenCalled();
+  unmount();
 });
 
 test('a recording that was cut off as the sign-in ran out is there when the child opens its homework again', async () => {

@@ -96,3 +96,14 @@ test('a video that is too large is not sent, and the child reads so', async () =
   await act(async () => answering.handInVideo(7, photo));
   expect([kept, toast.mock.calls.length]).toEqual([[], 1]);
 });
+
+test.each([
+  ['is handed in with an answer that wasn’t sent before', 'https://files/a', [[[7], true]]],
+  ['isn’t handed in while one of its answers can’t be uploaded', undefined, []],
+])('the whole homework %s', async (_, address, saved) => {
+  const {answering, kept, save} = open();
+  kept.push({voice});
+  jest.spyOn(uploadFileModel, 'uploadFile').mockResolvedValue(address);
+  await act(() => answering.submit());
+  expect(save.mock.calls).toEqual(saved);
+});
