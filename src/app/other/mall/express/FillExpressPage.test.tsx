@@ -1,5 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {serve} from '@test/serve';
+import {lost, serve} from '@test/serve';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import type {ParcelItem} from '@/models/mall/mallRecords';
 import {FillExpressPage} from './FillExpressPage';
@@ -7,21 +7,33 @@ import {FillExpressPage} from './FillExpressPage';
 const mockGoBack = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: mockGoBack})}));
 
-/** The service's numbers for a parcel that lacks something, and for one from the mall. */
-const [TO_FILL, MALL] = [4, 2];
+/** The service's numbers for a parcel that lacks something, for one that was sent, and for one from the mall. */
+const [TO_FILL, SENT, MALL] = [4, 1, 2];
+const parcel = (id: number, status: number) => ({id, status, eventTypeId: MALL, expressGifts: [{name: 'T-Shirt'}]});
 const address = {id: 7, name: '李思雨', mobile: '13800138000', isDefault: 1};
 const size = {id: 1, name: '尺码', options: [{id: 5, option: '120 厘米', attributeId: 1}]};
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 
-/** Sends a parcel with this item on its way, and returns what the service gets. */
-async function send(item: Partial<ParcelItem>, gift: object, addresses: object[] = [address]) {
+/**
+ * Sends a parcel with this item on its way, and returns what the service gets. With a `status`, the answer is lost, and
+ * the parcel has that status afterwards.
+ */
+async function send(
+  item: Partial<ParcelItem>,
+  gift: object,
+  {addresses = [address], status}: {addresses?: object[]; status?: number} = {},
+) {
   mockGoBack.mockClear();
   toast.mockClear();
   const sent: unknown[] = [];
   serve({
     'GET /my/addresses': addresses,
     'GET /gifts/3': {id: 3, name: 'T-Shirt', ...gift},
-    'PUT /fill/9': ({body}) => void sent.push(body),
+    'PUT /fill/9': ({body}) => {
+      sent.push(body);
+      return status && lost;
+    },
+    'GET /my/express': {page: 1, pageSize: 20, total: 2, result: [parcel(8, SENT), parcel(9, status!)]},
   });
   const data = [{name: 'T-Shirt', logoUri: '', amount: 1, properties: [], ...item}];
   const reload = jest.fn();
@@ -56,5 +68,12 @@ test.each<[string, Partial<ParcelItem>, object, object]>([
 test('a parcel isn’t sent on its way without a size or an address', async () => {
   const waits = {sent: [], isClosed: false, hasReloaded: false};
   expect(await send({giftId: 3}, {attributes: [size]})).toEqual({...waits, message: '请选择尺码'});
-  expect(await send({giftId: 3}, {}, [])).toEqual({...waits, message: '请添加收货地址'});
+  expect(await send({giftId: 3}, {}, {addresses: []})).toEqual({...waits, message: '请添加收货地址'});
+});
+
+test.each([
+  ['is over if the parcel was sent', SENT, true],
+  ['stays open if the parcel still waits', TO_FILL, false],
+])('after a lost answer, the form %s', async (_, status, isClosed) => {
+  expect(await send({}, {}, {status})).toMatchObject({isClosed, hasReloaded: isClosed});
 });

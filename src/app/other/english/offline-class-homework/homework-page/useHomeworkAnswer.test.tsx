@@ -1,5 +1,5 @@
 import {act, renderHook} from '@testing-library/react';
-import {serve} from '@test/serve';
+import {lost, serve} from '@test/serve';
 import {fileOfVoice} from '@/app/components/answers/answer-files/answerFile';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import * as recorder from '@/app/components/sounds/speech/useVoiceRecorder';
@@ -56,9 +56,10 @@ test.each<[string, transport.Reply]>([
 });
 
 test.each([
-  ['reads that its photo has arrived', 'blob:first', false],
-  ['keeps another photo that it chooses during the upload', 'blob:second', true],
-])('a child %s', async (_, latest, stays) => {
+  ['reads that its photo has arrived', 'blob:first', {}, false],
+  ['keeps another photo that it chooses during the upload', 'blob:second', {}, true],
+  ['can hand in its photo again if it was lost on its way', 'blob:first', lost, true],
+])('a child %s', async (_, latest, answer, stays) => {
   const photo = (uri: string) => ({uri, type: 'image/jpeg', filename: 'a.jpg', fileSize: 9});
   const {result} = renderHook(
     () => useHomeworkAnswer({courseId: 881, lessonId: 881003, answerType: AnswerType.Photo}),
@@ -67,13 +68,13 @@ test.each([
   const exchange = serve({
     'GET /s/asset/signature/oss': {key: 'new.jpg', endpoint: 'files.example.com'},
     'POST /files.example.com': () => act(() => result.current.choose(photo(latest))),
-    'POST /courses/881/lessons/881003/homework': {},
+    'POST /courses/881/lessons/881003/homework': answer,
     'GET /s/progress/courses/881/lessons/881003': {},
   });
   act(() => result.current.choose(photo('blob:first')));
   await act(() => result.current.submit());
   const handedIn = exchange.mock.calls.flatMap(([{url, body}]) => (url.endsWith('/homework') ? [body] : []));
   expect(handedIn).toEqual([{homeworkImage: expect.stringMatching(/new.jpg$/)}]);
-  const {answer, isUnsent} = result.current;
-  expect([answer, isUnsent]).toEqual(stays ? [photo(latest), true] : [expect.stringMatching(/new.jpg$/), false]);
+  const {answer: shown, isUnsent} = result.current;
+  expect([shown, isUnsent]).toEqual(stays ? [photo(latest), true] : [expect.stringMatching(/new.jpg$/), false]);
 });
