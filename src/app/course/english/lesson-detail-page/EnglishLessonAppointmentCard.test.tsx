@@ -8,20 +8,24 @@ const OWN_TEACHER = 39;
 const {operationCancel: cancel, operationChangeTime: changeTime, operationChangeTeacher} = chain.appointment;
 
 test.each([
-  ['one child', {maxStudent: 1}, true, [cancel, changeTime]],
+  ['one child', {maxStudent: 1}, true, 'Mia', [cancel, changeTime]],
   [
     'one child with a teacher of its own',
     {maxStudent: 1, businessEntityId: OWN_TEACHER},
     true,
+    'Ann',
     [cancel, operationChangeTeacher],
   ],
-  ['four children', {maxStudent: 4}, true, [cancel, changeTime]],
-  ['one child, planned by its school', {maxStudent: 1}, false, []],
-])('a booked class for %s offers what the family can do about it', (_, {maxStudent, ...own}, canChange, buttons) => {
-  const appointment = {beginAt: 0, room: {maxStudent}, ...own} as AppointmentRecord;
+  ['four children', {maxStudent: 4}, true, 'Mia', [cancel, changeTime]],
+  ['one child, planned by its school', {maxStudent: 1}, false, 'Mia', []],
+])('a booked class for %s says who comes, and offers what the family can do about it', (...row) => {
+  const [, {maxStudent, ...own}, canChange, person, buttons] = row;
+  const room = {maxStudent, students: [{id: 7, nickname: 'Mia'}]};
+  const appointment = {beginAt: 0, teacher: {id: 8, nickname: 'Ann'}, room, ...own} as unknown as AppointmentRecord;
   const words = {lessonName: 'Colours', courseName: 'Level 1'};
   render(<EnglishLessonAppointmentCard {...words} appointment={appointment} hideAppointmentButton={!canChange} />);
-  expect(screen.queryAllByRole('button').map(({textContent}) => textContent)).toEqual(buttons);
+  expect(screen.getAllByText(/^(Mia|Ann)$/).map(({textContent}) => textContent)).toEqual([person]);
+  expect(screen.queryAllByRole('button').flatMap(({textContent}) => textContent || [])).toEqual(buttons);
 });
 
 test.each([

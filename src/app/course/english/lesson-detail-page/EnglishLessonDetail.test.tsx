@@ -4,6 +4,7 @@ import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {chain} from '@/localization/catalogue';
+import {resetStore} from '@/models/core/Model';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {EnglishLessonDetail} from './EnglishLessonDetail';
@@ -16,31 +17,60 @@ const [GENERAL, AT_SCHOOL] = [1, 18];
 /** The service's id of classrooms at a school. */
 const SCHOOL_ROOM = 15;
 
+/** The service's id of a room for four children. */
+const FOUR_SEATS = 2;
+const beginAt = new Date('2999-03-04T16:30').getTime() / 1000;
+const inClass = {id: 1, beginAt, room: {id: 3, maxStudent: 4}, roomTypeV2: {id: FOUR_SEATS}};
+
 test.each([
-  ['of the course that its child learns', 5, true, GENERAL, {sheets: 1, refusals: 0, homework: 0}],
-  ['of another course', 6, false, GENERAL, {sheets: 0, refusals: 1, homework: 0}],
-  ['that is taught at a school', 7, true, AT_SCHOOL, {sheets: 0, refusals: 0, homework: 1}],
-])('what a family can do with a lesson %s', async (_, lessonId, enabled, seriesId, expected) => {
+  [
+    'of the course that its child learns, which it opens to book it',
+    {lessonId: 5, enabled: true, seriesId: GENERAL, params: {showScheduleSheet: true}},
+    {sheets: 2, refusals: 0, homework: 0, classes: 0},
+  ],
+  [
+    'of another course',
+    {lessonId: 6, enabled: false, seriesId: GENERAL},
+    {sheets: 0, refusals: 1, homework: 0, classes: 0},
+  ],
+  [
+    'that is taught at a school',
+    {lessonId: 7, enabled: true, seriesId: AT_SCHOOL, params: {roomTypeId: SCHOOL_ROOM}},
+    {sheets: 0, refusals: 0, homework: 1, classes: 0},
+  ],
+  [
+    'that it has booked',
+    {lessonId: 8, enabled: true, seriesId: GENERAL, booked: [inClass]},
+    {sheets: 0, refusals: 0, homework: 0, classes: 1},
+  ],
+])('what a family can do with a lesson %s', async (_, {lessonId, enabled, seriesId, params, booked = []}, expected) => {
+  resetStore();
   tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
-  const chapter = {id: 1, index: 0, course: {id: 3, name: 'English', seriesId}};
+  const course = {id: 3, name: 'English', seriesId};
+  const lesson = {
+    id: lessonId,
+    name: 'At the table',
+    story: 'A family has dinner.',
+    chapter: {id: 1, index: 0, course},
+  };
   serve({
-    'GET /courses/lessons/*': {id: lessonId, name: 'At the table', story: 'A family has dinner.', chapter},
+    'GET /courses/lessons/*': lesson,
     'GET /s/progress/courses/3/lessons/*': {lessonId, status: 'book'},
     'GET /s/progress/courses/3': [],
     'GET /s/progress/courses': [{id: 3, seriesId, enabled}],
     'GET /s/appointments/reviews': [],
-    'GET /s/graphql': {data: {incomingAppointments: []}},
+    'GET /s/graphql': {data: {incomingAppointments: booked.map(one => ({...one, lesson, course}))}},
     'GET /s/user': {id: 1},
   });
   await userCourseListModel.getCourseList(false);
-  const roomTypeId = seriesId === AT_SCHOOL ? SCHOOL_ROOM : undefined;
   const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockClear().mockResolvedValue();
   const toast = jest.spyOn(Toast, 'show').mockClear().mockImplementation();
-  render(<EnglishLessonDetail courseId={3} lessonId={lessonId} roomTypeId={roomTypeId} />, {wrapper: OverlayHost});
+  render(<EnglishLessonDetail courseId={3} lessonId={lessonId} {...params} />, {wrapper: OverlayHost});
   await screen.findByText('A family has dinner.');
   const [book] = screen.queryAllByText(chain.lessonStatus.book);
   if (book) fireEvent.click(book);
   const homework = screen.queryAllByRole('button', {name: chain.lesson.clockIn}).length;
-  expect({sheets: sheet.mock.calls.length, refusals: toast.mock.calls.length, homework}).toEqual(expected);
+  const classes = screen.queryAllByText('16:30').length;
+  expect({sheets: sheet.mock.calls.length, refusals: toast.mock.calls.length, homework, classes}).toEqual(expected);
   if (expected.sheets) expect(sheet.mock.lastCall![0]).toMatchObject({lessonId, courseId: 3, seriesId});
 });
