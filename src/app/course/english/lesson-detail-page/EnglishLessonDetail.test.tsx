@@ -1,5 +1,6 @@
-import {fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import * as classroom from '@/app/components/classes/classroom/enterClassroom';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
@@ -20,6 +21,8 @@ const SCHOOL_ROOM = 15;
 /** The service's id of a room for four children. */
 const FOUR_SEATS = 2;
 const beginAt = new Date('2999-03-04T16:30').getTime() / 1000;
+/** The service's numbers for teachers of classes. */
+const [CHINESE, FOREIGN] = [1, 0];
 const inClass = {id: 1, beginAt, room: {id: 3, maxStudent: 4}, roomTypeV2: {id: FOUR_SEATS}};
 
 test.each([
@@ -73,4 +76,27 @@ test.each([
   const classes = screen.queryAllByText('16:30').length;
   expect({sheets: sheet.mock.calls.length, refusals: toast.mock.calls.length, homework, classes}).toEqual(expected);
   if (expected.sheets) expect(sheet.mock.lastCall![0]).toMatchObject({lessonId, courseId: 3, seriesId});
+});
+
+test('a child watches its class again, with the teacher that it chooses', async () => {
+  resetStore();
+  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  const enter = jest.spyOn(classroom, 'enterClassroom').mockResolvedValue();
+  const held = {lessonId: 9, courseId: 3, unlocked: true};
+  serve({
+    'GET /courses/lessons/*': {id: 9, name: 'At the table', chapter: {id: 1, index: 0, course: {id: 3}}},
+    'GET /s/progress/courses/3/lessons/*': {lessonId: 9},
+    'GET /s/progress/courses': [{id: 3}],
+    'GET /s/graphql': {data: {incomingAppointments: []}},
+    'GET /s/appointments/reviews': {cn: {...held, id: 5, roomId: 6}, foreign: {...held, id: 7, roomId: 8}},
+    'GET /roomRecords/lessonRooms': {
+      9: [CHINESE, FOREIGN].map((teacherType, videoIndex) => ({videoIndex, teacherType})),
+    },
+  });
+  render(<EnglishLessonDetail courseId={3} lessonId={9} />, {wrapper: OverlayHost});
+  for (const name of [chain.lesson.application, chain.lesson.reinforcement]) {
+    const tile = await screen.findByText(name);
+    await act(async () => void fireEvent.click(tile));
+  }
+  expect(enter.mock.calls.map(([{roomId}]) => roomId)).toEqual([6, 8]);
 });
