@@ -25,7 +25,9 @@ const beginAt = new Date('2999-03-04T16:30').getTime() / 1000;
 const [CHINESE, FOREIGN] = [1, 0];
 const inClass = {id: 1, beginAt, room: {id: 3, maxStudent: 4}, roomTypeV2: {id: FOUR_SEATS}};
 
-test.each([
+type Opened = {lessonId: number; enabled: boolean; seriesId: number; params?: object; booked?: object[]};
+
+test.each<[string, Opened, Record<'sheets' | 'refusals' | 'homework' | 'classes', number>]>([
   [
     'of the course that its child learns, which it opens to book it',
     {lessonId: 5, enabled: true, seriesId: GENERAL, params: {showScheduleSheet: true}},

@@ -52,7 +52,7 @@ test.each([
 });
 
 test('a child that reads a book as an exercise has done it at the end, and can read it again', async () => {
-  const finish = jest.spyOn(bookProgressModel, 'finishBook').mockReturnValue();
+  const finish = jest.spyOn(bookProgressModel, 'finishBook').mockImplementation();
   const part = {courseId: 2, lessonId: 5, category: 'book', testType: TestType.Normal};
   render(<PictureBookContentPage isTest bookId={BOOK} testProps={part} />, {wrapper: OverlayHost});
   await pass();
