@@ -94,12 +94,12 @@ test.each([
   expect(mockAsksBeforeLeaving).toBe(true);
 });
 
-test('a picture is not handed in for a sibling who signs in during the upload', async () => {
+test('a picture is not handed in for a sibling who signs in during the upload, and stays in its form', async () => {
   const handedIn = await openForm();
   cutPicture();
   upload.mockImplementation((async () => changeSignIn()) as never);
   submit();
   await waitFor(() => expect(upload).toHaveBeenCalled());
   await act(async () => new Promise(resolve => setTimeout(resolve)));
-  expect(handedIn()).toEqual([]);
+  expect([handedIn(), mockReplace.mock.calls]).toEqual([[], []]);
 });
