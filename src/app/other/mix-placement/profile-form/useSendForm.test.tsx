@@ -1,12 +1,15 @@
 import {NavigationRouteContext} from '@react-navigation/native';
 import {act, renderHook} from '@testing-library/react';
-import {serve} from '@test/serve';
+import {offline, serve} from '@test/serve';
 import {APP_IDS} from '@/constants/subjects';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {useSendForm, wayOf} from './useSendForm';
 
 const mockReplace = jest.fn();
-jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({replace: mockReplace})}));
+const mockGoBack = jest.fn();
+jest.mock('@/app/navigation/usePageNavigation', () => ({
+  usePageNavigation: () => ({replace: mockReplace, goBack: mockGoBack}),
+}));
 afterEach(() => tokenModel.clearRefreshInterval());
 
 const {ENGLISH, PIANO, ELOQUENCE, READ_TRAINING_CAMP} = APP_IDS;
@@ -61,4 +64,19 @@ test.each<[string, APP_IDS, string, string[], string | undefined]>([
     true,
     next ? [next] : [],
   ]);
+});
+
+test.each([
+  ['closes once the child is there', {access_token: 'b', refresh_token: 'b', expires_in: 7200}, 1],
+  ['stays open if the child can’t be added', offline, 0],
+])('the form for a further child %s', async (_, answer, times) => {
+  mockGoBack.mockClear();
+  serve({'GET /sub/list': [{id: 1}], 'POST /sub/add': answer, 'GET /s/user': {id: 2}});
+  const {result} = renderHook(() => useSendForm({way: 'child', goal: {appId: ENGLISH}}), {
+    wrapper: ({children}) => (
+      <NavigationRouteContext value={{key: 'form', name: 'UserInfoPage'}}>{children}</NavigationRouteContext>
+    ),
+  });
+  await act(() => result.current.send(form));
+  expect(mockGoBack).toHaveBeenCalledTimes(times);
 });
