@@ -27,7 +27,7 @@ test.each([
   'a child that leaves the test %s sees its result if there is a new one',
   async (_, testType, before, now, result) => {
     let level = 2;
-    serve({'GET /s/user': () => ({id: 1, level})});
+    const exchange = serve({'GET /s/user': () => ({id: 1, level}), 'GET /courses': [], 'GET /progress/courses': []});
     await userModel.getUserInfo();
     testSummaryModel.setSummary({progress: before});
     const test = {testType, courseId: COURSE, lessonId: LESSON, appId: APP_IDS.ENGLISH};
@@ -37,10 +37,14 @@ test.each([
     testSummaryModel.setSummary({progress: now});
     mockGoBack.mockClear();
     mockReplaceBelow.mockClear();
+    exchange.mockClear();
 
     end.current({progress: now});
     const opened = mockReplaceBelow.mock.calls;
     expect(opened).toEqual(result ? [[result[0], expect.objectContaining(result[1] as object)]] : []);
     expect(mockGoBack).toHaveBeenCalledTimes(result ? 0 : 1);
+    // A new level opens a new course.
+    const read = exchange.mock.calls.map(([{url}]) => new URL(url).pathname);
+    expect(read).toEqual(testType === Upgrade ? ['/s/user', '/s/progress/courses', '/courses'] : []);
   },
 );
