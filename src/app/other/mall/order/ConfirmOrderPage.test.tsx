@@ -1,6 +1,7 @@
 import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {lost, offline, serve} from '@test/serve';
+import {childQuestion} from '@/app/components/family/user-card/childQuestion';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {chain} from '@/localization/catalogue';
@@ -99,8 +100,9 @@ test.each<[string, number, object, boolean]>([
   expect(sent).toEqual([
     lessons ? {tmartItemId: GIFT, skuId: 2, addressId: 7} : {giftId: GIFT, skuId: 2, amount: 2, addressId: 7},
   ]);
-  expect([mockReplace.mock.calls.map(([page]) => page), question.mock.calls.length]).toEqual(
-    isDone ? [['ExchangeResultPage'], 0] : [[], 1],
+  // No earlier exchange went to another address.
+  expect([mockReplace.mock.calls, question.mock.calls.length]).toEqual(
+    isDone ? [[['ExchangeResultPage', {earlierAddress: undefined}]], 0] : [[], 1],
   );
   jest.useRealTimers();
 });
@@ -122,4 +124,12 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect([toast.mock.calls.length, question.mock.calls.length]).toEqual([1, 0]);
   jest.useRealTimers();
+});
+
+test('a gift doesn’t count as exchanged before the parent has chosen the child that gets it', async () => {
+  toast.mockClear();
+  childQuestion.setState({open: 1});
+  await exchange(0, {'GET /coins/detail': {page: 1, pageSize: 20, total: 0, result: []}});
+  expect([mockReplace.mock.calls, toast.mock.calls]).toEqual([[], []]);
+  act(() => childQuestion.setState({open: 0}));
 });
