@@ -26,9 +26,12 @@ test.each<[string, 'update' | 'remove', object, string]>([
   expect(await outcome).toBe(expected);
 });
 
-test('a new score can still be added to its class when the answer was lost', async () => {
+test('a new score can still be added to its class when the answer was lost, but not if it never arrived', async () => {
+  const create = () => createScoreSender().create({title: 'Rain', pages: ['/1.jpg']});
   serve({'POST /s/scores': lost, 'GET /s/scores': [score]});
-  expect(await createScoreSender().create({title: 'Rain', pages: ['/1.jpg']})).toEqual({id: 7});
+  expect(await create()).toEqual({id: 7});
+  serve({'POST /s/scores': lost, 'GET /s/scores': []});
+  await expect(create()).rejects.toThrow();
 });
 
 test('a score that arrived as its sign-in ran out is not stored a second time', async () => {
