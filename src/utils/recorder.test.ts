@@ -82,6 +82,20 @@ test('a recording ends when the app is left, and its owner still gets the file',
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
+test('a recording ends if the app was left while the microphone was starting', async () => {
+  const onEnd = jest.fn();
+  let open = (_id: number) => undefined as void;
+  start.mockReturnValueOnce(new Promise(resolve => (open = resolve)));
+  const recording = startRecording({onEnd});
+  jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  open(5);
+  await recording.started;
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  await recording.stop();
+  expect(stop.mock.calls).toEqual([[5]]);
+});
+
 test('a recording that was not sent is found again after an update has moved the app’s folder', async () => {
   jest.spyOn(files, 'exists').mockImplementation(async path => path === '/new/record-bear.wav');
   jest.spyOn(CocosController, 'getWriteAblePath').mockResolvedValue('/new');

@@ -1,4 +1,4 @@
-import {wordAt, type WordPositionRecord} from './pageWordModel';
+import {pageWordModel, wordAt, type WordPositionRecord} from './pageWordModel';
 
 /** "Look, a bee!": the `reach` of the first word includes the short one after it. */
 const place = (index: number, pageX: number, width: number, from: number, to: number): WordPositionRecord => ({
@@ -12,3 +12,11 @@ test.each([
   ['the last word', 58, 2],
   ['nothing', 5, undefined],
 ])('a touch on %s', (_, x, index) => expect(wordAt(WORDS, x, 10)?.index).toBe(index));
+
+test('after the page was turned to landscape, each word is found at its new place only', () => {
+  pageWordModel.saveWordPositions(WORDS);
+  pageWordModel.saveWordPositions(WORDS.map(word => ({...word, pageY: 100})));
+  const {wordPositions} = pageWordModel.state;
+  expect([10, 110].map(y => wordAt(wordPositions, 58, y)?.index)).toEqual([undefined, 2]);
+  expect(wordPositions).toHaveLength(3);
+});
