@@ -1,5 +1,6 @@
 import {CHAT_TYPES} from '@/constants/chat';
 import * as transport from '../core/transport';
+import {tokenModel} from '../passport/tokenModel';
 import {acquireChatSocket, reopenChatSocket} from './ChatSocket';
 import {customerServiceChatModel} from './customerServiceChatModel';
 import type {ChatMessageRecord} from './messageRecords';
@@ -10,10 +11,16 @@ type Listener = (payload?: unknown) => void;
 const mockSocket = {
   id: undefined as string | undefined,
   listeners: new Map<string, Listener>(),
+  get connected() {
+    return mockSocket.id !== undefined;
+  },
   sent: [] as {requestId: string}[],
+  /** The tokens with which the app has logged in. */
+  logins: [] as string[],
   io: {on: () => undefined, opts: {}},
   on: (event: string, listener: Listener) => mockSocket.listeners.set(event, listener),
-  emit: (event: string, payload: {requestId: string}) => event === 'message' && mockSocket.sent.push(payload),
+  emit: (event: string, payload: {requestId: string; token: string}) =>
+    event === 'message' ? mockSocket.sent.push(payload) : mockSocket.logins.push(payload.token),
   connect: (): unknown => undefined,
   close: () => (mockSocket.id = undefined),
 };
@@ -79,6 +86,29 @@ test('a message without an echo is marked as failed until the echo comes', async
   expect(customerServiceChatModel.state).toMatchObject({sendingMessages: [], failedMessages: ['slow']});
   receive('message', record('slow', 1));
   expect(customerServiceChatModel.state).toMatchObject({failedMessages: [], skip: 1});
+});
+
+test('a failed message that is sent again no longer reads as failed, unlike the others', async () => {
+  await connect('only');
+  ['first', 'second'].forEach(send);
+  await jest.advanceTimersByTimeAsync(15_000);
+  send('first');
+  expect(customerServiceChatModel.state).toMatchObject({sendingMessages: ['first'], failedMessages: ['second']});
+});
+
+test('after a night, the chat opens as soon as the sign-in has been renewed', async () => {
+  const renew = (access_token: string) => tokenModel.syncToken({access_token, refresh_token: 'r', expires_in: 9e9});
+  renew('expired');
+  mockSocket.logins = [];
+  mockSocket.id = 'morning';
+  receive('connect');
+  renew('new');
+  expect(mockSocket.logins).toEqual(['expired', 'new']);
+  // An open chat needs no further login.
+  await connect('morning');
+  renew('newer');
+  expect(mockSocket.logins).toEqual(['expired', 'new']);
+  tokenModel.clearRefreshInterval();
 });
 
 test('nothing is sent before the latest messages have been loaded', async () => {

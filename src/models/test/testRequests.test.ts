@@ -1,7 +1,9 @@
+import {offline, serve} from '@test/serve';
 import {TestCategoryType, TestType} from '@/constants/tests';
 import * as transport from '../core/transport';
 import {
   loadScores,
+  loadTest,
   loadTestInfo,
   loadTestRecords,
   saveCombo,
@@ -95,6 +97,14 @@ test.each<[TestName, string, string | undefined, string[]]>([
   answer(undefined);
   await loadTestRecords({testType: TestType[name], courseId: 4, lessonId: 7});
   expect(asked()).toEqual(records);
+});
+
+test('a test without its answers opens only if it doesn’t need them', async () => {
+  serve({'GET /courses/lessons/7/tests': {id: 9}, [`GET ${LESSON}`]: progress, [`GET ${LESSON}/tests/last`]: offline});
+  const test = {testType: TestType.Normal, courseId: 4, lessonId: 7};
+  const loaded = {testInfo: {id: 9}, scores: {summary: progress.testSummary}, records: []};
+  expect(await loadTest(test, () => false)).toEqual(loaded);
+  await expect(loadTest(test, () => true)).rejects.toThrow();
 });
 
 test.each([

@@ -27,6 +27,8 @@ test.each([
   expect(endWait).toHaveBeenCalledTimes(1);
   // Lessons for a year can be bought again.
   expect(await open(/长期课/)).toEqual(['ChannelPayPage', 'vip', '0']);
+  // Their page sells only to a family that it knows, and thanks it for the payment.
+  expect(mockPush.mock.lastCall?.[1]).toMatchObject({injectToken: true, postBuySuccessMessage: true});
 });
 
 test('the discount says how long it lasts, if that is known, and leads to its lessons', () => {

@@ -1,0 +1,15 @@
+import {setLanguage} from '@/localization/language';
+import {getExceptionsByCode, loadExceptions} from './exceptions';
+
+test.each([
+  ['zh', /^\p{Script=Han}+$/u],
+  ['ko', /\p{Script=Hangul}/u],
+  ['ja', /\p{Script=Katakana}/u],
+  ['en', /^[\w ]+$/],
+  ['th', /^[\w ]+$/],
+])('a family that uses the app in "%s" can read why something failed', async (language, script) => {
+  await setLanguage(language);
+  await loadExceptions();
+  for (const code of ['network.timeout', 'final.level.already.finished', 'unknown'])
+    expect(getExceptionsByCode(code)).toMatch(script);
+});
