@@ -1,9 +1,11 @@
 import {serve} from '@test/serve';
 import {getCountry, setCountryByKey} from '@/constants/countries';
+import {STORAGE_HISTORY_ACCOUNT} from '@/constants/storageKeys';
+import {storage} from '@/utils/storage';
 import * as transport from '../core/transport';
 import {tokenModel} from '../passport/tokenModel';
 import {userModel} from '../user/userModel';
-import './accountModel';
+import {accountModel} from './accountModel';
 
 /** In unix seconds, but also more seconds than any sign-in lasts. */
 const FAR_FUTURE = 9e9;
@@ -39,5 +41,7 @@ test.each([
   tokenModel.clearRefreshInterval();
   serve({'GET /s/user': {id: 8, countryId: NO_COUNTRY, areaCode}});
   await userModel.getUserInfo();
-  expect(getCountry().country).toBe(region);
+  // The third is where the app's next start begins.
+  const regions = [getCountry().country, accountModel.state.region, storage.load(STORAGE_HISTORY_ACCOUNT)?.region];
+  expect(regions).toEqual([region, region, region]);
 });

@@ -24,3 +24,22 @@ test('after another child was chosen, its own classes are shown, though those of
   await appointmentModel.getAppointment(true);
   expect(appointmentModel.state).toEqual([{id: 2}]);
 });
+
+test('a class that was just booked is among the booked ones at once', async () => {
+  const classes = [{id: 1}];
+  serve({'GET /s/graphql': () => ({data: {incomingAppointments: classes}})});
+  await appointmentModel.getAppointment(true);
+  classes.push({id: 2});
+  await appointmentModel.getAppointment();
+  expect(appointmentModel.state.map(({id}) => id)).toEqual([1, 2]);
+});
+
+test.each([
+  ['of a chosen time', 'POST /schedules/7/appointments', () => appointmentModel.createAppointmentWithSchedule(7)],
+  ['that others have booked', 'POST /rooms/7/appointments', () => appointmentModel.createAppointmentWithRoom(7)],
+])('a class %s costs lesson credits, and neither cash nor a coupon nor a member’s card', async (_, path, book) => {
+  const exchange = serve({[path]: undefined});
+  await book();
+  const prices = {payByWallet: 0, studentCouponId: 0, studentVipCardId: 0, buyVipCardId: 0};
+  expect(exchange.mock.lastCall?.[0].body).toMatchObject(prices);
+});
