@@ -174,10 +174,21 @@ test('all files of a record are listed, whatever it lacks', () => {
   expect(buildTestFilesList({tests: [combo, {}]})).toEqual(
     ['/combo.png', '/q.mp3', '/o.png', '/d.mp3', '/inner.mp3', '/deep.mp3', '/card.png'], // in this order
   );
-  const picture = {form: {data: {dowloadImage: {uri: '/save.png'}}}};
-  expect(buildTestV2FilesList({testv2: [{editor: {uris: ['/e.png']}}, picture, {}]})).toEqual(['/e.png', '/save.png']);
+  const saved = {form: {data: {dowloadImage: {uri: '/save.png'}}}};
+  expect(buildTestV2FilesList({testv2: [{editor: {uris: ['/e.png']}}, saved, {}]})).toEqual(['/e.png', '/save.png']);
   const text = {pluginId: PluginId.Text, logoUri: '/never.png'};
   const sound = {pluginId: PluginId.Sound, soundUri: '/s.mp3', bgUri: '/too.png'};
-  const page = [text, {pluginId: PluginId.Container, plugins: [sound, text]}];
-  expect(buildReachFilesList({editors: {metas: [page]}})).toEqual(['/s.mp3', '/too.png']);
+  const picture = {pluginId: PluginId.Image, logoUri: '/p.png'};
+  const page = [text, picture, {pluginId: PluginId.Container, plugins: [sound, text]}];
+  expect(buildReachFilesList({editors: {metas: [page]}})).toEqual(['/p.png', '/s.mp3', '/too.png']);
+});
+
+test('the speech model, which follows a child who reads aloud, is downloaded once', async () => {
+  const first = fileModel.downloadStreamModel();
+  await settle();
+  expect(transfers).toHaveLength(1);
+  endAll();
+  await first;
+  await fileModel.downloadStreamModel();
+  expect(transfers).toHaveLength(0);
 });
