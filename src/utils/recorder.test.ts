@@ -42,13 +42,14 @@ test.each([
 ])('the next recording can start after %s', async (_, fail) => {
   fail();
   const failed = startRecording();
-  expect([await failed.started, await failed.stop()]).toEqual([undefined, undefined]);
+  expect(await failed.started).toBeUndefined();
   const next = startRecording({name: 'bear'});
   expect(await next.started).toBe(7);
   expect((await next.stop())?.file).toMatch(/\/record-bear\.wav$/);
+  expect(await failed.stop()).toBeUndefined();
 });
 
-test('a recording ends at its time limit, but one that the child has stopped never ends the next one', async () => {
+test('a recording ends at its time limit, if it has one, but one that the child has stopped never ends the next one', async () => {
   jest.useFakeTimers();
   const ended: string[] = [];
   const record = async (name: string) => {
@@ -65,6 +66,11 @@ test('a recording ends at its time limit, but one that the child has stopped nev
   jest.advanceTimersByTime(1000);
   expect(ended).toEqual(['second']);
   await second.stop();
+  const endless = startRecording({onEnd: () => ended.push('endless')});
+  await endless.started;
+  jest.advanceTimersByTime(600_000);
+  expect(ended).toEqual(['second']);
+  await endless.stop();
   jest.useRealTimers();
 });
 
@@ -108,9 +114,10 @@ test('a recording that was not sent is found again after an update has moved the
 test('a second recording of the same name is heard, and not the first one', async () => {
   const remembered = new Set(['/app/record-bear.mp3']);
   Object.assign(RtcAudioEngineController, {uncache: (path: string) => remembered.delete(path)});
-  jest.spyOn(RtcController, 'Wav2Mp3').mockResolvedValue(undefined);
+  const convert = jest.spyOn(RtcController, 'Wav2Mp3').mockResolvedValue(undefined);
   jest.spyOn(RtcAudioEngineController, 'getFileDuration').mockResolvedValue(2);
   const file = '/app/record-bear.wav';
   const {path, seconds} = await toMp3({file, path: file, seconds: 3});
   expect([path, seconds, remembered.has(path)]).toEqual(['/app/record-bear.mp3', 2, false]);
+  expect(convert.mock.lastCall?.slice(0, 2)).toEqual([file, path]);
 });

@@ -47,6 +47,8 @@ test('a file that is listed with two queries is downloaded once, and the progres
   expect(counts()).toEqual([2, 3]);
   endAll();
   expect(Object.keys(await running)).toEqual(['/a/bear.mp3', '/a/owl.mp3']);
+  // Where the pages look for them.
+  expect(fileModel.state.filesList).toEqual(await running);
   await fileModel.dealBookAudioFiles(['/a/owl.mp3']);
   expect(transfers).toEqual([]);
 });
@@ -177,10 +179,10 @@ test('all files of a record are listed, whatever it lacks', () => {
   const saved = {form: {data: {dowloadImage: {uri: '/save.png'}}}};
   expect(buildTestV2FilesList({testv2: [{editor: {uris: ['/e.png']}}, saved, {}]})).toEqual(['/e.png', '/save.png']);
   const text = {pluginId: PluginId.Text, logoUri: '/never.png'};
-  const sound = {pluginId: PluginId.Sound, soundUri: '/s.mp3', bgUri: '/too.png'};
+  const sound = {pluginId: PluginId.Sound, soundUri: '/s.mp3'};
   const picture = {pluginId: PluginId.Image, logoUri: '/p.png'};
-  const page = [text, picture, {pluginId: PluginId.Container, plugins: [sound, text]}];
-  expect(buildReachFilesList({editors: {metas: [page]}})).toEqual(['/p.png', '/s.mp3', '/too.png']);
+  const page = [text, picture, {pluginId: PluginId.Container, bgUri: '/box.png', plugins: [sound, text]}];
+  expect(buildReachFilesList({editors: {metas: [page]}})).toEqual(['/p.png', '/box.png', '/s.mp3']);
 });
 
 test('the speech model, which follows a child who reads aloud, is downloaded once', async () => {

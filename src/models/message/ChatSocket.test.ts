@@ -14,7 +14,7 @@ const mockSocket = {
   get connected() {
     return mockSocket.id !== undefined;
   },
-  sent: [] as {requestId: string}[],
+  sent: [] as {requestId: string; channel?: string}[],
   /** The tokens with which the app has logged in. */
   logins: [] as string[],
   io: {on: () => undefined, opts: {}},
@@ -70,6 +70,7 @@ test('each message arrives once, even if the connection breaks', async () => {
   send('arrived');
   send('lost');
   expect(sentIds()).toEqual(['before', 'arrived', 'lost']);
+  expect(mockSocket.sent.map(({channel}) => channel)).toEqual(Array(3).fill('channel-7'));
   cut();
   send('meanwhile');
   await connect('second', [record('arrived', 2), record('before', 1)]);

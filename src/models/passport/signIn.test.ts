@@ -355,6 +355,7 @@ test('the last child is stored for each account and each kind of sign-in', () =>
 
 test.each<[string, () => Promise<unknown>, UserIdSaveType]>([
   ['another app', () => passportModel.socialLogin('code', 'store'), CHANNEL],
+  ['a phone number and a password', () => passportModel.login('8613800138000', 'secret', 0), ACCOUNT],
   ['an e-mail address', () => passportModel.emailLogin('a@example.com', 'secret'), ACCOUNT],
   ['the phone’s own number', () => passportModel.atAuthSimLogin('token', 'ios', 'store'), AUTO_PHONE_NUMBER],
 ])('a parent is signed in by %s, and the child is remembered for that way', async (_, signIn, way) => {

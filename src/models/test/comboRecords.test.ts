@@ -74,8 +74,10 @@ test('the filter keeps wrong answers, and records without single answers', () =>
     ],
   };
   const perfect = {testId: 2, subTests: [{testId: 21, ...right}, {testId: 22}]};
-  expect(filterWrongQuestions([mixed, perfect, {testId: 3}])).toEqual([
+  const single = {testId: 4, subTests: [{testId: 41, ...wrong}]};
+  expect(filterWrongQuestions([mixed, perfect, {testId: 3}, single])).toEqual([
     {testId: 1, subTests: [mixed.subTests[0], mixed.subTests[2]]},
     {testId: 3},
+    single,
   ]);
 });
