@@ -15,6 +15,8 @@ test('entries without a word are left out, but count for the start of the next p
   // After a word was deleted, the last page is loaded again.
   exchange.mockResolvedValue({kind: 'reply', status: 200, body: undefined});
   await model.removeWord(1);
+  // Otherwise the list would end too early.
+  expect(model.state).toMatchObject({total: 4, read: 4});
   await load(2, {id: 5, word: 'emu'});
   expect(model.state.results.map(({word}) => word)).toEqual(['dog', 'emu']);
 });

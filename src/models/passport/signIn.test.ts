@@ -13,6 +13,8 @@ import {passportModel} from './passportModel';
 import {SignedInModel} from './SignedInModel';
 import {CLASSROOM_REFRESH_TOKEN_REMAIN_SECONDS, tokenModel} from './tokenModel';
 
+/** The service's numbers of what delivers messages, and of phones. */
+const [ALI_YUN, ANDROID] = [1, 1];
 const exchange = jest.spyOn(transport, 'exchange');
 const reply = (status: number, body?: unknown): transport.Reply => ({kind: 'reply', status, body});
 const tokens = (name: string) => ({access_token: name, refresh_token: `${name}-refresh`, expires_in: 7200});
@@ -275,7 +277,8 @@ test('after another sign-in, messages about classes still reach the phone', asyn
   passportModel.logout();
   resetStore();
   await passportModel.smsLogin('8613800138000', '1234');
-  expect(exchange.mock.lastCall?.[0].body).toMatchObject({installationId: 'phone'});
+  const phone = {installationId: 'phone', installationChannel: ALI_YUN, installationOS: ANDROID};
+  expect(exchange.mock.lastCall?.[0].body).toMatchObject(phone);
 });
 
 test('of two sign-ins in progress the one that was started last counts, whichever reply comes first', async () => {

@@ -3,7 +3,7 @@ import {APP_IDS} from '@/constants/subjects';
 import {getSubjectNameByAppId} from '@/utils/subjects';
 import {subjectOptions} from './SubjectSelect';
 
-const {ALL, ENGLISH, ART, MATH, MATH_K12, READ_TRAINING_CAMP} = APP_IDS;
+const {ALL, ENGLISH, ART, MATH, ELOQUENCE, PIANO, MATH_K12, READ_SPECULATIVE, READ_TRAINING_CAMP} = APP_IDS;
 const visible = [MATH_K12, ART, READ_TRAINING_CAMP, ENGLISH];
 
 test.each([
@@ -18,6 +18,13 @@ test.each([
 ])('subjects are offered %s', (_, rules, ids) => {
   setCountryByStorage('CN');
   expect(subjectOptions(visible, rules).map(({id}) => id)).toEqual(ids);
+});
+
+test('a parent can choose each subject that is taught, but not the reading camp', () => {
+  setCountryByStorage('CN');
+  const taught = [ENGLISH, ART, MATH, ELOQUENCE, PIANO, MATH_K12, READ_SPECULATIVE];
+  const options = subjectOptions([...taught, READ_TRAINING_CAMP], {hasAllSubject: false});
+  expect(options.map(({id}) => id)).toEqual(taught);
 });
 
 test('a subject is named only where it is offered, but the two kinds of maths always', () => {

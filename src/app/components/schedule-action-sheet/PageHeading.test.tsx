@@ -1,11 +1,12 @@
-import {render, screen} from '@testing-library/react';
+import {fireEvent, render, screen} from '@testing-library/react';
 import {setCountryByKey} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {PageHeading} from './PageHeading';
 
-/** The service's id of a room for four children. */
-const FOUR_SEATS = 2;
+/** The service's ids of rooms for four children and for one, and of a length. */
+const [FOUR_SEATS, ALONE] = [2, 20];
+const FIFTY_MINUTES = 3;
 
 test.each([
   [
@@ -28,4 +29,21 @@ test.each([
   const tabs = screen.getAllByRole('tab').map(tab => tab.textContent);
   expect(tabs.length).toBeGreaterThan(1);
   expect(tabs.filter(name => name.includes('中教'))).toEqual(marked.map(name => expect.stringContaining(name)));
+});
+
+test('a parent chooses between two lengths of a piano lesson', () => {
+  const choose = jest.fn();
+  render(
+    <PageHeading
+      appId={APP_IDS.PIANO}
+      teaching={{isChineseOnly: false, isFourSeatChinese: false}}
+      roomType={ALONE}
+      onRoomTypeChange={() => undefined}
+      onDurationChange={choose}
+    />,
+  );
+  const tabs = screen.getAllByRole('tab');
+  expect(tabs.map(tab => parseInt(tab.textContent, 10))).toEqual([25, 50]);
+  fireEvent.click(tabs[1]!);
+  expect(choose).toHaveBeenCalledWith(FIFTY_MINUTES);
 });

@@ -59,6 +59,8 @@ test('a region shows its own subjects, and picture books also to children who do
   expect(names({courses})).toEqual([]);
   expect(names({courses: [course(ReadTrainingCamp)]})).toEqual(['readTrainingCamp']);
   setCountryByKey('CN');
+  // A course that the child doesn't learn yet has no card.
+  expect(names({catalogues: {[ART]: [course(Art)]}})).toEqual(['readTrainingCamp']);
   expect(names({courses})).toEqual(['readTrainingCamp', 'artCourse']);
   expect(names({courses, appId: ART})).toEqual(['artCourse']);
   expect(names({courses, visibleSubjects: [ART]})).toEqual(['artCourse']);
