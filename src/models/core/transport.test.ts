@@ -82,6 +82,7 @@ test('an upload times out only after a time without progress', async () => {
     sent.upload.onprogress?.({loaded, total: 4});
   }
   expect(onUploadProgress).toHaveBeenLastCalledWith(0.75);
+  expect(sent.abort).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1000);
   expect(await reply).toEqual({kind: 'timeout'});
 });

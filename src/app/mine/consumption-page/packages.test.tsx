@@ -82,9 +82,9 @@ test('a parent reads what has used the credits, back to the first time', async (
   });
   serve({
     'GET /s/graphql': ({query}) => {
-      const {page, appIds, includeCancelled} = JSON.parse(String(query?.variables));
+      const {page, appIds, includeCancelled, includeLegacy} = JSON.parse(String(query?.variables));
       const result = [page === 1 ? paid('At sea', 1) : paid('On land', 2)];
-      if (includeCancelled) result.push(paid('Cancelled', 3));
+      if (includeCancelled || includeLegacy) result.push(paid('Other', 3));
       return {data: {consumptions: appIds === ENGLISH ? {total: 7, result} : undefined}};
     },
   });
@@ -96,7 +96,7 @@ test('a parent reads what has used the credits, back to the first time', async (
   fireEvent.click(screen.getByText(common.listLoadMore));
   await waitFor(() => expect(read()).toContain(row('On land', 2)));
   expect(screen.queryByText(common.listLoadMore)).toBeNull();
-  expect(read()).not.toContain('Cancelled');
+  expect(read()).not.toContain('Other');
 });
 
 test('a family without packages reads that there are none', async () => {
