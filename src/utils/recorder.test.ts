@@ -1,10 +1,13 @@
+import {EVENT_SOUND_BEGINS} from '@/constants/events';
 import {files} from '@/platform/files';
 import {sounds} from '@/platform/sound';
 import type {Sound} from '@/platform/sound.types';
 import {CocosController} from '@/platform/stand-ins/CocosController';
+import {DeviceMgrController} from '@/platform/stand-ins/DeviceMgrController';
 import {RtcAudioEngineController} from '@/platform/stand-ins/RtcAudioEngineController';
 import {RtcController} from '@/platform/stand-ins/RtcController';
 import {soundPlayer} from './audioPlayer';
+import {onEvent} from './events';
 import {findRecording, startRecording, toMp3} from './recorder';
 
 const start = jest.spyOn(RtcController, 'StartMicRecord').mockResolvedValue(7);
@@ -28,12 +31,16 @@ test('there is one recording at a time; the next one waits until a page that was
   await next.stop();
 });
 
-test('a recording silences the song that is heard, which it would hear too', async () => {
+test('a recording silences the song or the story that is heard, which it would hear too', async () => {
   jest.spyOn(sounds, 'load').mockReturnValue({stop: () => undefined, release: () => undefined} as Sound);
   const onEnd = jest.fn();
   soundPlayer.play('/song.mp3', undefined, onEnd);
+  const stopStory = jest.fn();
+  const stopListening = onEvent(EVENT_SOUND_BEGINS, stopStory);
   await startRecording().stop();
   expect(onEnd).toHaveBeenCalledWith(false);
+  expect(stopStory).toHaveBeenCalledTimes(1);
+  stopListening();
 });
 
 test.each([
@@ -71,6 +78,22 @@ test('a recording ends at its time limit, if it has one, but one that the child 
   jest.advanceTimersByTime(600_000);
   expect(ended).toEqual(['second']);
   await endless.stop();
+  jest.useRealTimers();
+});
+
+test('the loudness of a voice is reported until the recording ends', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(DeviceMgrController, 'GetRecordLevel').mockResolvedValue(900);
+  const onLevel = jest.fn();
+  const recording = startRecording({onLevel});
+  await recording.started;
+  await jest.advanceTimersByTimeAsync(250);
+  await recording.stop();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(onLevel.mock.calls).toEqual([
+    [900, 100],
+    [900, 200],
+  ]);
   jest.useRealTimers();
 });
 

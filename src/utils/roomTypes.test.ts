@@ -1,8 +1,8 @@
 import {CourseSeriesId} from '@/constants/courses';
 import {RoomTypeId} from '@/constants/roomTypes';
-import {canShowChangeAndCancelAppoint, canShowReport, getRoomTypeName} from './roomTypes';
+import {canShowChangeAndCancelAppoint, canShowReport, getLessonType, getRoomTypeName} from './roomTypes';
 
-const {Live, SmallClass, FourStudent, NineStudent, RecordPlay, Hybrid, TwentyStudent} = RoomTypeId;
+const {Live, SmallClass, FourStudent, OneToOne, NineStudent, RecordPlay, Hybrid, TwentyStudent} = RoomTypeId;
 const {Subject, TrainCamp, PhonicsDaily, Base} = CourseSeriesId;
 const at = (date: string) => Date.parse(date) / 1000;
 
@@ -14,6 +14,13 @@ test.each([
   ['a public class of early 2020', Live, at('2020-02-10'), Subject, 'roomType.public'],
   ['the same a year later', Live, at('2021-02-10'), Subject, 'roomType.live'],
 ])('%s is named', (_, room, beginAt, series, name) => expect(getRoomTypeName(room, beginAt, series)).toBe(name));
+
+// A missed class can be booked again from its page, unless it was one to one.
+test.each([
+  ['one to one', OneToOne, 'oneToOneCourse'],
+  ['live', Live, 'liveCourse'],
+  ['neither', FourStudent, undefined],
+])('a class is recognized as %s', (_, room, type) => expect(getLessonType(room)).toBe(type));
 
 test.each([
   ['a reading camp with a review', Live, TrainCamp, true, true],
