@@ -138,6 +138,7 @@ describe.each([
     played.A.load();
     expect(pauseStory).not.toHaveBeenCalled();
     player.play('B', undefined, endOfB);
+    expect(pauseStory).toHaveBeenCalledTimes(1);
     played.B.load();
     await settle();
     expect([played.A.isHeard(), played.B.isHeard()]).toEqual([true, true]);
@@ -182,5 +183,18 @@ describe.each([
     expect(played.A.isHeard()).toBe(false);
     player.resume();
     expect(played.A.isHeard()).toBe(true);
+    player.pause();
+    expect(played.A.isHeard()).toBe(false);
+    player.resume();
+    player.stop();
+    expect(played.A.isHeard()).toBe(false);
+  });
+
+  test('a sound that is still being downloaded gives way to the next one, and to silence', () => {
+    for (const act of [() => player.play('A'), () => player.stopAll()]) {
+      const isWanted = player.registerRequest();
+      act();
+      expect(isWanted()).toBe(false);
+    }
   });
 });
