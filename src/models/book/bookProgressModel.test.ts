@@ -45,3 +45,10 @@ test('books that the service refuses for good are reported once, and don’t hol
   await jest.advanceTimersByTimeAsync(600_000);
   expect(exchange.mock.calls.map(([{url}]) => bookOf(url))).toEqual(['7', '8', '9']);
 });
+
+test('a child finds its recording at the book that it belongs to', async () => {
+  answer(200, []);
+  await bookProgressModel.saveBookRecord(7, ['/7.mp3']);
+  await bookProgressModel.saveBookRecord(8, ['/8.mp3', null]);
+  expect([7, 8, 9].map(bookProgressModel.getBookDubbingById)).toEqual([['/7.mp3'], ['/8.mp3', null], []]);
+});

@@ -62,6 +62,7 @@ test('only the last course of a series ends with a grade test', () => {
 test.each([
   ['en', '{{time}} {{lesson}}', {lessonName: 12}, 'Mar 20 18:30 Lesson 12'],
   ['ja', '{{time}} {{lesson}}', {lessonName: 'May I, $&?'}, '03-20 18:30 May I, $&?'],
+  ['en', '{{time}} {{lesson}}', {lessonName: 12, beginAt: undefined}, 'Lesson 12'],
   ['zh', '{{lesson}}{{course}}', {courseId: CourseId.BaseLevel2}, '基础'],
   ['ja', '{{lesson}}{{course}}', {courseId: CourseId.BaseLevel2}, 'General'],
   ['en', 'Review {{course}}', {courseId: CourseId.Starter}, 'Review'],

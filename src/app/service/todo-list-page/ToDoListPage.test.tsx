@@ -28,7 +28,7 @@ async function open(tasks: object[], bonus?: () => unknown) {
   const world = {tasks, coins: 1250};
   serve({
     'GET /s/user': {id: 7},
-    'GET /tasks/studentTasks': () => ({result: world.tasks}),
+    'GET /tasks/studentTasks': ({query}) => ({result: query.page === 1 ? world.tasks : []}),
     'GET /tcoins/conis': () => ({totalGet: 0, totalLeft: world.coins}),
     'GET /recommendation/lessons': [],
     'POST /studentTasks/*/getBonus': () => (bonus ? bonus() : {}),
