@@ -31,3 +31,12 @@ test('a long timer runs in steps and ends when the phone is idle; cancelling one
   idle.forEach(call => call());
   expect(called).toEqual(['short', 'first']);
 });
+
+test('a short timer can still be stopped', () => {
+  jest.useFakeTimers();
+  installLongTimers();
+  const call = jest.fn();
+  clearTimeout(setTimeout(call, 1000));
+  jest.advanceTimersByTime(2000);
+  expect(call).not.toHaveBeenCalled();
+});

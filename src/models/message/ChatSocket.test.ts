@@ -87,6 +87,9 @@ test('a message without an echo is marked as failed until the echo comes', async
   expect(customerServiceChatModel.state).toMatchObject({sendingMessages: [], failedMessages: ['slow']});
   receive('message', record('slow', 1));
   expect(customerServiceChatModel.state).toMatchObject({failedMessages: [], skip: 1});
+  // Not everything that comes was said by somebody.
+  receive('message', {...record('joined', 2), subType: 'joined'});
+  expect(customerServiceChatModel.state.chatList).toHaveLength(1);
 });
 
 test('a failed message that is sent again no longer reads as failed, unlike the others', async () => {

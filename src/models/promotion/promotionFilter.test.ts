@@ -40,6 +40,7 @@ test.each<[string, boolean, Partial<PromotionActivityRecord>, Partial<Viewer>]>(
   ['a child without a known birthday', false, {youngest: 1}, {child: {id: 1, birthday: '0000-00-00'}}],
   ['a child without a level', false, {UserLevelMin: 2}, {child: {id: 1}}],
   ['a child of any level, if the limits are 0', true, {UserLevelMin: 0, userLevelMax: 0}, {}],
+  ['a child whose level is the only allowed one', true, {UserLevelMin: 2, userLevelMax: 2}, {}],
   ['a child above its levels', false, {userLevelMax: 1}, {}],
   ['a child who has bought a product that excludes it', false, {exceptUserProducts: [7]}, {bought: {7: true}}],
   [
@@ -65,7 +66,7 @@ test('each promotion is shown at its place', () => {
   const promotions = places.map(position => ({id: position, position, appId: ENGLISH}));
   const {homeBannerActivities, homeFixedActivities, hybridActivities, modalActivities, buyActivities} = byPosition(
     promotions,
-    {},
+    {id: 1},
   );
   const shown = [homeBannerActivities, homeFixedActivities, hybridActivities, modalActivities, buyActivities];
   expect(shown.map(list => list.map(({id}) => id))).toEqual(places.map(place => [place]));

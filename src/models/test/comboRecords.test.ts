@@ -39,12 +39,13 @@ test('answers are saved in the order of the questions’ ids, withdrawn ones wit
 });
 
 test('combos within a combo are saved in their order, together with unanswered questions', () => {
-  const outer = combo(5, [combo(9, [question(2), question(1)]), combo(8, [question(4)])]);
-  expect(buildComboRecord(outer, {1: right, 4: wrong}, {fluency: 80})).toEqual({
+  const outer = combo(5, [combo(9, [question(2), question(1)]), combo(8, [question(4)]), question(3)]);
+  expect(buildComboRecord(outer, {1: right, 3: right, 4: wrong}, {fluency: 80})).toEqual({
     testId: 5,
     subTests: [
       {testId: 9, subTests: [{testId: 2}, {testId: 1, ...right}]},
       {testId: 8, subTests: [{testId: 4, ...wrong}]},
+      {testId: 3, ...right},
     ],
     fluency: 80,
   });

@@ -1,3 +1,4 @@
+import {serve} from '@test/serve';
 import {TestType} from '@/constants/tests';
 import * as transport from '../core/transport';
 import {practiceOf, testModel} from './testModel';
@@ -53,4 +54,13 @@ test.each([
   answer(body);
   await upgradeModel.getAverageFluency(4);
   expect(upgradeModel.state.averageFluencyList[4]).toBe(fluency);
+});
+
+test('the practice before a class isn’t replaced by that after it', async () => {
+  serve({
+    'GET /lessons/7/tests': ({query}) => ({tests: [{id: query.filterBy === 'preClass' ? 1 : 2, category: 'quiz'}]}),
+  });
+  const types = [TestType.Preview, TestType.Normal];
+  for (const type of types) await testModel.getPractice(7, type);
+  expect(types.map(type => practiceOf(7, type)(testModel.state)?.tests?.[0]?.id)).toEqual([1, 2]);
 });
