@@ -9,12 +9,16 @@ import {HwTwentyPercentDiscountPage} from './HwTwentyPercentDiscountPage';
 const mockPush = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({push: mockPush})}));
 
+/** The service's ids of the trial lessons, which differ by store: the free one and the two for new families. */
+const TRIALS = {huawei: [2124, 2128], vivo: [2164, 2165]};
+
 test.each([
-  ['may still buy', {}, '0'],
-  ['has bought already', reply(400, {code: 'bought'}), '1'],
-])('the page of a trial lesson knows whether the family %s it', async (_, validity, purchased) => {
-  globalData.set(CHANNEL_GLOBAL_KEY, 'huawei');
-  serve({'GET /products/*/validity': validity});
+  ['may still buy', 'huawei', {}, '0'],
+  ['may still buy', 'vivo', {}, '0'],
+  ['has bought already', 'huawei', reply(400, {code: 'bought'}), '1'],
+] as const)('the page of a trial lesson knows whether the family %s it: %s', async (_, store, validity, purchased) => {
+  globalData.set(CHANNEL_GLOBAL_KEY, store);
+  serve(Object.fromEntries(TRIALS[store].map(id => [`GET /products/${id}/validity`, validity])));
   const endWait = jest.fn();
   jest.spyOn(Loading, 'showInPage').mockReturnValue(endWait);
   render(<ChannelProductListPage />);
@@ -25,6 +29,7 @@ test.each([
   };
   expect(await open(/免费体验/)).toEqual(['ChannelPayPage', 'free-class-buy.html', purchased]);
   expect(endWait).toHaveBeenCalledTimes(1);
+  expect(await open(/新人体验/)).toEqual(['ChannelPayPage', 'nine-class-buy.html', purchased]);
   // Lessons for a year can be bought again.
   expect(await open(/长期课/)).toEqual(['ChannelPayPage', 'vip', '0']);
   // Their page sells only to a family that it knows, and thanks it for the payment.
