@@ -76,6 +76,11 @@ test.each([
   expect(isSeamBusinessRegion(one, other)).toBe(isSame);
 });
 
+test('an account of mainland China may also have its calling code as the region', () => {
+  const [MAINLAND, HONG_KONG] = [86, 852];
+  expect(isSeamBusinessRegion(MAINLAND, HONG_KONG)).toBe(true);
+});
+
 test('Mongolia has no booking, Thailand replays without VIP, and the Chinese service area all subjects', () => {
   const by = (test: (row: (typeof COUNTRY_LIST)[number]) => boolean) =>
     COUNTRY_LIST.filter(test).map(({country}) => country);

@@ -14,7 +14,7 @@ test('a child books special practice without learning a course of its own for it
   serve({
     'GET /s/progress/courses': [],
     'GET /s/progress/courses/*': [],
-    'GET /courses/*': {id: 312, name: 'Practice', chapters: [{id: 1, name: 'Unit', lessons}]},
+    'GET /courses/312': {id: 312, name: 'Practice', chapters: [{id: 1, name: 'Unit', lessons}]},
     'GET /schedules/seats': [],
     'GET /s/graphql': {data: {incomingAppointments: []}},
   });
