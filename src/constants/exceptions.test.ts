@@ -10,6 +10,8 @@ test.each([
 ])('a family that uses the app in "%s" can read why something failed', async (language, script) => {
   await setLanguage(language);
   await loadExceptions();
-  for (const code of ['network.timeout', 'final.level.already.finished', 'unknown'])
-    expect(getExceptionsByCode(code)).toMatch(script);
+  const codes = ['network.timeout', 'final.level.already.finished', 'unknown'];
+  const reasons = codes.map(code => getExceptionsByCode(code));
+  reasons.forEach(reason => expect(reason).toMatch(script));
+  expect(new Set(reasons).size).toBe(codes.length);
 });

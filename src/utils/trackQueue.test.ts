@@ -111,10 +111,13 @@ test('a story that could not be fetched is fetched again by the next press', asy
 
 test('the story falls silent when it is paused, and when the list is closed', () => {
   queue.setTracks(tracksOf('duck'), 0);
+  reports.onPlaying(true);
   calls = [];
   queue.pause();
+  reports.onPlaying(false);
   queue.close();
   expect(calls).toEqual(['pause', 'release']);
+  expect(events).toEqual([0, 'playing', 'paused']);
 });
 
 test('the keys on the lock screen play, pause and change the story', () => {

@@ -6,6 +6,7 @@ import {campLessonOfClass} from './campRules';
 const lesson = {id: 7, name: 'At sea', books: [{id: 70, name: 'At sea'}]};
 const course = {id: 4, name: '阅读营', nameEn: 'Camp', seriesId: CourseSeriesId.ReadTrainingCamp};
 const booked: AppointmentRecord = {
+  ...{scheduleId: 2, schoolId: 3, businessEntityId: 12},
   ...{id: 1, roomId: 9, status: 1, appId: APP_IDS.READ_TRAINING_CAMP, beginAt: 1000, endAt: 2000},
   ...{lesson, course},
 };

@@ -51,6 +51,7 @@ test('a file that is listed with two queries is downloaded once, and the progres
   expect(fileModel.state.filesList).toEqual(await running);
   await fileModel.dealBookAudioFiles(['/a/owl.mp3']);
   expect(transfers).toEqual([]);
+  expect(fileModel.state.filesList).toEqual(await running);
 });
 
 test('downloads of a page that was left change neither the progress nor the files of the next one', async () => {

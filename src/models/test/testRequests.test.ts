@@ -100,9 +100,16 @@ test.each<[TestName, string, string | undefined, string[]]>([
 });
 
 test('a test without its answers opens only if it doesn’t need them', async () => {
-  serve({'GET /courses/lessons/7/tests': {id: 9}, [`GET ${LESSON}`]: progress, [`GET ${LESSON}/tests/last`]: offline});
+  let answers: object = [{testId: 5}];
+  serve({
+    'GET /courses/lessons/7/tests': {id: 9},
+    [`GET ${LESSON}`]: progress,
+    [`GET ${LESSON}/tests/last`]: () => answers,
+  });
   const test = {testType: TestType.Normal, courseId: 4, lessonId: 7};
   const loaded = {testInfo: {id: 9}, scores: {summary: progress.testSummary}, records: []};
+  expect(await loadTest(test, () => true)).toEqual({...loaded, records: answers});
+  answers = offline;
   expect(await loadTest(test, () => false)).toEqual(loaded);
   await expect(loadTest(test, () => true)).rejects.toThrow();
 });
