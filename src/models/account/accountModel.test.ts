@@ -41,7 +41,7 @@ test.each([
   tokenModel.clearRefreshInterval();
   serve({'GET /s/user': {id: 8, countryId: NO_COUNTRY, areaCode}});
   await userModel.getUserInfo();
-  // The third is where the app's next start begins.
+  // The last one is the region in which the app starts the next time.
   const regions = [getCountry().country, accountModel.state.region, storage.load(STORAGE_HISTORY_ACCOUNT)?.region];
   expect(regions).toEqual([region, region, region]);
 });
