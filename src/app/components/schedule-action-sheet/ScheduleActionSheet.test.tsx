@@ -102,6 +102,16 @@ test.each([
   expect(productSummaryModel.state.root.left).toBe(has.credits);
 });
 
+test.each([
+  ['is chosen already', 2, 1],
+  ['can’t be booked if it is full', 0, 0],
+])('the only class of a day %s', async (_, remainSeat, pages) => {
+  classes = [slot(51, '18:00', remainSeat)];
+  await open();
+  await press(confirmTime);
+  expect(screen.queryAllByText(confirmAppointment)).toHaveLength(pages);
+});
+
 test('a booked class is marked among the times, and moves to another one', async () => {
   classes = [slot(51, '18:00', 2), slot(52, '19:00', 0), slot(53, '20:00', 0)];
   booked = [{id: 5, scheduleId: 52, lesson: {id: 7}, roomTypeV2: {id: FOUR_SEATS}}];

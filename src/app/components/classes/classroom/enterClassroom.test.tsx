@@ -147,15 +147,24 @@ test.each([
   expect(given().token).toBe(token);
 });
 
-test('after a longer failure of the network, a press enters the class', async () => {
-  signIn(-1);
+test.each([
+  ['the sign-in can’t be renewed', -1, () => void enterClassroom({})],
+  ['the child’s classes can’t be read', 3 * 3600, () => void EnterClassRetryModal.show({appointmentId: 5})],
+])('without a network, %s, and a later press enters the class', async (_, secondsLeft, enter) => {
+  signIn(secondsLeft);
   exchange.mockResolvedValue(offline);
-  enterClassroom({});
+  enter();
   await pass(25_000);
-  renewals(reply(200, tokens('new')));
+  const incomingAppointments = [{id: 5, beginAt: nowSeconds(), endAt: nowSeconds() + 1500}];
+  exchange.mockImplementation(async ({url}) =>
+    reply(
+      200,
+      url.includes('/refresh') ? tokens('new') : {id: 7, timestamp: nowSeconds(), data: {incomingAppointments}},
+    ),
+  );
   fireEvent.click(screen.getByText(chain.classroom.entryRetry));
   await pass(11_000);
-  expect(engine.start).toHaveBeenCalledTimes(1);
+  expect([engine.start!.mock.calls.length, jest.mocked(navigate).mock.calls]).toEqual([1, []]);
 });
 
 test('only a refused sign-in asks the family to sign in', async () => {
