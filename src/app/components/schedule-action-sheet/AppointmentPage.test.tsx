@@ -44,3 +44,28 @@ test('a class is paid in the way that the parent has switched to', async () => {
   await press(confirmAppointment);
   expect(paid).toMatchObject([{payByWallet: CREDITS}, {payByWallet: WALLET}]);
 });
+
+/** The service's ids of the school that teaches school maths, and of the length of a class. */
+const [SCHOOL_MATHS, MINUTES_70] = [34, 4];
+
+test.each([
+  ['its room in English', {appId: APP_IDS.ENGLISH, roomTypeId: FOUR_SEATS}, '四人班 3月4日 18:00'],
+  [
+    'its length in school maths',
+    {appId: APP_IDS.MATH_K12, businessEntityId: SCHOOL_MATHS, roomDurationId: MINUTES_70},
+    '70分钟 3月4日 18:00',
+  ],
+  ['its time alone in art', {appId: APP_IDS.ART}, '3月4日 18:00'],
+])('a parent reads which class is about to be booked: %s', (_, chosen, title) => {
+  serve({'GET /products/summary': {left: 3}});
+  const scheduleBeginAt = new Date('2026-03-04T18:00').getTime() / 1000;
+  render(
+    <AppointmentPage
+      {...chosen}
+      {...{lessonId: 1, scheduleId: 5, scheduleBeginAt}}
+      payType={CREDITS}
+      cashPayEnable={false}
+    />,
+  );
+  expect(screen.getByRole('heading').textContent?.replace(/\s+/g, ' ')).toBe(title);
+});

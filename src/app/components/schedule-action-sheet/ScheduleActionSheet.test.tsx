@@ -1,5 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {offline, serve} from '@test/serve';
+import {lost, offline, serve} from '@test/serve';
 import {navigationRef} from '@/app/navigation/navigate';
 import {setCountryByKey} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
@@ -9,6 +9,7 @@ import {tokenModel} from '@/models/passport/tokenModel';
 import {resetStore} from '@/models/core/Model';
 import {changeSignIn} from '@/models/core/signIn';
 import {productSummaryModel} from '@/models/product/productSummaryModel';
+import {Alert} from '../kit/alert/Alert';
 import {pageWaits} from '../kit/loading/Loading';
 import {OverlayHost} from '../kit/overlay/overlays';
 import {Toast} from '../kit/toast/Toast';
@@ -18,6 +19,9 @@ import {ScheduleActionSheet} from './ScheduleActionSheet';
 /** The service's id of a room for four children, and its number for a child who may learn from all teachers. */
 const [FOUR_SEATS, ALL_TEACHERS] = [2, 2];
 const [CREDITS, WALLET] = [0, 1];
+const {ART, ENGLISH} = APP_IDS;
+/** A lesson for which the school sends teaching aids. */
+const NEEDS_AIDS = 5722;
 const at = (time: string) => new Date(`2026-03-04T${time}`).getTime() / 1000;
 const slot = (id: number, time: string, remainSeat: number) => ({
   ...{id, beginAt: at(time), remainSeat, status: remainSeat ? 1 : 0},
@@ -26,6 +30,7 @@ const slot = (id: number, time: string, remainSeat: number) => ({
 
 const family = {wallet: {} as object, credits: 1 as number | undefined};
 let classes: unknown;
+let answer: object | undefined;
 let sent: [path: string, body: unknown][];
 let told: unknown[];
 let booked: unknown[];
@@ -44,7 +49,11 @@ beforeEach(() => {
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
   jest.spyOn(Toast, 'show').mockImplementation(text => told.push(text) as never);
   jest.spyOn(Toast, 'showIcon').mockImplementation(text => told.push(text) as never);
-  const note = ({url, body}: {url: string; body?: unknown}) => void sent.push([url.replace(/^.*\/s\//, ''), body]);
+  answer = undefined;
+  const note = ({url, body}: {url: string; body?: unknown}) => {
+    sent.push([url.replace(/^.*\/s\//, ''), body]);
+    return answer;
+  };
   serve({
     'GET /s/user': {id: 1, version: ALL_TEACHERS},
     'GET /wallet/balance': () => family.wallet,
@@ -75,7 +84,7 @@ async function settle() {
 }
 async function open(params: Partial<ScheduleSheetParams> = {}) {
   render(<OverlayHost />);
-  await act(async () => void ScheduleActionSheet.show({lessonId: 7, appId: APP_IDS.ENGLISH, ...params}));
+  await act(async () => void ScheduleActionSheet.show({lessonId: 7, appId: ENGLISH, ...params}));
   await settle();
 }
 const button = (name: string) => screen.queryByLabelText(name) ?? screen.getByText(name);
@@ -84,16 +93,20 @@ async function press(name: string) {
   await settle();
 }
 
+const sheetText = () => screen.getByRole('dialog').textContent?.replace(/\s+/g, ' ');
+
 const {full, notFull, confirmTime, confirmChange, confirmAppointment} = chain.appointment;
 
 test.each([
-  ['credits', {wallet: {}, credits: 1}, CREDITS],
-  ['money', {wallet: {totalBalance: 35}, credits: 0}, WALLET],
-])('a family that has just enough %s books a class with them', async (_, has, payByWallet) => {
+  ['just enough credits', ENGLISH, {wallet: {}, credits: 1}, CREDITS],
+  ['just enough money', ENGLISH, {wallet: {totalBalance: 35}, credits: 0}, WALLET],
+  ['credits for art, and money that buys only English,', ART, {wallet: {totalBalance: 500}, credits: 1}, CREDITS],
+])('a family that has %s books a class with them', async (_, appId, has, payByWallet) => {
   Object.assign(family, has);
-  await open();
+  await open({appId});
   expect(button(`19:00 ${full}`).getAttribute('aria-disabled')).toBe('true');
   await press(`18:00 ${notFull}`);
+  expect(sheetText()).toContain('3月4日 18:00 周三');
   await press(confirmTime);
   await press(confirmAppointment);
   expect(sent).toEqual([['schedules/51/appointments', expect.objectContaining({payByWallet})]]);
@@ -133,6 +146,30 @@ test('a booked class is marked among the times, and moves to another one', async
   expect(sent).toEqual([['appointments/5/changeSchedule', {toScheduleId: 51}]]);
   expect([told.at(-1), screen.queryByRole('dialog')]).toEqual([chain.appointment.changeSuccessTips, null]);
   expect(onClosePress).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['is booked if it stands among the child’s classes', 51, 0],
+  ['isn’t booked if only another one stands there', 40, 1],
+])('after a lost answer, a class %s', async (_, scheduleId, sheets) => {
+  booked = [{id: 5, scheduleId, beginAt: at('18:00')}];
+  answer = lost;
+  await open();
+  await press(`18:00 ${notFull}`);
+  await press(confirmTime);
+  await press(confirmAppointment);
+  expect(told).toEqual(sheets ? [] : [chain.appointment.bookSuccessTips]);
+  expect(screen.queryAllByRole('dialog')).toHaveLength(sheets);
+});
+
+test.each([
+  ['reads it before the class is booked', {}, 1],
+  ['doesn’t read it again when the class is moved', {appointmentId: 5}, 0],
+])('a family whose child needs teaching aids for a lesson %s', async (_, params, notices) => {
+  const alert = jest.spyOn(Alert, 'show').mockImplementation();
+  await open({lessonId: NEEDS_AIDS, ...params});
+  expect(alert).toHaveBeenCalledTimes(notices);
+  alert.mockRestore();
 });
 
 test('if it isn’t known how a class can be paid, a parent reads it and can go on at the next press', async () => {
@@ -183,6 +220,6 @@ test.each([
   ['a family whose credits aren’t known now can book it too', '3.向日葵', undefined, 1],
 ])('%s', async (_, ownName, credits, sheets) => {
   family.credits = credits;
-  await open({appId: APP_IDS.ART, ownName});
+  await open({appId: ART, ownName});
   expect([told.length, screen.queryAllByRole('dialog').length]).toEqual([1 - sheets, sheets]);
 });
