@@ -9,6 +9,7 @@ import {hidePurpose, showPurpose} from './PermissionPurposeBanner';
 import {
   checkAudioPermission,
   checkCalendarPermission,
+  checkCalendarPermissionIsOpen,
   checkCameraPermission,
   checkPhotoLibraryPermission,
   ensureAudioPermission,
@@ -73,6 +74,7 @@ test.each<[string, Statuses, string[], boolean]>([
   phone(statuses);
   await checkCalendarPermission(onAnswer);
   expect([seen, onAnswer.mock.calls]).toEqual([shown, [[isGranted]]]);
+  expect(await checkCalendarPermissionIsOpen()).toBe(isGranted);
   expect(storage.load(STORAGE_CALENDAR_FIRST_ALERT)).toBe(isGranted || undefined);
   expect(storage.load(STORAGE_CALENDAR_AHEAD_MINUTE)).toBe(isGranted ? DEFAULT_VALUE_HAS_PERMISSION : undefined);
 });

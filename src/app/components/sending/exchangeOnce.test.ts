@@ -128,6 +128,11 @@ test('what was exchanged while the sign-in ran out is not paid again after the n
   expect([await endOf(exchangeOnce(order('scarf'))), sent]).toEqual(['to Hangzhou', ['scarf']]);
 });
 
+test('an exchange whose answer and records are lost doesn’t count as done', async () => {
+  const readOnce = jest.fn().mockResolvedValueOnce([0]).mockRejectedValue(lost());
+  expect(await endOf(exchangeOnce({...order('ball', {answer: lost}), readRecords: readOnce}))).toBe('unproven');
+});
+
 test('nothing is sent as long as the records are unknown', async () => {
   expect(await endOf(exchangeOnce({...order('globe'), readRecords: () => Promise.reject(lost())}))).toBe('offline');
   expect(sent).toEqual([]);
