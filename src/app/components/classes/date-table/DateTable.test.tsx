@@ -49,4 +49,5 @@ test('a parent chooses single times or all those of a day, and sees which day is
   expect(press(selectAll)).toEqual(['6', '20:00', '21:00', selectAll]);
   expect(press('20:00')).toEqual(['6', '21:00']);
   expect(press('5')).toEqual(['5', '18:00']);
+  expect(press('今')).toEqual(['今']);
 });
