@@ -1,8 +1,8 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {serve} from '@test/serve';
 import * as navigation from '@/app/navigation/navigate';
 import {APP_IDS} from '@/constants/subjects';
 import {TestStatus, TestType} from '@/constants/tests';
-import * as transport from '@/models/core/transport';
 import {Toast} from '../../kit/toast/Toast';
 import {HomeworkTile} from './HomeworkTile';
 
@@ -29,7 +29,8 @@ test.each([
 });
 
 test('homework opens only after a class, with the teacher and the room of that class', async () => {
-  jest.spyOn(transport, 'exchange').mockResolvedValue({kind: 'reply', status: 200, body: {testv2: [{}]}});
+  // The lesson has no exercises before the class.
+  serve({'GET /lessons/*/tests': ({query}) => ({testv2: query.filterBy === 'postClass' ? [{}] : []})});
   const draw = (finishedClass?: {teacherId: number; roomId: number}) => (
     <HomeworkTile key={finishedClass?.roomId} appId={APP_IDS.ELOQUENCE} {...lesson} finishedClass={finishedClass} />
   );

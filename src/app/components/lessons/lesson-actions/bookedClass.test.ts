@@ -7,7 +7,7 @@ import {setLanguage} from '@/localization/language';
 import {Alert} from '../../kit/alert/Alert';
 import {SheetStatus} from '../../schedule-action-sheet/params';
 import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
-import {changeTeacher, changeTime} from './bookedClass';
+import {changeTeacher, changeTime, sheetParamsOf} from './bookedClass';
 
 const alert = jest.spyOn(Alert, 'show').mockImplementation();
 const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockResolvedValue();
@@ -72,4 +72,8 @@ test('the sheet that moves a class knows its ids, its names and its kind', () =>
       courseName: '英语',
     },
   });
+});
+
+test('for a lesson without a class, the sheet gets no time, room or class', () => {
+  expect(Object.values(sheetParamsOf()).filter(Boolean)).toEqual([]);
 });

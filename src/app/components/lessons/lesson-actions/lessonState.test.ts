@@ -4,7 +4,7 @@ import {setCountryByKey} from '@/constants/countries';
 import {LessonStatus, LessonType} from '@/constants/lessons';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
 import {userCourseModel} from '@/models/course/userCourseModel';
-import {useLessonState, useLessonStates, type LessonInfo} from './lessonState';
+import {useBookedClass, useLessonState, useLessonStates, type LessonInfo} from './lessonState';
 
 const COURSE = 1;
 const [DONE, RESET, BOOKED, NEW] = [2, 3, 4, 5];
@@ -36,4 +36,7 @@ test.each<[string, Partial<LessonInfo>, boolean]>([
   const lesson = {courseId: COURSE, lessonId: NEW, ...changes};
   const {result} = renderHook(() => [useLessonState(lesson), useLessonStates()(lesson)]);
   expect(result.current.map(state => state.canBook)).toEqual([canBook, canBook]);
+  expect(renderHook(() => useBookedClass(lesson.lessonId)).result.current !== undefined).toBe(
+    lesson.lessonId === BOOKED,
+  );
 });

@@ -1,3 +1,4 @@
+import {renderHook} from '@testing-library/react';
 import {changeSignIn} from '@/models/core/signIn';
 import * as transport from '@/models/core/transport';
 import {userCourseModel} from '@/models/course/userCourseModel';
@@ -5,7 +6,7 @@ import type {LessonRecord, VideoProgress} from '@/models/lesson/lessonRecords';
 import {VideoPlayer} from '../../kit/video-player/VideoPlayer';
 import {listRows, rowsOfVideos, rowOfVideo} from './videoRows';
 import {playVideos} from './playVideos';
-import {openingPlace, resumeAt} from './watched';
+import {openingPlace, resumeAt, useIsVideoWatched} from './watched';
 
 const film = (index: number) => ({name: `${index}`, uri: `/${index}.mp4`, index});
 const lesson = (id: number, videos = 1) =>
@@ -49,6 +50,13 @@ const exchange = jest.spyOn(transport, 'exchange').mockImplementation(async ({me
 });
 const show = jest.spyOn(VideoPlayer, 'show').mockImplementation();
 
+test('a child sees which video of a lesson it has watched', async () => {
+  exchange.mockResolvedValueOnce({kind: 'reply', status: 200, body: [watched(2, '1')]});
+  await userCourseModel.course(1);
+  const {result} = renderHook(() => [0, 1].map(idx => useIsVideoWatched({courseId: 1, lessonId: 2, idx})));
+  expect(result.current).toEqual([false, true]);
+});
+
 test('a series goes on where the child left it and saves each place that is known', async () => {
   await userCourseModel.course(1);
   const sameFilm = thinking.map(row => ({...row, videoUri: row.lessonId === 3 ? undefined : '/same.mp4'}));
@@ -84,4 +92,6 @@ test('a series goes on where the child left it and saves each place that is know
   show.mockClear();
   playVideos(sameFilm, sameFilm[4]);
   expect(show).not.toHaveBeenCalled();
+  playVideos(sameFilm, sameFilm[0]);
+  expect(show).toHaveBeenCalledTimes(1);
 });
