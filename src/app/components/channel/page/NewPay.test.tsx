@@ -1,30 +1,34 @@
-import {act, render, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {reply, serve} from '@test/serve';
+import type {ComponentProps} from 'react';
 import {CHANNEL_PAY_EVENT} from '@/constants/channel/payments';
+import {setCountryByKey} from '@/constants/countries';
+import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
+import {WeChat} from '@/platform/stand-ins/WeChat';
 import {nowSeconds} from '@/utils/dates';
 import {onEvent} from '@/utils/events';
 import {OverlayHost} from '../../kit/overlay/overlays';
-import type {WebPageMessage} from '../../web-page/WebPage';
+import type {WebPage, WebPageMessage} from '../../web-page/WebPage';
 import {NewPay} from './NewPay';
 
 const SHOP = 'https://www.example.com/campaigns/1';
 /** The service's numbers of countries. The app is set to the first one. */
-const [USA, KOREA] = [1, 82];
+const [USA, KOREA, CHINA] = [1, 82, 86];
 
-const mockNavigate = jest.fn();
+const [mockNavigate, mockPush] = [jest.fn(), jest.fn()];
 jest.mock('@/app/navigation/usePageNavigation', () => ({
-  usePageNavigation: () => ({goBack: jest.fn(), navigate: mockNavigate}),
+  usePageNavigation: () => ({goBack: jest.fn(), navigate: mockNavigate, push: mockPush}),
 }));
 let mockPost: (message: WebPageMessage, origin: string) => void;
 let mockUrl = '';
 jest.mock('../../web-page/WebPage', () => ({
-  WebPage: ({url, onPostMessage}: {url: string; onPostMessage: typeof mockPost}) => {
-    mockPost = onPostMessage;
+  WebPage: ({url, onPostMessage, rightButton}: ComponentProps<typeof WebPage>) => {
+    mockPost = onPostMessage!;
     mockUrl = url;
-    return null;
+    return rightButton ? <button onClick={(rightButton as {onPress: () => void}).onPress} /> : null;
   },
 }));
 
@@ -66,4 +70,28 @@ test.each([
   act(() => mockPost({type: 'login', data: {urlQuery: 'step=2'}}, SHOP));
   await waitFor(() => expect([mockUrl, mockNavigate.mock.calls]).toEqual([expect.stringMatching(url), pages]));
   tokenModel.clearRefreshInterval();
+});
+
+test('friends get the address of an offer without the parent’s sign-in, and the chat names its subject', async () => {
+  setCountryByKey('CN');
+  serve({'GET /s/user': {id: 7, countryId: CHINA, shareFlag: 'f7'}});
+  tokenModel.setToken({access_token: 'secret', refresh_token: 'r', expires_in: 7200});
+  tokenModel.clearRefreshInterval();
+  await userModel.getUserInfo();
+  const share = jest.spyOn(WeChat, 'shareWebpage').mockResolvedValue(undefined as never);
+  render(<NewPay url={`${SHOP}?cid=3&_c=spring`} />);
+  const post = (type: string, data: object) => act(async () => mockPost({type, data}, SHOP));
+  await post('pageInfo', {shareTitle: 'Sixty lessons'});
+  fireEvent.click(screen.getByRole('button'));
+  await post('shareUrl', {url: `${SHOP}?poster=1`});
+  fireEvent.click(screen.getByRole('button'));
+  expect(share.mock.calls.map(([{title, webpageUrl}]) => [title, webpageUrl])).toEqual([
+    ['Sixty lessons', `${SHOP}?cid=3&_c=spring&_r=f7`],
+    ['Sixty lessons', `${SHOP}?poster=1`],
+  ]);
+  await post('payService', {appId: APP_IDS.ART});
+  expect(mockPush.mock.lastCall).toEqual([
+    'CustomerServiceChatPage',
+    expect.objectContaining({content: expect.stringMatching(/^美术/)}),
+  ]);
 });
