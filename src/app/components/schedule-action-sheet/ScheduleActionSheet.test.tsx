@@ -16,8 +16,10 @@ import {Toast} from '../kit/toast/Toast';
 import type {ScheduleSheetParams} from './params';
 import {ScheduleActionSheet} from './ScheduleActionSheet';
 
-/** The service's id of a room for four children, and its number for a child who may learn from all teachers. */
-const [FOUR_SEATS, ALL_TEACHERS] = [2, 2];
+/** The service's ids of rooms for four children and for one. */
+const [FOUR_SEATS, ONE_SEAT] = [2, 7];
+/** Its number for a child who may learn from all teachers. */
+const ALL_TEACHERS = 2;
 const [CREDITS, WALLET] = [0, 1];
 const {ART, ENGLISH} = APP_IDS;
 /** A lesson for which the school sends teaching aids. */
@@ -30,6 +32,8 @@ const slot = (id: number, time: string, remainSeat: number) => ({
 
 const family = {wallet: {} as object, credits: 1 as number | undefined};
 let classes: unknown;
+/** Those for one child, if they are at other times. */
+let classesForOne: unknown;
 let answer: object | undefined;
 let sent: [path: string, body: unknown][];
 let told: unknown[];
@@ -49,7 +53,7 @@ beforeEach(() => {
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
   jest.spyOn(Toast, 'show').mockImplementation(text => told.push(text) as never);
   jest.spyOn(Toast, 'showIcon').mockImplementation(text => told.push(text) as never);
-  answer = undefined;
+  [answer, classesForOne] = [undefined, undefined];
   const note = ({url, body}: {url: string; body?: unknown}) => {
     sent.push([url.replace(/^.*\/s\//, ''), body]);
     return answer;
@@ -59,7 +63,7 @@ beforeEach(() => {
     'GET /wallet/balance': () => family.wallet,
     'GET /products/summary': () => (family.credits === undefined ? offline : {left: family.credits}),
     'GET /schedules/holidays': [],
-    'GET /lessons/*/schedules': () => classes,
+    'GET /lessons/*/schedules': ({query}) => (query.roomTypeId === ONE_SEAT && classesForOne) || classes,
     'GET /products/left': {total: 2, totalLeft: 2},
     'GET /graphql': ({query}) => {
       const {query: asked, variables} = query as {query: string; variables: string};
@@ -123,6 +127,17 @@ test.each([
   await open();
   await press(confirmTime);
   expect(screen.queryAllByText(confirmAppointment)).toHaveLength(pages);
+});
+
+test('a parent who wants a class for one child gets the times of such classes', async () => {
+  classesForOne = [slot(61, '17:00', 1), slot(62, '17:30', 1)];
+  await open();
+  await press('一人班');
+  expect(screen.queryByLabelText(`18:00 ${notFull}`)).toBeNull();
+  await press(`17:30 ${notFull}`);
+  await press(confirmTime);
+  await press(confirmAppointment);
+  expect(sent).toMatchObject([['schedules/62/appointments', {}]]);
 });
 
 test('a booked class is marked among the times, and moves to another one', async () => {
