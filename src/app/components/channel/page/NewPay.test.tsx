@@ -80,7 +80,7 @@ test('friends get the address of an offer without the parent’s sign-in, and th
   await userModel.getUserInfo();
   const share = jest.spyOn(WeChat, 'shareWebpage').mockResolvedValue(undefined as never);
   render(<NewPay url={`${SHOP}?cid=3&_c=spring`} />);
-  const post = (type: string, data: object) => act(async () => mockPost({type, data}, SHOP));
+  const post = (type: string, data: WebPageMessage['data']) => act(async () => mockPost({type, data}, SHOP));
   await post('pageInfo', {shareTitle: 'Sixty lessons'});
   fireEvent.click(screen.getByRole('button'));
   await post('shareUrl', {url: `${SHOP}?poster=1`});
