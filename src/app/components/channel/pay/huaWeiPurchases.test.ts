@@ -236,8 +236,9 @@ test('a parent whom the store sells nothing, as it has missed the last delivery,
   emit(unconsumed('last'));
   await wait(0);
   expect([told, consumed, sent.length]).toEqual([['paid 7', chain.pay.error], ['last', 'last'], 1]);
-  const bill = await openStore(page);
-  expect(HuaWeiPay.pay).toHaveBeenLastCalledWith(product, 0, String(bill));
+  const bill = newestBill;
+  await openStore(page);
+  expect(HuaWeiPay.pay).toHaveBeenLastCalledWith(product, 0, String(bill + 1));
 });
 
 test.each([
