@@ -18,7 +18,8 @@ test('a class is paid in the way that the parent has switched to', async () => {
   const paid: unknown[] = [];
   serve({
     'GET /wallet/balance': {totalBalance: 100},
-    'GET /products/summary': {left: 3},
+    // The family has no credits for other rooms.
+    'GET /products/summary': ({query}) => ({left: query.roomType === FOUR_SEATS ? 3 : 0}),
     'POST /s/schedules/5/appointments': ({body}) => {
       paid.push(body);
       return {};

@@ -129,7 +129,8 @@ test.each([
   expect(screen.queryAllByText(confirmAppointment)).toHaveLength(pages);
 });
 
-test('a parent who wants a class for one child gets the times of such classes', async () => {
+test('a parent who wants a class for one child gets the times of such classes, which money doesn’t buy', async () => {
+  family.wallet = {totalBalance: 500};
   classesForOne = [slot(61, '17:00', 1), slot(62, '17:30', 1)];
   await open();
   await press('一人班');
@@ -137,7 +138,7 @@ test('a parent who wants a class for one child gets the times of such classes', 
   await press(`17:30 ${notFull}`);
   await press(confirmTime);
   await press(confirmAppointment);
-  expect(sent).toMatchObject([['schedules/62/appointments', {}]]);
+  expect(sent).toMatchObject([['schedules/62/appointments', {payByWallet: CREDITS}]]);
 });
 
 test('a booked class is marked among the times, and moves to another one', async () => {

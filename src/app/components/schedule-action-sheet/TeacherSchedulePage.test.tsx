@@ -1,38 +1,40 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {serve} from '@test/serve';
+import {offline, serve} from '@test/serve';
+import {navigationRef} from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
-import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
+import {PianoSchedulePage} from './PianoSchedulePage';
 import {TeacherSchedulePage} from './TeacherSchedulePage';
 
-/** The service's ids of a room for one child with a chosen teacher, of half an hour and of 25 minutes. */
-const [ONE_TO_ONE, HALF_HOUR, SHORTER] = [20, 1, 2];
+/** The service's ids of a room for one child with a chosen teacher, and of half an hour, 25 and 50 minutes. */
+const [ONE_TO_ONE, HALF_HOUR, SHORTER, LONGER] = [20, 1, 2, 3];
 
 const at = (time: string) => new Date(time).getTime() / 1000;
 let booked: unknown[];
+let isOffline = false;
+
+const lesson = {
+  teacher: {id: 11, nickname: 'Emma'},
+  courseId: 1,
+  lessonId: 2,
+  roomTypeId: ONE_TO_ONE,
+  businessEntityId: BUSINESS_ENTITY_IDS.t_arvo,
+};
 
 /** Opens the times of a teacher on a Wednesday, for a family with credits for classes of these lengths. */
-async function open(times: string[], lengths = [HALF_HOUR]) {
+async function open(times: string[], lengths = [HALF_HOUR], page = <TeacherSchedulePage {...lesson} />) {
   jest.useFakeTimers({now: new Date('2026-03-04T09:00')});
   booked = [];
   serve({
-    'GET /s/graphql': {data: {recommendationTeacherSlotsV2: times.map(time => ({beginAt: at(time), status: 1}))}},
+    'GET /s/graphql': () =>
+      isOffline ? offline : {data: {recommendationTeacherSlotsV2: times.map(time => ({beginAt: at(time), status: 1}))}},
     'GET /s/my/products/scheduleTypes': {[ONE_TO_ONE]: lengths},
     'POST /s/schedules/teachers/11/appointments': ({body}) => {
       booked.push(body);
       return {};
     },
   });
-  render(
-    <TeacherSchedulePage
-      appId={APP_IDS.ENGLISH}
-      teacher={{id: 11, nickname: 'Emma'}}
-      courseId={1}
-      lessonId={2}
-      roomTypeId={ONE_TO_ONE}
-      businessEntityId={BUSINESS_ENTITY_IDS.t_arvo}
-    />,
-  );
+  render(page);
   await act(() => jest.advanceTimersByTimeAsync(1000));
 }
 
@@ -50,6 +52,23 @@ test.each([
   await press(/^16:00/);
   await press(chain.appointment.confirmTime);
   expect(booked).toMatchObject([{beginAt: at('2026-03-04T16:00'), durationId}]);
+});
+
+test('a parent reads how long a piano class lasts, and books one of that length for the next day', async () => {
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue({routes: []} as never);
+  await open(['2026-03-05T16:00'], [], <PianoSchedulePage {...lesson} durationId={LONGER} />);
+  expect(screen.getByRole('heading').textContent).toBe('50分钟');
+  await press(/^16:00/);
+  await press(chain.appointment.confirmTime);
+  expect(booked).toMatchObject([{beginAt: at('2026-03-05T16:00'), durationId: LONGER}]);
+});
+
+test('if a teacher’s times can’t be loaded, a press tries again', async () => {
+  isOffline = true;
+  await open(['2026-03-04T16:00']);
+  isOffline = false;
+  await press(chain.common.netError);
+  screen.getByRole('button', {name: /^16:00/});
 });
 
 test('a time that was chosen for one day is not booked once the parent has turned to another', async () => {
