@@ -1,5 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {setCountryByKey} from '@/constants/countries';
+import {LessonType} from '@/constants/lessons';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {PageHeading} from './PageHeading';
@@ -46,4 +47,25 @@ test('a parent chooses between two lengths of a piano lesson', () => {
   expect(tabs.map(tab => parseInt(tab.textContent, 10))).toEqual([25, 50]);
   fireEvent.click(tabs[1]!);
   expect(choose).toHaveBeenCalledWith(FIFTY_MINUTES);
+});
+
+/** Who teaches usually, and the teachers of a family that can pay for Chinese ones only. */
+const [USUAL, CHINESE] = [false, true].map(isChineseOnly => ({isChineseOnly, isFourSeatChinese: false}));
+
+test.each([
+  ['in art', {appId: APP_IDS.ART}],
+  ['for a live class of English', {lessonType: LessonType.LiveCourse}],
+  ['if only Chinese teachers have a class', {teaching: CHINESE}],
+])('a parent has no kinds of classes to choose from %s', (_, lesson) => {
+  render(
+    <PageHeading
+      appId={APP_IDS.ENGLISH}
+      teaching={USUAL}
+      roomType={FOUR_SEATS}
+      onRoomTypeChange={() => undefined}
+      onDurationChange={() => undefined}
+      {...lesson}
+    />,
+  );
+  expect(screen.queryAllByRole('tab')).toEqual([]);
 });

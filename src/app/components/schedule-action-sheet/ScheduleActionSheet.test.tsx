@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {lost, offline, serve} from '@test/serve';
 import {navigationRef} from '@/app/navigation/navigate';
+import * as openPage from '@/app/navigation/openPage';
 import {setCountryByKey} from '@/constants/countries';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
@@ -238,4 +239,11 @@ test.each([
   family.credits = credits;
   await open({appId: ART, ownName});
   expect([told.length, screen.queryAllByRole('dialog').length]).toEqual([1 - sheets, sheets]);
+});
+
+test('no sheet opens over a page that the family has gone on to', async () => {
+  const watchPage = jest.spyOn(openPage, 'watchPage').mockReturnValue(() => false);
+  await open({appId: ART, ownName: '2.小雨伞'});
+  expect(screen.queryByRole('dialog')).toBeNull();
+  watchPage.mockRestore();
 });
