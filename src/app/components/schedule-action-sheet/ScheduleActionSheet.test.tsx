@@ -111,6 +111,8 @@ test.each([
   await open({appId});
   expect(button(`19:00 ${full}`).getAttribute('aria-disabled')).toBe('true');
   await press(`18:00 ${notFull}`);
+  const chosen = screen.getAllByRole('button', {pressed: true}).map(one => one.getAttribute('aria-label'));
+  expect(chosen).toEqual(['今 3月4日 星期三', `18:00 ${notFull}`]);
   expect(sheetText()).toContain('3月4日 18:00 周三');
   await press(confirmTime);
   await press(confirmAppointment);
@@ -147,7 +149,9 @@ test('a booked class is marked among the times, and moves to another one', async
   booked = [{id: 5, scheduleId: 52, lesson: {id: 7}, roomTypeV2: {id: FOUR_SEATS}}];
   await appointmentModel.getAppointment();
   const onClosePress = jest.fn();
-  await open({appointmentId: 5, scheduleId: 52, roomTypeId: FOUR_SEATS, status: 1, onClosePress});
+  const names = {lessonName: '池塘边', courseName: '英语 L1'};
+  await open({appointmentId: 5, scheduleId: 52, roomTypeId: FOUR_SEATS, status: 1, onClosePress, ...names});
+  for (const name of Object.values(names)) screen.getByText(name);
   await press(`19:00 ${full}`);
   await press(`20:00 ${full}`);
   expect(told).toEqual([chain.lessonStatus.booked]);
@@ -214,13 +218,15 @@ test('a class can be given to another teacher who is free at its time', async ()
   ]);
 });
 
-test('if class times can’t be loaded, a press tries again', async () => {
+test('if class times can’t be loaded, a press tries again, and a day without any says so', async () => {
   const times = classes;
   classes = offline;
   await open();
   classes = times;
   await press(chain.common.netError);
   button(`18:00 ${notFull}`);
+  await press('3月5日 星期四');
+  screen.getByText(chain.appointment.emptyTitle);
 });
 
 test('the sheet of one child closes when another is chosen', async () => {
