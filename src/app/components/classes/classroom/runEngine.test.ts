@@ -10,7 +10,9 @@ jest.mock('@/platform/native', () => {
   return {nativeModule: () => engine, onNativeEvent: () => () => undefined};
 });
 
-const start = jest.mocked(nativeModule('CocosController')!.start!);
+const [start, resume] = (['start', 'resume'] as const).map(name =>
+  jest.mocked(nativeModule('CocosController')![name]!),
+);
 const lock = jest.spyOn(orientation, 'lock').mockImplementation();
 let isLandscape = false;
 let turn = (_isLandscape: boolean) => {};
@@ -68,5 +70,6 @@ test.each([
   await pass(100);
   isLandscape = true;
   await pass(1000);
-  expect([start.mock.calls.length, show.mock.calls.length]).toEqual([1, Number(isShown)]);
+  // An engine that was shown without `resume` would stand still.
+  expect([start, show, resume].map(({mock}) => mock.calls.length)).toEqual([1, Number(isShown), Number(isShown)]);
 });
