@@ -2,6 +2,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
 import {navigationRef} from '@/app/navigation/navigate';
 import {BUSINESS_ENTITY_IDS} from '@/constants/businessEntities';
+import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
 import {PianoSchedulePage} from './PianoSchedulePage';
 import {TeacherSchedulePage} from './TeacherSchedulePage';
@@ -14,6 +15,7 @@ let booked: unknown[];
 let isOffline = false;
 
 const lesson = {
+  appId: APP_IDS.ENGLISH,
   teacher: {id: 11, nickname: 'Emma'},
   courseId: 1,
   lessonId: 2,
@@ -56,7 +58,7 @@ test.each([
 
 test('a parent reads how long a piano class lasts, and books one of that length for the next day', async () => {
   jest.spyOn(navigationRef, 'getRootState').mockReturnValue({routes: []} as never);
-  await open(['2026-03-05T16:00'], [], <PianoSchedulePage {...lesson} durationId={LONGER} />);
+  await open(['2026-03-05T16:00'], [], <PianoSchedulePage {...lesson} appId={APP_IDS.PIANO} durationId={LONGER} />);
   expect(screen.getByRole('heading').textContent).toBe('50分钟');
   await press(/^16:00/);
   await press(chain.appointment.confirmTime);
