@@ -1,4 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import * as navigation from '@/app/navigation/navigate';
 import {setLanguage} from '@/localization/language';
 import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
@@ -10,8 +11,16 @@ jest.spyOn(transport, 'exchange').mockImplementation(async ({url}) => {
   return {kind: 'reply', status: body ? 200 : 500, body};
 });
 
+const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
+
 beforeAll(() => setLanguage('en'));
 afterEach(() => tokenModel.clearRefreshInterval());
+
+test('the card of a guest leads to the sign-in', async () => {
+  render(<UserInfoCard />);
+  fireEvent.click(await screen.findByRole('button'));
+  expect(navigate.mock.calls).toEqual([['LoginPage']]);
+});
 
 test('if the child could not be loaded, its card offers only to try again', async () => {
   tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
@@ -20,6 +29,7 @@ test('if the child could not be loaded, its card offers only to try again', asyn
   expect(screen.queryByText(/profile/i)).toBeNull();
   replies['/s/user'] = {id: 7, nickname: 'Rain'};
   await act(async () => void fireEvent.click(retry));
-  await screen.findByText('Rain');
+  fireEvent.click(await screen.findByText('Rain'));
+  expect(navigate).toHaveBeenLastCalledWith('EditProfilePage');
   expect(screen.getByText('Add Profile')).toBeTruthy();
 });
