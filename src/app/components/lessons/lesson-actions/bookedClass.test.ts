@@ -7,7 +7,7 @@ import {setLanguage} from '@/localization/language';
 import {Alert} from '../../kit/alert/Alert';
 import {SheetStatus} from '../../schedule-action-sheet/params';
 import {ScheduleActionSheet} from '../../schedule-action-sheet/ScheduleActionSheet';
-import {changeTeacher, changeTime, sheetParamsOf} from './bookedClass';
+import {changeTeacher, changeTime, courseAndUnit, sheetParamsOf} from './bookedClass';
 
 const alert = jest.spyOn(Alert, 'show').mockImplementation();
 const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockResolvedValue();
@@ -76,4 +76,8 @@ test('the sheet that moves a class knows its ids, its names and its kind', () =>
 
 test('for a lesson without a class, the sheet gets no time, room or class', () => {
   expect(Object.values(sheetParamsOf()).filter(Boolean)).toEqual([]);
+});
+
+test('a class that belongs to no unit is named by its course alone', () => {
+  expect([undefined, null, -1].map(unit => courseAndUnit('英语', unit))).toEqual(['英语', '英语', '英语']);
 });
