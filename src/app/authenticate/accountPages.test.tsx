@@ -1,12 +1,12 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {useEffect, useImperativeHandle, type ComponentProps} from 'react';
 import {reply, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {setCountryByKey} from '@/constants/countries';
 import {getExceptionsByCode, loadExceptions} from '@/constants/exceptions';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {tarvoAnalytic} from '@/models/tracking/tarvoAnalytic';
 import {userModel} from '@/models/user/userModel';
 import type {WebView} from '@/platform/WebView';
@@ -54,7 +54,7 @@ async function fill(
 ) {
   mockGoBack.mockClear();
   setCountryByKey(region);
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const owner = account.includes('@') ? {email: account} : {mobile: account};
   const exchange = serve({'GET /s/user': {id: 1, ...owner}, 'POST /*': {}});
   await userModel.getUserInfo();
@@ -71,7 +71,6 @@ async function fill(
 }
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 beforeEach(() => void jest.spyOn(tarvoAnalytic, 'sendAnalyticsEvent').mockReturnValue());
-afterEach(() => tokenModel.clearRefreshInterval());
 
 const MAIL = 'mei.lin@example.com';
 

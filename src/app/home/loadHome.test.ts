@@ -1,9 +1,9 @@
 import {waitFor} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {ACTIVITY_POSITION} from '@/constants/promotions';
 import {appointmentModel} from '@/models/appointment/appointmentModel';
 import * as transport from '@/models/core/transport';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {promotionActivityModel} from '@/models/promotion/promotionActivityModel';
 import {userModel} from '@/models/user/userModel';
 import {followChild, loadHome} from './loadHome';
@@ -20,7 +20,7 @@ test('a new child is offered what fits its age as soon as its birthday is known'
     const [, body = {}] = Object.entries(answers).find(([path]) => url.endsWith(path)) ?? [];
     return {kind: 'reply', status: 200, body};
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 9000});
+  signIn();
   const stop = followChild();
   await loadHome(true);
   const offers = () => promotionActivityModel.state.homeFixedActivities.length;
@@ -40,7 +40,7 @@ test('the next class is known as soon as the home tab opens, so that the family 
     'GET /promotions/public': [],
     'GET /s/graphql': {data: {incomingAppointments: [lesson]}},
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 9000});
+  signIn();
   await loadHome(true);
   await waitFor(() => expect(appointmentModel.state).toHaveLength(1));
 });

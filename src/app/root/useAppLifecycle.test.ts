@@ -1,5 +1,6 @@
 import {act, renderHook} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import * as reminders from '@/app/components/classes/calendarReminder';
 import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
@@ -24,7 +25,7 @@ test.each([
   const sync = jest.spyOn(reminders, 'syncCalendarReminder').mockReset().mockResolvedValue();
   const checkClock = jest.spyOn(userModel, 'checkClock').mockReset().mockImplementation();
   serve({'GET /graphql': {data: {incomingAppointments: booked}}, 'GET /s/user': child});
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   tokenModel.clearRefreshInterval();
   const {unmount} = renderHook(useAppLifecycle);
   await act(() => jest.advanceTimersByTimeAsync(10_000));

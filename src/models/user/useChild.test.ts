@@ -1,6 +1,6 @@
 import {act, renderHook, waitFor} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
-import {tokenModel} from '../passport/tokenModel';
+import {signIn} from '@test/signIn';
 import {useChild} from './useChild';
 
 test('a page waits for the child’s record, and offers a second try if that can’t be loaded', async () => {
@@ -10,7 +10,7 @@ test('a page waits for the child’s record, and offers a second try if that can
   // Nobody is signed in.
   expect(result.current).toMatchObject({child: undefined, fetchState: {showLoading: false, showNetError: false}});
 
-  act(() => tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200}));
+  act(() => signIn());
   expect(result.current).toMatchObject({child: undefined, fetchState: {showLoading: true, showNetError: false}});
   await waitFor(() => expect(result.current.fetchState).toMatchObject({showLoading: false, showNetError: true}));
   expect(result.current.child).toBeUndefined();
@@ -19,5 +19,4 @@ test('a page waits for the child’s record, and offers a second try if that can
   act(() => result.current.fetchState.onRetryFetchData());
   await waitFor(() => expect(result.current.child?.id).toBe(7));
   expect(result.current.fetchState).toMatchObject({showLoading: false, showNetError: false});
-  tokenModel.clearRefreshInterval();
 });

@@ -1,9 +1,9 @@
 import {render, screen, waitFor} from '@testing-library/react';
 import type {ComponentProps} from 'react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import type {VideoLessonList} from '@/app/components/lessons/video-lessons/VideoLessonList';
 import {AnimationType} from '@/constants/animation';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {AnimationLessonListPage} from './AnimationLessonListPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
@@ -11,12 +11,11 @@ const mockList = jest.fn((_: ComponentProps<typeof VideoLessonList>) => null);
 jest.mock('@/app/components/lessons/video-lessons/VideoLessonList', () => ({
   VideoLessonList: (props: ComponentProps<typeof VideoLessonList>) => mockList(props),
 }));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 const {Book, Classroom, Video, StartSong} = AnimationType;
 
 test('the rows of all kinds of courses have room for their buttons', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const lesson = (id: number, review: boolean) => ({
     id,
     name: `${id}`,

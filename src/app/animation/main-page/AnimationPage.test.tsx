@@ -1,15 +1,14 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import * as navigation from '@/app/navigation/navigate';
 import {setCountryByKey} from '@/constants/countries';
 import {chain} from '@/localization/catalogue';
 import {passportModel} from '@/models/passport/passportModel';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {AnimationPage} from './AnimationPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 /** The numbers of the service's files for what an entry opens. */
 const [SONGS, PHONICS, VIDEOS] = [0, 1, 4];
@@ -52,7 +51,7 @@ test('everybody finds the free songs, and a child in China also the videos of it
   unmount();
 
   textbooks = {results: [7, 8].map(courseId => ({courseId, status: 0}))};
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   await act(async () => void render(<AnimationPage />));
   expect(await open('自然拼读')).toEqual(['VideoListPage', {type: PHONICS, title: '自然拼读'}]);
   const openCourse = (name: string) => {

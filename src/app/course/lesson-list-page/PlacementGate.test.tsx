@@ -1,11 +1,11 @@
 import {NavigationRouteContext} from '@react-navigation/native';
 import {act, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Text} from '@/app/components/kit/text/Text';
 import {STORAGE_TOKEN} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
 import {resetStore} from '@/models/core/Model';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {storage} from '@/utils/storage';
 import {PlacementGate} from './PlacementGate';
 
@@ -13,7 +13,6 @@ jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () =>
 jest.mock('@/app/components/kit/lazy-page/RoutePage', () => ({
   RoutePage: ({target: [name]}: {target: [string]}) => name,
 }));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 /** The service's ids of two subjects. Piano has no levels. */
 const [ART, PIANO] = [2, 10];
@@ -28,7 +27,7 @@ test.each([
   'lessons are for a child that has begun with them, and others get the placement form: one that %s',
   async (_, appId, userApps, shown) => {
     resetStore();
-    tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+    signIn();
     serve({'GET /s/user': {id: 7, userApps}});
     const {container} = render(
       <NavigationRouteContext value={{key: 'list', name: 'LessonListPage'}}>

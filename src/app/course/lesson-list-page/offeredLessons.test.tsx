@@ -1,17 +1,16 @@
 import {NavigationRouteContext} from '@react-navigation/native';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {navigate} from '@/app/navigation/navigate';
 import {COUNTRY_CN, setCountryByKey} from '@/constants/countries';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {LessonListPage} from './LessonListPage';
 
 jest.mock('@/app/navigation/navigate');
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 /** The service's ids of the subjects and their series. */
 const [ART, MATH, READING] = [2, 3, 18];
@@ -33,7 +32,7 @@ test.each([
   const [, appId, seriesId, version, courseId, offered, booking, page] = row;
   const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockClear().mockResolvedValue();
   setCountryByKey(COUNTRY_CN);
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const own = {id: courseId, name: 'Own', seriesId, level: 1, published: true, enabled: true, active: true};
   const offer = {courseId: SUMMER, lessonIds: [10 * SUMMER]};
   const running = {productId: 5, beginTime: '2020-01-01', endTime: '2999-01-01'};

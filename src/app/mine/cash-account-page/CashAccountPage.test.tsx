@@ -1,7 +1,7 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {CashAccountPage} from './CashAccountPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
@@ -20,13 +20,11 @@ function open(answers: Parameters<typeof serve>[0]) {
     'GET /my/bills': {total: 0, result: []},
     ...answers,
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<CashAccountPage />);
   // Nobody knows the balance yet.
   expect(document.body.textContent).not.toContain('¥');
 }
-
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('a parent reads what is in the wallet, and which payments have filled it', async () => {
   /** The service's statuses of a bill. */

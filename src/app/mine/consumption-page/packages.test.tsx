@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import * as navigation from '@/app/navigation/navigate';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
@@ -66,7 +67,7 @@ test('a parent opens a package, and reads those that came with it', async () => 
   expect(page).toBe('PeriodDetailPage');
   list.unmount();
 
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<PeriodDetailPage {...params} />);
   // They are as valid as the opened one.
   const rest = `${packageSize({count: 60})}${onlyForVip}${booked} 3${finished} 72024-12-30 08:05 -\n2125-01-01 10:00`;

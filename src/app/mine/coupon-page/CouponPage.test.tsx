@@ -1,7 +1,7 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {CouponPage} from './CouponPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
@@ -42,7 +42,7 @@ test('a parent reads what each coupon takes off, and looks at the used ones on d
             ],
     }),
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<CouponPage />);
   const {coupon, roomType} = chain;
   const summer = `¥15Summer(${roomType.fourStudent})${coupon.validDate({date: '2125.01.01'})} 3${coupon.sheet}`;
@@ -53,5 +53,4 @@ test('a parent reads what each coupon takes off, and looks at the used ones on d
   fireEvent.click(screen.getByText(coupon.viewExpired));
   expect(read()).toMatch(new RegExp(`\\$8Spring.*${coupon.statusUsed}`));
   expect(read()).toContain(summer);
-  tokenModel.clearRefreshInterval();
 });

@@ -1,10 +1,10 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Picker} from '@/app/components/kit/picker/Picker';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {setCountryByKey} from '@/constants/countries';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {EditProfilePage} from './EditProfilePage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: jest.fn()})}));
@@ -21,7 +21,7 @@ test('a parent in China corrects the names and the birthday of a child, and is t
       return {};
     },
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   const toast = jest.spyOn(Toast, 'show').mockImplementation();
   jest
     .spyOn(Picker, 'show')
@@ -40,5 +40,4 @@ test('a parent in China corrects the names and the birthday of a child, and is t
   write(nickname, 'Tree');
   await save();
   expect(saved).toEqual([{localNickname: '小树', nickname: 'Tree', birthday: '2019-04-05', gender: 2}]);
-  tokenModel.clearRefreshInterval();
 });

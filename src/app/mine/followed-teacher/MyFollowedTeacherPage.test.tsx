@@ -1,8 +1,8 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import * as navigation from '@/app/navigation/navigate';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {MyFollowedTeacherPage} from './MyFollowedTeacherPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
@@ -16,7 +16,7 @@ test.each([
 ])('a parent reads %s', async (_, followedTeacherList) => {
   const navigate = jest.spyOn(navigation, 'navigate').mockClear().mockResolvedValue();
   serve({'GET /s/user': {id: 7}, 'GET /s/graphql': {data: {followedTeacherList}}});
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<MyFollowedTeacherPage />);
   const nobody = chain.teacher.emptyFollowedTeacher;
   expect(screen.queryByText(nobody)).toBeNull();
@@ -25,5 +25,4 @@ test.each([
   if (teacher) screen.getByText(/4\.90/);
   expect(screen.queryByText(nobody) === null).toBe(Boolean(teacher));
   expect(navigate.mock.calls).toEqual(teacher ? [['TeacherDetailPage', {teacherId: 4}]] : []);
-  tokenModel.clearRefreshInterval();
 });

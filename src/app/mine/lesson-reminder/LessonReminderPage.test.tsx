@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {iconLabel} from '@/app/components/kit/icon/iconLabels';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {setCountryByKey} from '@/constants/countries';
@@ -29,7 +30,7 @@ test('a parent reads how the service reminds of a late child, and can change it'
     },
   });
   setCountryByKey('CN');
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<LessonReminderPage />);
   await screen.findByText(messageTips);
   fireEvent.click(screen.getByRole('radio', {name: phone}));
@@ -58,7 +59,7 @@ test.each([
     },
   });
   setCountryByKey('CN');
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<LessonReminderPage />);
   await screen.findByText(messageTips);
   fireEvent.click(screen.getByRole('switch', {name: calendar, checked: true}));

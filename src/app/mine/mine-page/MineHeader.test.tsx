@@ -1,7 +1,7 @@
 import {act, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {iconLabel} from '@/app/components/kit/icon/iconLabels';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {MineHeader} from './MineHeader';
 
 /** The service's kinds of notices. */
@@ -18,9 +18,8 @@ test.each([
     {target: WELFARE, unread: welfare},
   ];
   serve({'POST /channels/unreadCount': {unread: chat}, 'GET /messages/summary': {targets}});
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<MineHeader />);
   await act(async () => undefined);
   expect(screen.queryByLabelText(new RegExp(iconLabel('unread'))) !== null).toBe(chat + system + welfare > 0);
-  tokenModel.clearRefreshInterval();
 });

@@ -1,12 +1,12 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {iconLabel} from '@/app/components/kit/icon/iconLabels';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import * as navigation from '@/app/navigation/navigate';
 import {APP_IDS} from '@/constants/subjects';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {nowSeconds} from '@/utils/dates';
 import {RecommendGiftPage} from './RecommendGiftPage';
 
@@ -34,8 +34,7 @@ function open(classes: object[] | undefined, callback?: () => void) {
   return render(<RecommendGiftPage callback={callback} />);
 }
 
-beforeEach(() => tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200}));
-afterEach(() => tokenModel.clearRefreshInterval());
+beforeEach(() => signIn());
 
 test('a parent reads the family’s scholarship and exchanges it at the service’s price', async () => {
   const onClose = jest.fn();

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {lost, reply, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {APP_IDS} from '@/constants/subjects';
@@ -39,7 +40,7 @@ async function open(order?: (request: Exchange) => unknown) {
     'GET /products/summary': {left: 2},
     'POST /scholarship/exchanges': order,
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<ScholarshipPage />);
   // Nobody knows the amounts yet.
   expect(screen.queryByText('0')).toBeNull();

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {trackHandIn} from '@/app/components/answers/hand-in/underWay';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {useAppState} from '@/app/components/kit/hooks/useAppState';
@@ -27,7 +28,7 @@ test('notifications that a parent has allowed in the phone’s settings are show
 });
 
 test('a parent who signs out is told if work of the child would be lost', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   const alert = jest.spyOn(Alert, 'show').mockImplementation();
   render(<SettingPage />);
   const press = () => fireEvent.click(screen.getByText(chain.setting.logout));

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {STORAGE_HOME_AGREEMENT_AND_POLICY} from '@/constants/storageKeys';
 import {chain} from '@/localization/catalogue';
@@ -19,7 +20,7 @@ test('a family that withdraws its consent is signed out even when offline, and a
   // The button that withdraws comes first.
   jest.spyOn(Alert, 'show').mockImplementation(({buttons}) => buttons?.[0]?.onPress?.() as never);
   storage.save(STORAGE_HOME_AGREEMENT_AND_POLICY, true, null);
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
 
   render(<PrivacyConsentRow />);
   fireEvent.click(screen.getByRole('button'));

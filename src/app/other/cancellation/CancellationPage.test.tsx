@@ -1,14 +1,13 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {offline, reply, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Toast} from '@/app/components/kit/toast/Toast';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {CancellationPage} from './CancellationPage';
 
 const mockNavigate = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({navigate: mockNavigate})}));
 
-beforeEach(() => tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200}));
-afterEach(() => tokenModel.clearRefreshInterval());
+beforeEach(() => signIn());
 
 const settled = {lesson: true, cash: true, fox: true, scholarship: true, coupon: true};
 const holdsLessons = {...settled, lesson: false};

@@ -1,9 +1,9 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {iconLabel} from '@/app/components/kit/icon/iconLabels';
 import {chain} from '@/localization/catalogue';
 import {customerServiceChatModel} from '@/models/message/customerServiceChatModel';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {MessagePage} from './MessagePage';
 
 const mockNavigate = jest.fn();
@@ -13,13 +13,12 @@ const mockChat = {
   fetchState: {showNetError: true, onRetryFetchData: () => void (mockChat.fetchState.showNetError = false)},
 };
 jest.mock('./useCustomerServiceChat', () => ({useCustomerServiceChat: () => mockChat}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 /** The service's numbers for notices about classes, and for offers. */
 const [SYSTEM, OFFERS] = [3, 4];
 
 test('a parent sees what came last and what is unread, also if that could not be loaded at first', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   let isOffline = true;
   const titles: Record<string, string> = {[SYSTEM]: 'Class tomorrow', [OFFERS]: 'Ten little ducks'};
   const photo = {id: 'm1', subType: 'image', body: 'https://files/a.jpg', createdAt: '2026-01-05T10:00:00Z'};

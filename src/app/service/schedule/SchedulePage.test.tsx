@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {membershipModel} from '@/models/camp/membershipModel';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {SchedulePage} from './SchedulePage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
@@ -18,9 +18,8 @@ test.each([
 ])('the picture books of finished classes are open to a family with %s', async (_, membership, left) => {
   membershipModel.resetWithStore();
   serve({'GET /s/user': {id: 7}, 'GET /s/memberships': membership, 'GET /products/summary': {left, frozen: 0}});
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<SchedulePage />);
   fireEvent.click(screen.getAllByRole('tab')[1]!);
   await screen.findByText('open');
-  tokenModel.clearRefreshInterval();
 });

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {reply, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {setCountryByKey} from '@/constants/countries';
 import {EVENT_EXIT_CLASSROOM} from '@/constants/events';
@@ -33,7 +34,7 @@ async function open(tasks: object[], bonus?: () => unknown) {
     'GET /recommendation/lessons': [],
     'POST /studentTasks/*/getBonus': () => (bonus ? bonus() : {}),
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<ToDoListPage />);
   expect([screen.queryByText(empty), screen.queryByText('0')]).toEqual([null, null]);
   await screen.findByText('1,250');

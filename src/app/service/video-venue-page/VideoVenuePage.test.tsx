@@ -1,8 +1,8 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {setCountryByKey} from '@/constants/countries';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {VideoVenuePage} from './VideoVenuePage';
 
 const mockPush = jest.fn();
@@ -32,7 +32,7 @@ test.each([
     'GET /wxx/songs/math/songs.json': [{id: LEVEL_1, title: 'Level 1', videos: songsOf('Snails')}],
     'GET /progress/courses': courses,
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<VideoVenuePage />);
   fireEvent.click(await screen.findByText('Ducks 5'));
   fireEvent.click(screen.getAllByRole('tab')[1]!);
@@ -48,5 +48,4 @@ test.each([
   ];
   expect(mockPush.mock.calls).toEqual(opened.slice(0, isOpen ? 4 : 3).map(song => ['VideoPage', song]));
   expect(toast).toHaveBeenCalledTimes(isOpen ? 0 : 1);
-  tokenModel.clearRefreshInterval();
 });

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {reply, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import type {ComponentProps} from 'react';
 import {CHANNEL_PAY_EVENT} from '@/constants/channel/payments';
 import {setCountryByKey} from '@/constants/countries';
@@ -37,7 +38,7 @@ test.each([
   ['of another region reads why it can’t buy here', KOREA, 0],
 ])('a family %s', async (_, countryId, payments) => {
   serve({'GET /s/user': {id: 7, countryId}});
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   tokenModel.clearRefreshInterval();
   await userModel.getUserInfo();
   const pay = jest.fn();
@@ -69,7 +70,6 @@ test.each([
   render(<NewPay url={SHOP} />);
   act(() => mockPost({type: 'login', data: {urlQuery: 'step=2'}}, SHOP));
   await waitFor(() => expect([mockUrl, mockNavigate.mock.calls]).toEqual([expect.stringMatching(url), pages]));
-  tokenModel.clearRefreshInterval();
 });
 
 test('friends get the address of an offer without the parent’s sign-in, and the chat names its subject', async () => {

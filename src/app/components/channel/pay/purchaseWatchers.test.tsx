@@ -1,6 +1,7 @@
 import {act, render} from '@testing-library/react';
 import {AppState, DeviceEventEmitter, type AppStateStatus} from 'react-native';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {STORAGE_APP_STORE_BILL} from '@/constants/storageKeys';
 import * as transport from '@/models/core/transport';
 import {tokenModel} from '@/models/passport/tokenModel';
@@ -68,7 +69,7 @@ test('lessons that were paid on an iPhone while the app was closed are booked at
     'GET /products/summary': {left: 60},
     'POST /callbacks/appstore': {},
   });
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   tokenModel.clearRefreshInterval();
   render(<LatePurchases />);
   await act(() => userModel.getUserInfo());

@@ -1,8 +1,8 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {signIn} from '@test/signIn';
 import * as navigation from '@/app/navigation/navigate';
 import {setLanguage} from '@/localization/language';
 import * as transport from '@/models/core/transport';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {UserInfoCard} from './UserInfoCard';
 
 const replies: Record<string, unknown> = {'/s/user/sub/list': [{id: 7}]};
@@ -14,7 +14,6 @@ jest.spyOn(transport, 'exchange').mockImplementation(async ({url}) => {
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
 
 beforeAll(() => setLanguage('en'));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('the card of a guest leads to the sign-in', async () => {
   render(<UserInfoCard />);
@@ -23,7 +22,7 @@ test('the card of a guest leads to the sign-in', async () => {
 });
 
 test('if the child could not be loaded, its card offers only to try again', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'b', expires_in: 7200});
+  signIn();
   render(<UserInfoCard />);
   const retry = await screen.findByText('Network error. Please try again.');
   expect(screen.queryByText(/profile/i)).toBeNull();

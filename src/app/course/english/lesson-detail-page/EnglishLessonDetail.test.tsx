@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import * as classroom from '@/app/components/classes/classroom/enterClassroom';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {Toast} from '@/app/components/kit/toast/Toast';
@@ -7,11 +8,9 @@ import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/Schedu
 import {chain} from '@/localization/catalogue';
 import {resetStore} from '@/models/core/Model';
 import {userCourseListModel} from '@/models/course/userCourseListModel';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {EnglishLessonDetail} from './EnglishLessonDetail';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 /** The service's ids of the general English courses, and of those that are taught at a school. */
 const [GENERAL, AT_SCHOOL] = [1, 18];
@@ -50,7 +49,7 @@ test.each<[string, Opened, Record<'sheets' | 'refusals' | 'homework' | 'classes'
   ],
 ])('what a family can do with a lesson %s', async (_, {lessonId, enabled, seriesId, params, booked = []}, expected) => {
   resetStore();
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const course = {id: 3, name: 'English', seriesId};
   const lesson = {
     id: lessonId,
@@ -82,7 +81,7 @@ test.each<[string, Opened, Record<'sheets' | 'refusals' | 'homework' | 'classes'
 
 test('a child watches its class again, with the teacher that it chooses', async () => {
   resetStore();
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const enter = jest.spyOn(classroom, 'enterClassroom').mockResolvedValue();
   const held = {lessonId: 9, courseId: 3, unlocked: true};
   serve({

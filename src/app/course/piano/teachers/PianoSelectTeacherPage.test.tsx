@@ -1,16 +1,15 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {ScheduleActionSheet} from '@/app/components/schedule-action-sheet/ScheduleActionSheet';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {PianoSelectTeacherPage} from './PianoSelectTeacherPage';
 
 const mockNavigate = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({navigate: mockNavigate})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('a family looks at a piano teacher, and books a class with that one', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const sheet = jest.spyOn(ScheduleActionSheet, 'show').mockResolvedValue();
   const teachers = ['Ann', 'Bea'].map((nickname, id) => ({teacherId: id, teacher: {id, nickname}}));
   serve({

@@ -1,13 +1,12 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
-import {tokenModel} from '@/models/passport/tokenModel';
+import {signIn} from '@test/signIn';
 import {CoinDetailPage} from './CoinDetailPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('a press on a row tells for which lesson the coins came', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const entry = {amount: 50, awardType: 1, taskId: 0, awardedTime: 1_780_000_000};
   const result = [
     {...entry, remark: '准时进教室', lessonName: '12'},

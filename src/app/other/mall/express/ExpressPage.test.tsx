@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import * as navigation from '@/app/navigation/navigate';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {ExpressPage} from './ExpressPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
@@ -16,8 +16,7 @@ const parcel = (id: number, eventTypeId: number, status: number) => ({
   expressGifts: [{name: `Parcel ${id}`, amount: 1}],
 });
 
-beforeEach(() => tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200}));
-afterEach(() => tokenModel.clearRefreshInterval());
+beforeEach(() => signIn());
 
 test('a family finds its parcels behind a page of others, and says what is missing in one', async () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();

@@ -1,14 +1,13 @@
 import {act, render, screen} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
-import {tokenModel} from '@/models/passport/tokenModel';
+import {signIn} from '@test/signIn';
 import {GiftDetailPage} from './GiftDetailPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
 
 const gift = {id: 1, name: '水彩颜料盒', coin: 100, skuList: [{id: 11, coin: 80}, {id: 12}]};
 
-beforeEach(() => tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200}));
-afterEach(() => tokenModel.clearRefreshInterval());
+beforeEach(() => signIn());
 
 test.each<[string, {coins?: number; price?: object; skuList?: object[]}, string, boolean]>([
   ['that the child has the coins for', {coins: 80}, '立即兑换', true],

@@ -1,16 +1,15 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import * as navigation from '@/app/navigation/navigate';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {ExchangeResultPage} from '../order/ExchangeResultPage';
 import {MallPage} from './MallPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('the mall leads to its gifts, its rules and what became of the coins, and can be reached after an exchange', async () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue();
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   serve({
     'GET /tcoins/conis': {totalGet: 500, totalLeft: 320},
     'GET /tcoins/gifts': {

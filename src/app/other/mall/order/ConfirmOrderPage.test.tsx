@@ -1,19 +1,18 @@
 import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {lost, offline, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {childQuestion} from '@/app/components/family/user-card/childQuestion';
 import {Alert} from '@/app/components/kit/alert/Alert';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {chain} from '@/localization/catalogue';
 import {giftCreditModel} from '@/models/mall/giftCreditModel';
 import type {GiftRecord} from '@/models/mall/mallRecords';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {ConfirmOrderPage} from './ConfirmOrderPage';
 
 const mockReplace = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({replace: mockReplace})}));
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
-afterEach(() => tokenModel.clearRefreshInterval());
 
 const GIFT = 4001;
 let lastChild = 0;
@@ -29,7 +28,7 @@ const BOTTLE = {
 /** Exchanges two bottles of the second colour. They cost lessons, or coins for 0, or nobody knows what. */
 async function exchange(lessons: number | undefined, service: Parameters<typeof serve>[0], isInFront = () => true) {
   mockReplace.mockClear();
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   lastChild += 1;
   serve({
     ...service,

@@ -1,12 +1,11 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import * as messageLinks from '@/app/components/links/messageLinks';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {SystemMessagePage} from './SystemMessagePage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('a family that opens its notices by a link can sign in there', () => {
   render(<SystemMessagePage />);
@@ -15,7 +14,7 @@ test('a family that opens its notices by a link can sign in there', () => {
 
 test('a link opens the notices themselves, where a press follows that of a notice', async () => {
   const follow = jest.spyOn(messageLinks, 'onPressMessageTemplateItem').mockReturnValue();
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const notice = {id: 1, title: 'Class tomorrow', actionTitle: 'Prepare it', action: 'app://SchedulePage'};
   const read = jest.fn();
   serve({'GET /s/messages': {page: 1, total: 1, pageSize: 6, results: [notice]}, 'PUT /s/messages': read});

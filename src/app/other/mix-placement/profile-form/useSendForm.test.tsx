@@ -1,8 +1,8 @@
 import {NavigationRouteContext} from '@react-navigation/native';
 import {act, renderHook} from '@testing-library/react';
 import {offline, serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {APP_IDS} from '@/constants/subjects';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {useSendForm, wayOf} from './useSendForm';
 
 const mockReplace = jest.fn();
@@ -10,7 +10,6 @@ const mockGoBack = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({
   usePageNavigation: () => ({replace: mockReplace, goBack: mockGoBack}),
 }));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 const {ENGLISH, PIANO, ELOQUENCE, READ_TRAINING_CAMP} = APP_IDS;
 
@@ -37,7 +36,7 @@ test.each<[string, APP_IDS, string, string[], string | undefined]>([
 ])('a child that begins with %s is known by its name, and goes on', async (_, appId, page, changes, next) => {
   jest.useFakeTimers();
   mockReplace.mockClear();
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const sent: string[] = [];
   const names: unknown[] = [];
   const note = ({url, body}: {url: string; body?: unknown}) => {

@@ -1,9 +1,9 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import type {ComponentProps} from 'react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {setCountryByKey} from '@/constants/countries';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {userModel} from '@/models/user/userModel';
 import {PlacementResultPage} from './PlacementResultPage';
 
@@ -12,7 +12,6 @@ const mockReplace = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({
   usePageNavigation: () => ({goBack: mockGoBack, replace: mockReplace}),
 }));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 /** The service's ids of the subjects, and of the series whose lessons follow. */
 const [ENGLISH, THINKING, SCHOOL_MATH] = [0, 3, 16];
@@ -32,7 +31,7 @@ test.each<[string, object, ComponentProps<typeof PlacementResultPage>, object | 
   mockGoBack.mockClear();
   mockReplace.mockClear();
   setCountryByKey('CN');
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   serve({'GET /s/user': {id: 1, userApps: {[params.appId ?? ENGLISH]: subject}}, 'GET /progress/courses': []});
   await userModel.getUserInfo();
   await act(async () => void render(<PlacementResultPage success {...params} />));

@@ -1,17 +1,16 @@
 import {act, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {chain} from '@/localization/catalogue';
 import {classroomModel} from '@/models/classroom/classroomModel';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {PictureBookListenPage} from './PictureBookListenPage';
 import {storyPlayer} from './storyPlayer';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('a story that a child hears pauses when its class begins', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const book = {id: 7, name: 'The pond', storyAudio: '/pond.mp3'};
   serve({
     'GET /s/user': {id: 1},

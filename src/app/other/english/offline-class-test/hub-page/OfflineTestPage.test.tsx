@@ -1,19 +1,18 @@
 import {act, fireEvent, render, screen, within} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {Toast} from '@/app/components/kit/toast/Toast';
 import {TestQuestionType, TestType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {OfflineTestPage} from './OfflineTestPage';
 
 const mockPush = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({
   usePageNavigation: () => ({push: mockPush, setOptions: () => undefined}),
 }));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('homework that a child has handed in is marked as done among the parts of its practice, and opens again', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   serve({
     'GET /s/user': {id: 1},
     'GET /courses/lessons/5/tests': {tests: []},
@@ -34,7 +33,7 @@ test('homework that a child has handed in is marked as done among the parts of i
 });
 
 test('a child that presses a part that isn’t open is told why', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const reading = {
     id: 7,
     category: 'reading',

@@ -1,14 +1,13 @@
 import {act, render} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {wordCollectionModel} from '@/models/book/wordCollectionModel';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {PictureBookWordPage} from './PictureBookWordPage';
 
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({setOptions: () => undefined})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 test('a child still finds all its words after a book has been open above the page', async () => {
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   const word = (id: number, name: string) => ({id, bookId: id, pageId: 1, word: name, def: '', pos: '', sentence: ''});
   const kept = [word(1, 'scarf'), word(2, 'neck')];
   serve({

@@ -1,17 +1,16 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {serve} from '@test/serve';
+import {signIn} from '@test/signIn';
 import {OverlayHost} from '@/app/components/kit/overlay/overlays';
 import {TestComboType, TestQuestionType, TestType} from '@/constants/tests';
 import {chain} from '@/localization/catalogue';
 import {resetStore} from '@/models/core/Model';
-import {tokenModel} from '@/models/passport/tokenModel';
 import {emitEvent} from '@/utils/events';
 import {EVENT_COMBO_SAVED} from '../comboHandIn';
 import {TestPage} from './TestPage';
 
 const mockNavigate = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({navigate: mockNavigate})}));
-afterEach(() => tokenModel.clearRefreshInterval());
 
 const [COURSE, LESSON] = [2, 2010];
 const question = (id: number) => ({
@@ -28,7 +27,7 @@ const answers = {testId: 7, subTests: [71, 72].map(testId => ({testId, correct: 
 async function openTest(testType: TestType, isReviewTest = false, records: object[] = [answers]) {
   mockNavigate.mockClear();
   resetStore();
-  tokenModel.setToken({access_token: 'a', refresh_token: 'r', expires_in: 7200});
+  signIn();
   serve({
     'GET /s/user': {id: 1},
     'GET /courses/lessons/*/tests': {name: '5', tests: [grammar, writing]},
