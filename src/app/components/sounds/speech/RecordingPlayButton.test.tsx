@@ -1,5 +1,5 @@
-import {NavigationContext, type NavigationProp} from '@react-navigation/native';
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {makePage} from '@test/page';
 import {files} from '@/platform/files';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {Alert} from '../../kit/alert/Alert';
@@ -8,25 +8,16 @@ import {RecordingPlayButton} from './RecordingPlayButton';
 test('a recording that would play below another page waits until its own page is in front', async () => {
   jest.spyOn(files, 'localPath').mockImplementation(async path => path);
   const play = jest.spyOn(soundPlayer, 'play').mockImplementation();
-  let isFocused = false;
-  const onFocus: (() => void)[] = [];
-  const page = {
-    isFocused: () => isFocused,
-    addListener: (event: string, listener: () => void) => {
-      if (event === 'focus') onFocus.push(listener);
-      return () => undefined;
-    },
-  } as unknown as NavigationProp<Record<string, undefined>>;
+  const {Page, uncover} = makePage(false);
   await act(async () => {
     render(
-      <NavigationContext value={page}>
+      <Page>
         <RecordingPlayButton visible autoPlay soundPath="own-voice.mp3" />
-      </NavigationContext>,
+      </Page>,
     );
   });
   expect(play).not.toHaveBeenCalled();
-  isFocused = true;
-  act(() => onFocus.forEach(listener => listener()));
+  uncover();
   expect(play).toHaveBeenCalledTimes(1);
 });
 

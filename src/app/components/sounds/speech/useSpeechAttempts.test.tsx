@@ -1,6 +1,5 @@
-import {NavigationContext} from '@react-navigation/native';
 import {act, renderHook} from '@testing-library/react';
-import type {PropsWithChildren} from 'react';
+import {makePage} from '@test/page';
 import {recognitionLogModel} from '@/models/test/recognitionLogModel';
 import {soundPlayer} from '@/utils/audioPlayer';
 import {OverlayFrame} from '../../kit/overlay/OverlayFrame';
@@ -30,26 +29,20 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-let leavePage: () => void;
-const page = {
-  isFocused: () => true,
-  addListener: (event: string, listener: () => void) => {
-    if (event === 'blur') leavePage = listener;
-    return () => undefined;
-  },
-};
-const Page = ({children}: PropsWithChildren) => (
-  <OverlayHost>
-    <NavigationContext value={page as never}>{children}</NavigationContext>
-  </OverlayHost>
-);
-
 function open() {
+  const {Page, cover} = makePage();
   const [onRecognitionEnd, onUnscored, setIsRecognizing, onScored] = [jest.fn(), jest.fn(), jest.fn(), jest.fn()];
   const reports = {onRecognitionEnd, onUnscored, setIsRecognizing, onScored};
   const view = renderHook(
     ({sentence}) => useSpeechAttempts({sentence, recordName: '7', modelUri: '/cat.mp3', ...reports}),
-    {wrapper: Page, initialProps: {sentence: 'My cat'}},
+    {
+      initialProps: {sentence: 'My cat'},
+      wrapper: ({children}) => (
+        <OverlayHost>
+          <Page>{children}</Page>
+        </OverlayHost>
+      ),
+    },
   );
   const answer = (ratio?: number, hasVoice = true) => {
     const recognize: RecognizedCallback = listen.mock.lastCall![0];
@@ -57,7 +50,7 @@ function open() {
     return act(async () => recognize(ratio === undefined ? undefined : {result, hasVoice}, undefined, 40));
   };
   const record = () => act(() => view.result.current.record());
-  return {view, record, answer, ...reports};
+  return {view, cover, record, answer, ...reports};
 }
 
 test('a recording ends by itself after a silence, but not before the child has had enough time to speak', async () => {
@@ -95,10 +88,10 @@ test('a dialog that comes over the page ends the recording, and one that goes do
 });
 
 test('the microphone is free for what opens in front of the page', async () => {
-  const {record} = open();
+  const {record, cover} = open();
   await record();
   stop.mockClear();
-  act(() => leavePage());
+  cover();
   expect(stop).toHaveBeenCalledTimes(1);
 });
 
