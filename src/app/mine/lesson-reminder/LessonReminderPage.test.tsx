@@ -19,20 +19,26 @@ const [NONE, MESSAGE, CALL] = [0, 1, 2];
 const OFF = -1;
 const {calendar, others, message, phone, messageTips, phoneTips} = chain.reminder;
 
-test('a parent reads how the service reminds of a late child, and can change it', async () => {
+/** Opens the page of a family that gets messages, and returns what it saves. `answer` is the service's reply to that. */
+async function open(answer: object = {}) {
   const saved: unknown[] = [];
   serve({
     'GET /s/user': {id: 7},
     'GET /s/reminders': {type: MESSAGE},
     'PUT /s/reminders': ({body}) => {
       saved.push(body);
-      return {};
+      return answer;
     },
   });
   setCountryByKey('CN');
   signIn();
   render(<LessonReminderPage />);
   await screen.findByText(messageTips);
+  return saved;
+}
+
+test('a parent reads how the service reminds of a late child, and can change it', async () => {
+  const saved = await open();
   fireEvent.click(screen.getByRole('radio', {name: phone}));
   await screen.findByText(phoneTips);
   // The chosen kind has a tick.
@@ -49,19 +55,7 @@ test.each([
   jest.useFakeTimers();
   mockBack.mockClear();
   const toast = jest.spyOn(Toast, 'showIcon').mockClear().mockImplementation();
-  const saved: unknown[] = [];
-  serve({
-    'GET /s/user': {id: 7},
-    'GET /s/reminders': {type: MESSAGE},
-    'PUT /s/reminders': ({body}) => {
-      saved.push(body);
-      return answer;
-    },
-  });
-  setCountryByKey('CN');
-  signIn();
-  render(<LessonReminderPage />);
-  await screen.findByText(messageTips);
+  const saved = await open(answer);
   fireEvent.click(screen.getByRole('switch', {name: calendar, checked: true}));
   expect(mockCalendar.choose).toHaveBeenLastCalledWith(OFF);
   await act(async () => void fireEvent.click(screen.getByRole('switch', {name: others, checked: true})));
