@@ -19,6 +19,7 @@ import {LessonListShapes} from '../lesson-list/LessonListShapes';
 import type {LessonListKind} from '../lesson-list/lessonListKind';
 import type {ListedLesson} from '../lesson-list/listedLessons';
 import {seatsByUnit} from '../lesson-list/seatsByUnit';
+import {useFreshProgress} from '../lesson-list/useFreshProgress';
 import {loadSeries} from '../series-lessons/SeriesLessons';
 import {listModules, pairTitle} from './listMathModules';
 import {ModuleLessonList} from './ModuleLessonList';
@@ -79,6 +80,7 @@ export function MathModules({courseId, withActivity = false, withoutAppointmentL
     },
     [courseId],
   );
+  useFreshProgress(courseId);
 
   const course = useModel(courseModel, courses => courses[courseId]);
   const progress = useModel(userCourseModel, all => all[courseId]);
