@@ -11,7 +11,6 @@ import {SearchResults} from './search/SearchResults';
 
 jest.mock('@/app/navigation/navigate');
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({})}));
-beforeEach(() => jest.spyOn(HTMLMediaElement.prototype, 'load').mockReturnValue());
 
 /** The class that scores are chosen for. */
 const CLASS = 7;

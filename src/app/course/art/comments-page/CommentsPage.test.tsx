@@ -18,7 +18,6 @@ const mockHear = jest.fn();
 jest.mock('@/app/components/kit/voice-pill/useVoicePlayback', () => ({
   useVoicePlayback: (voice: string) => ({seconds: 5, secondsLeft: 5, press: () => void mockHear(voice)}),
 }));
-beforeEach(() => jest.spyOn(HTMLMediaElement.prototype, 'load').mockReturnValue());
 
 /** The service's statuses of a picture: its teacher has it, has commented on it, or asks for another one. */
 const [WITH_TEACHER, COMMENTED, SENT_BACK] = [2, 4, 5];

@@ -10,7 +10,6 @@ import {UploadScorePage} from './UploadScorePage';
 const mockLeave = jest.fn();
 jest.mock('@/app/navigation/useLeaveGuard', () => ({useLeaveGuard: () => mockLeave}));
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({isClosed: () => false})}));
-beforeEach(() => jest.spyOn(HTMLMediaElement.prototype, 'load').mockReturnValue());
 
 /** The service's number for a score that the family has uploaded. */
 const OWN = 1;

@@ -15,8 +15,6 @@ const cat = {id: 1, name: 'a cat', correct: true};
 const dog = {id: 2, name: 'a dog', correct: false};
 const tests = [{id: 70, type: TestQuestionType.TextOptions, options: [cat, dog]}];
 
-beforeEach(() => jest.spyOn(HTMLMediaElement.prototype, 'load').mockReturnValue());
-
 test.each([
   ['questions', FreeCombo],
   ['an article', ClozeCombo],
