@@ -16,6 +16,7 @@ type Props = {
 
 export const Stars = ({total = 5, number = total, size = 16, gap = 0, style}: Props) => (
   <View
+    accessible
     role="img"
     aria-label={`${Math.min(Math.floor(number), total)}/${total}`}
     style={[styles.row, createViewStyle({gap}), style]}>
