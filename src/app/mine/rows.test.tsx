@@ -37,7 +37,6 @@ const effects = [
 ] as jest.SpyInstance[];
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   setCountryByKey('CN');
   serve({
     'GET /s/user': {id: 7, mobile: '13800000000'},

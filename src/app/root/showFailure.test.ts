@@ -8,8 +8,6 @@ import {showFailure} from './showFailure';
 const navigate = jest.spyOn(navigation, 'navigate').mockResolvedValue(undefined as never);
 const toast = jest.spyOn(Toast, 'show').mockReturnValue(undefined as never);
 
-beforeEach(() => jest.clearAllMocks());
-
 test.each([
   ['a family whose sign-in has run out is led to the sign-in page', true, true, [['LoginPage']], []],
   ['a family that is still signed in reads why it was refused', true, false, [], [['No']]],

@@ -11,8 +11,6 @@ const [OPEN, ENDED] = [0, 1];
 const exchange = jest.spyOn(transport, 'exchange');
 const answer = (body: unknown) => exchange.mockResolvedValue({kind: 'reply', status: 200, body});
 
-beforeEach(() => exchange.mockClear());
-
 test('sections are loaded once and kept after a sign-out; textbooks belong to the child', async () => {
   answer([
     {name: '儿歌', nameEn: 'Songs', listData: [{type: AnimationType.EnglishSong, name: '', nameEn: ''}]},

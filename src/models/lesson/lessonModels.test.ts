@@ -15,8 +15,6 @@ const serve = (answers: Record<string, object | undefined>) =>
     return {kind: 'reply', status: body ? 200 : 500, body};
   });
 
-beforeEach(() => exchange.mockClear());
-
 test('a lesson from the cache replaces the one that was loaded after it', async () => {
   serve({7: {id: 7}, 9: {id: 9}});
   await lessonModel.getLesson(7);

@@ -7,8 +7,6 @@ import {upgradeModel} from './upgradeModel';
 const exchange = jest.spyOn(transport, 'exchange');
 const answer = (body: unknown, status = 200) => exchange.mockResolvedValue({kind: 'reply', status, body});
 
-beforeEach(() => exchange.mockClear());
-
 test('by default, the exercises after the class are loaded, and the cache is used only on request', async () => {
   answer({tests: []});
   await testModel.getTests(7);

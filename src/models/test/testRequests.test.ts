@@ -18,8 +18,6 @@ const exchange = jest.spyOn(transport, 'exchange');
 const answer = (body: unknown) => exchange.mockResolvedValue({kind: 'reply', status: 200, body});
 const asked = () => exchange.mock.calls.map(([{url}]) => url.replace(/^.*?(?=\/(s|courses)\/)/, ''));
 
-beforeEach(() => exchange.mockClear());
-
 const summary = {score: 80, category: 'reading', seconds: 9};
 const finished: FinishedCombo = {
   summary,

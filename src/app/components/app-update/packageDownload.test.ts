@@ -11,7 +11,6 @@ const view = () => ({onProgress: jest.fn(), onFail: jest.fn(), onDone: jest.fn()
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.spyOn(console, 'log').mockImplementation();
 });
 

@@ -24,8 +24,6 @@ function hold(seconds = 3) {
   return {send, view, open: () => act(async () => open())};
 }
 
-beforeEach(() => jest.clearAllMocks());
-
 test('a voice message is sent once, even if its time runs out before the button is released', async () => {
   const {send, view, open} = hold();
   await open();

@@ -28,7 +28,6 @@ const ask = jest.spyOn(Alert, 'show').mockImplementation();
 const settle = () => syncCalendarReminder([], 0);
 
 beforeEach(() => {
-  ask.mockClear();
   localStorage.clear();
   storage.save(STORAGE_CALENDAR_FIRST_ALERT, true, null);
   storage.save(STORAGE_CALENDAR_AHEAD_MINUTE, 10, null);

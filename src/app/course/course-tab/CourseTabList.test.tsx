@@ -35,7 +35,6 @@ const answers: Parameters<typeof serve>[0] = {
 };
 
 beforeEach(() => {
-  jest.clearAllMocks();
   resetStore();
   setCountryByKey(COUNTRY_CN);
   storage.save(STORAGE_COURSE_LIST_SORT_TIPS, true, null);

@@ -15,8 +15,6 @@ const draw = (work: Parameters<typeof ArtWorksSection>[0]['work'], lessonStatus?
   render(<ArtWorksSection work={work} courseId={171} lessonId={171001} lessonStatus={lessonStatus} />);
 const press = (name: string) => fireEvent.click(screen.getByRole('button', {name: new RegExp(`^${name}`)}));
 
-beforeEach(() => jest.clearAllMocks());
-
 test.each([
   [undefined, submit, 'SubmitPage'],
   [WORKS_STATUS.STUDENT_SUBMIT, submit, 'SubmitPage'],

@@ -26,7 +26,6 @@ const [ART, MATH, SPEECH, SCHOOL_MATH, READING] = [2, 3, 6, 16, 18];
 const [DRAWING, PUZZLES, SPEAKING, MATH_AT_SCHOOL, CHINESE] = [17, 39, 33, 38, 56];
 
 beforeEach(() => {
-  jest.clearAllMocks();
   resetStore();
   setCountryByKey(COUNTRY_CN);
   signIn();

@@ -9,8 +9,6 @@ import {ArtLevelList} from './ArtLevelList';
 const mockGoBack = jest.fn();
 jest.mock('@/app/navigation/usePageNavigation', () => ({usePageNavigation: () => ({goBack: mockGoBack})}));
 
-beforeEach(() => mockGoBack.mockClear());
-
 const appId = APP_IDS.ART;
 
 test.each([

@@ -55,7 +55,6 @@ const serveCamp = (answers: Parameters<typeof serve>[0] = {}) =>
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const alert = jest.spyOn(Alert, 'show').mockImplementation();
 beforeEach(() => {
-  jest.clearAllMocks();
   resetStore();
 });
 

@@ -17,7 +17,6 @@ const beginAt = BEGIN_MS / 1000;
 const lesson = {id: 5, name: 'Where is my sock?', courseId: 302, beginAt, endAt: beginAt + 900};
 
 beforeEach(() => {
-  jest.clearAllMocks();
   resetStore();
   storage.remove(STORAGE_ENGLISH_TRAINING_ENTER_ROOM_TIPS);
   jest.useFakeTimers({now: BEGIN_MS});

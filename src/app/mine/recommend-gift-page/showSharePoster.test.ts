@@ -22,8 +22,6 @@ const offerCampaign = jest.spyOn(CustomModal, 'showCampaignPosterWxShareModal').
 const page = {leave: jest.fn(), leaveLater: jest.fn()};
 const settle = () => new Promise(resolve => setTimeout(resolve, 20));
 
-beforeEach(() => jest.clearAllMocks());
-
 test.each<[string, SharedEvent, string, string[], boolean]>([
   ['a rating', rated(), 'ok', ['获得奖学金2元'], false],
   ['a rating, from a page that closes itself', rated(true), 'ok', ['获得奖学金2元'], true],

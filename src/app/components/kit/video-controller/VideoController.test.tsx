@@ -18,7 +18,6 @@ jest.mock('@/platform/VideoSurface', () => ({
 const play = (currentTime: number) => act(() => mockVideo.onProgressEvent!({currentTime, playableDuration: 60}));
 
 beforeEach(() => {
-  mockSeek.mockClear();
   jest.spyOn(console, 'log').mockImplementation();
 });
 

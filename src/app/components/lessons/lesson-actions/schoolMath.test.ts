@@ -15,8 +15,6 @@ const answer = (body: object, status = 200) => exchange.mockResolvedValueOnce({k
 const exercise = (lessonId: number, testType = TestType.Normal) => ({courseId: 1, lessonId, testType});
 const entered = () => enter.mock.calls.map(([{exerciseType}]) => exerciseType);
 
-beforeEach(() => jest.clearAllMocks());
-
 test('an exercise opens once it is known that the lesson has one, however often it is pressed', async () => {
   answer({testv2: [{}]});
   await Promise.all([

@@ -28,7 +28,6 @@ function begin(options: Parameters<SpeechRecognizer['startRecord']>[0] = {}) {
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.spyOn(console, 'log').mockImplementation();
 });
 

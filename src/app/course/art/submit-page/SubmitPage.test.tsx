@@ -34,7 +34,6 @@ jest.mock('@/app/components/sounds/speech/useVoiceRecorder', () => ({
 const edit = jest.spyOn(PhotoEditContainer, 'show');
 const upload = jest.spyOn(uploadFileModel, 'uploadFileToAliYun');
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.spyOn(soundPlayer, 'getFileDuration').mockResolvedValue(12);
   jest.spyOn(pictures, 'getImageSize').mockResolvedValue({width: 4, height: 3});
   jest.spyOn(uploadFileModel, 'getAliYunSignature').mockResolvedValue({response: {key: 'images/new.jpg'}} as never);

@@ -10,7 +10,6 @@ import {UnitTestBanner} from './UnitTestBanner';
 const enter = jest.spyOn(classroom, 'enterClassroom').mockResolvedValue();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const result = jest.spyOn(TestResultSheet, 'show').mockImplementation();
-beforeEach(() => jest.clearAllMocks());
 
 async function press(progress: object, testv2: object[]) {
   serve({'GET /chapters/31/testSummary': progress, 'GET /chapters/31/tests': {testv2}});

@@ -18,7 +18,6 @@ const teacherType = CLASSROOM_RECORD_TEACHER_TYPE.foreign;
 const replay = {id: 5, roomId: 6, courseId: 1, lessonId: 1001, videoIndex: 1, teacherType, beginAt: 0};
 
 beforeEach(() => {
-  jest.clearAllMocks();
   lessonReviewModel.resetWithStore();
 });
 

@@ -19,8 +19,6 @@ const picture = 'https://files.example.com/duck.jpg';
 const play = jest.spyOn(soundPlayer, 'play').mockImplementation();
 const showVideo = jest.spyOn(VideoPlayer, 'show').mockImplementation();
 
-beforeEach(() => jest.clearAllMocks());
-
 const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', {name})));
 
 test('a child can see or hear what its homework is about', async () => {

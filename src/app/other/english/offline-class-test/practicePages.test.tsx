@@ -27,7 +27,6 @@ const questions = (category: string) => ({
 let scores: Record<string, number>;
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   scores = {};
   serve({
     'GET /s/user': {id: 1},

@@ -28,8 +28,6 @@ const press = (name: string) => act(async () => void fireEvent.click(screen.getB
 
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 beforeEach(() => {
-  mockLeave.mockClear();
-  toast.mockClear();
   signIn();
 });
 

@@ -27,8 +27,6 @@ function booked(appId: APP_IDS, room = FourStudent, seriesId = Base, more: Parti
   return {id: 1, appId, beginAt, lesson, course, roomTypeV2: {id: room, name: ''}, ...more} as AppointmentRecord;
 }
 
-beforeEach(() => jest.clearAllMocks());
-
 test.each([
   ['a lesson', booked(ENGLISH), 'LessonDetailPage', {lessonId: 5, courseId: 6, lessonType: undefined}],
   ['a live one', booked(ENGLISH, Live), 'LessonDetailPage', {lessonType: LessonType.LiveCourse}],

@@ -33,8 +33,6 @@ function classOf(appId: APP_IDS, {seriesId = Base, room = FourStudent, isUnit, d
 const member = {isVip: true, canRead: true};
 const nonMember = {isVip: false, canRead: false};
 
-beforeEach(() => navigate.mockClear());
-
 test.each([
   ['a lesson', classOf(ENGLISH, {klassId: 3}), 'LessonDetailPage', {lessonId: 5, courseId: 6, classId: 3}],
   ['a live one', classOf(ENGLISH, {room: Live}), 'LessonDetailPage', {lessonType: LessonType.LiveCourse}],

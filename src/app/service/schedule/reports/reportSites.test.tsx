@@ -28,7 +28,6 @@ jest.mock('@/app/components/web-page/WebPage', () => ({
 }));
 
 beforeEach(() => {
-  mockPush.mockClear();
   serve({'GET /s/user': {id: 7}});
   tokenModel.setToken({access_token: 'T1', refresh_token: 'b', expires_in: 7200});
 });

@@ -41,7 +41,6 @@ const nothing = Promise.resolve(undefined);
 const lists = () => save.mock.calls.map(([, urls]) => urls.map(url => url?.replace(/.*\/|\.wav/g, '') ?? null));
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.spyOn(console, 'log').mockImplementation();
   [uploads, answers] = [[], []];
   saved.mockReturnValue([]);

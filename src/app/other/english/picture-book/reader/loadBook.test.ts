@@ -12,7 +12,6 @@ import {loadBook} from './loadBook';
 const dubbing = ['/voices/1.mp3', null, '/voices/3.mp3'];
 const fetchVoice = jest.spyOn(fileModel, 'dealBookAudioFiles');
 beforeEach(() => {
-  fetchVoice.mockClear();
   resetStore();
   signIn();
   serve({
