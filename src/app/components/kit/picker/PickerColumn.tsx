@@ -69,18 +69,25 @@ export function PickerColumn({name, rows, wheel, value, onPass, onValueChange}: 
   }, [rows, value, chosen]);
 
   const isTurning = useRef(false);
-  const pass = useEffectEvent((y: number) => {
-    const row = rowAt(y, ROW, rows.length);
+  const offset = useRef(0);
+  const pass = () => {
+    const row = rowAt(offset.current, ROW, rows.length);
     if (isTurning.current && row !== undefined) onPass(rows[row].value, wheel);
+  };
+  const move = useEffectEvent((y: number) => {
+    offset.current = y;
+    pass();
   });
   useEffect(() => {
-    const listener = scroll.addListener(({value: y}) => pass(y));
+    const listener = scroll.addListener(({value: y}) => move(y));
     return () => scroll.removeListener(listener);
   }, [scroll]);
 
   const moves = useListMoves(list, {
     onStart: () => {
       isTurning.current = true;
+      // The wheel may already have moved, with a mouse even by several rows at once.
+      pass();
     },
     onStop: ({y}) => {
       isTurning.current = false;
