@@ -26,7 +26,9 @@ journey('a piano teacher is found for a longer lesson at two times, and booked',
   // A third time is chosen by mistake.
   await times.nth(2).click();
   await times.nth(2).click();
+  const answer = page.waitForResponse(/recommendationTeachersV2/);
   await button(page, '确定').click();
+  await answer;
   await button(page, '50分钟').waitFor();
   const [first, firstEnd, second, secondEnd] = asked.at(-1)!.times as unknown as number[];
   assert.deepEqual(
