@@ -8,7 +8,14 @@ import {pathToFileURL} from 'node:url';
 const namesOnPath =
   process.platform === 'win32'
     ? ['chrome.exe', 'chromium.exe', 'msedge.exe']
-    : ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+    : [
+        'chromium-headless-shell',
+        'chromium',
+        'chromium-browser',
+        'google-chrome',
+        'google-chrome-stable',
+        'microsoft-edge',
+      ];
 
 function usualPlaces() {
   const {env, platform} = process;
@@ -72,14 +79,17 @@ export async function findBrowser(log = console.log) {
   const found = findInstalled();
   if (mayInstall()) {
     const fonts = ['fonts-noto-cjk', 'fonts-tlwg-loma-otf', 'fonts-noto-color-emoji'];
-    const missing = [...(found ? [] : ['chromium']), ...fonts.filter(name => !isInstalled(name))];
+    const missing = [...(found ? [] : ['chromium-headless-shell']), ...fonts.filter(name => !isInstalled(name))];
     try {
       if (missing.length) await install(missing, log);
     } catch (error) {
       if (!found)
-        throw new Error(`Chromium could not be installed; try "apt-get install chromium" by hand. ${error.message}`, {
-          cause: error,
-        });
+        throw new Error(
+          `Chromium could not be installed; try "apt-get install chromium-headless-shell" by hand. ${error.message}`,
+          {
+            cause: error,
+          },
+        );
       log(`Fonts are missing, so Chinese, Japanese, Korean or Thai may look wrong in pictures. ${error.message}`);
     }
   }
