@@ -18,6 +18,9 @@ const TALK_MINUTES = 5;
 /** The key of a message's row: the same before and after the service has given the message an id. */
 export const keyOf = ({requestId, id}: ChatMessageRecord) => String(requestId ?? id);
 
+/** The id of a message's row in the page of a browser. */
+export const rowId = ({message}: Pick<ChatRow, 'message'>) => `message-${keyOf(message)}`;
+
 /** Where the picture, sound or video of a message lies: on the resource host, or still on this phone. */
 export const fileOfMessage = ({body}: ChatMessageRecord) => (typeof body === 'string' ? deletePrefix(body) : body.uri);
 
