@@ -98,7 +98,7 @@ test('a parent sees the picture that was pressed, and closes it by a press', asy
   fireEvent.click(screen.getAllByRole('button', {name: chain.message.imageType})[1]);
   const viewer = await screen.findByRole('dialog', {name: chain.message.imageType});
   within(viewer).getByText('2/2');
-  fireEvent.click(within(viewer).getByText('2/2').nextElementSibling!.querySelector('[tabindex]')!);
+  fireEvent.click(within(viewer).getAllByRole('button', {name: iconLabel('close')})[0]);
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 });
 
