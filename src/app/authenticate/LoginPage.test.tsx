@@ -33,7 +33,7 @@ async function choose(region: string) {
   const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
   await press(t(getCountry().name));
   await wait();
-  fireEvent.click(screen.getByRole('option', {name: region}));
+  fireEvent.click(screen.getByRole('radio', {name: region}));
   await wait();
 }
 

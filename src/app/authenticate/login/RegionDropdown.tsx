@@ -57,6 +57,7 @@ export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: 
           <Mask style={styles.box}>
             <Text style={styles.title}>{text.country.label}</Text>
             <FlatList
+              role="radiogroup"
               data={data}
               style={styles.list}
               keyExtractor={rowKey}
@@ -65,8 +66,8 @@ export function RegionDropdown({value, data, offsetY, onPressListItem, onHide}: 
               initialScrollIndex={selected >= VISIBLE_ROWS ? selected : undefined}
               renderItem={({item, index}) => (
                 <TouchableOpacity
-                  role="option"
-                  aria-selected={index === selected}
+                  role="radio"
+                  aria-checked={index === selected}
                   style={styles.row}
                   onPress={() => choose(item)}>
                   <Text style={[styles.name, index === selected && styles.selected]}>{t(item.name)}</Text>

@@ -15,15 +15,15 @@ test('a family that has taken the wrong region can choose again, or keep it', as
   for (const {name} of others) {
     fireEvent.click(screen.getByRole('button', {name: 'China'}));
     await wait();
-    expect(screen.getByRole('option', {selected: true}).textContent).toBe(t(getCountry().name));
-    fireEvent.click(screen.getByRole('option', {name: t(name)}));
+    expect(screen.getByRole('radio', {checked: true}).textContent).toBe(t(getCountry().name));
+    fireEvent.click(screen.getByRole('radio', {name: t(name)}));
     await wait();
-    expect(screen.queryAllByRole('option')).toEqual([]);
+    expect(screen.queryAllByRole('radio')).toEqual([]);
   }
   fireEvent.click(screen.getByRole('button', {name: 'China'}));
   await wait();
   fireEvent.keyDown(window, {key: 'Escape'});
   await wait();
-  expect(screen.queryAllByRole('option')).toEqual([]);
+  expect(screen.queryAllByRole('radio')).toEqual([]);
   expect(select.mock.calls).toEqual(others.map(region => [region]));
 });
