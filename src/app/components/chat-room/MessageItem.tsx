@@ -1,6 +1,6 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
-import {memo} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {memo, useEffect} from 'react';
+import {AccessibilityInfo, StyleSheet, View} from 'react-native';
 import {CHAT_TYPES} from '@/constants/chat';
 import {useText} from '@/localization/catalogue';
 import type {ChatMessageRecord} from '@/models/message/messageRecords';
@@ -45,6 +45,20 @@ const BUBBLES: Partial<Record<CHAT_TYPES, 'image' | 'bare'>> = {
   [CHAT_TYPES.VIDEO]: 'bare',
 };
 
+/** Marks a message that didn't arrive. That is also said, or a parent who can't see would wait for an answer. */
+function ResendButton({onPress}: {onPress: () => void}) {
+  const {common, updateApp} = useText();
+  // Browsers read a new `alert` by themselves, phones don't.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(common.netError), [common.netError]);
+  return (
+    <View role="alert" aria-label={common.netError}>
+      <TouchableOpacity hitSlop={14} aria-label={updateApp.downloadRetry} onPress={onPress}>
+        <LineIcon icon={CircleAlert} size={16} color={theme.coral} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
 export const MessageItem = memo(function MessageItem({
   message,
   showTime,
@@ -81,15 +95,7 @@ export const MessageItem = memo(function MessageItem({
     }
   };
   const aside = () => {
-    if (sendStatus === CHAT_MESSAGE_STATUS.FAILED)
-      return (
-        <TouchableOpacity
-          hitSlop={14}
-          aria-label={text.updateApp.downloadRetry}
-          onPress={() => actions.resend(message)}>
-          <LineIcon icon={CircleAlert} size={16} color={theme.coral} />
-        </TouchableOpacity>
-      );
+    if (sendStatus === CHAT_MESSAGE_STATUS.FAILED) return <ResendButton onPress={() => actions.resend(message)} />;
     return isSending && subType !== CHAT_TYPES.IMAGE && <SendingIndicator />;
   };
 
