@@ -12,6 +12,8 @@ import {navigate} from '@/app/navigation/navigate';
 import {USER_PRODUCT_STATUS_DISABLED} from '@/constants/userProducts';
 import {t, useText} from '@/localization/catalogue';
 import type {StudentRecord} from '@/models/account/studentListModel';
+import {subAccountModel} from '@/models/account/subAccountModel';
+import {useModel} from '@/models/core/Model';
 import {getConsumptionName} from '@/models/product/consumption';
 import {packageStamp, type UserProduct} from '@/models/product/userProducts';
 import {nowSeconds} from '@/utils/dates';
@@ -42,6 +44,10 @@ export const ProductItem = memo(function ProductItem({
   hasSubAccount = false,
 }: Props) {
   const {credit} = useText();
+  const childName = useModel(subAccountModel, children => {
+    const child = children.find(one => one.id === studentInfo?.id);
+    return child?.localNickname || child?.nickname;
+  });
   const {id, status, useLimitVip = 0} = data;
   const left = status === USER_PRODUCT_STATUS_DISABLED ? 0 : data.lessonCountLeft;
   const stamp = packageStamp(data, nowSeconds());
@@ -58,7 +64,9 @@ export const ProductItem = memo(function ProductItem({
         <Text style={styles.caption}>{credit.remainCount}</Text>
         {hasSubAccount &&
           (studentInfo ? (
-            <Avatar avatarUri={studentInfo.headerSmall} style={styles.child} imageStyle={styles.face} />
+            <View role="img" aria-label={childName} style={styles.child}>
+              <Avatar avatarUri={studentInfo.headerSmall} imageStyle={styles.face} />
+            </View>
           ) : (
             <Text style={styles.caption}>（{credit.share}）</Text>
           ))}

@@ -31,7 +31,7 @@ const read = () => document.body.textContent;
 const {remainCount, share, packageSize, booked, finished, onlyForVip, statusUsedUp, lookExpiredClass} = chain.credit;
 
 test.each([
-  ['several children', [{id: 11}, {id: 12}], `（${share}）`],
+  ['several children', [{id: 11}, {id: 12, nickname: 'Nina'}], `（${share}）`],
   ['one child', [{id: 11}], ''],
 ])('a family with %s reads what is left of its packages, also of those that have ended', async (_, children, owner) => {
   serve({
@@ -45,7 +45,9 @@ test.each([
   const figures = `${packageSize({count: 60})}${booked} 3${finished} 7`;
   await waitFor(() => expect(read()).toContain(`50${remainCount}${owner}Gold${figures}2025.01.02 - 2125.01.01`));
   expect(read()).toContain(`9${remainCount}For Nina${packageSize({count: 60})}${onlyForVip}`);
+  // A face shows whose package it is.
   expect(document.querySelectorAll('img[src*="nina"]')).toHaveLength(owner ? 1 : 0);
+  expect(screen.queryAllByRole('img', {name: 'Nina'})).toHaveLength(owner ? 1 : 0);
   expect(read()).not.toContain('Silver');
   fireEvent.click(screen.getByText(lookExpiredClass));
   expect(read()).toMatch(new RegExp(`0${remainCount}.*Silver.*${statusUsedUp}`));
