@@ -43,7 +43,7 @@ const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: Li
   const {page, pageIndex, tap} = useTouchableWords();
   const pathOf = useFilePath();
   const {englishAudio} = sentence.record;
-  const canBeHeard = englishAudio && pathOf(englishAudio);
+  const canBeHeard = Boolean(englishAudio && pathOf(englishAudio));
   const views = useRef(new Map<number, View | null>());
   const measuring = useTimer();
 
@@ -70,9 +70,7 @@ const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: Li
 
   return (
     <View pointerEvents="box-none" style={styles.line}>
-      {number === 0 && canBeHeard && (
-        <SentenceSoundIcon soundIndex={sentence.soundIndex} firstWord={words[0]?.text} look={look} />
-      )}
+      {number === 0 && canBeHeard && <SentenceSoundIcon sentence={sentence} look={look} />}
       {words.map((word, place) => (
         <TimedWord
           key={word.index}
@@ -82,6 +80,7 @@ const Line = memo(function Line({sentence, number, look, keynotes, isHidden}: Li
           indexInLine={place}
           isKeynote={keynotes.has(keynoteOf(word.text))}
           isHidden={isHidden}
+          isSaidBefore={canBeHeard}
           onPress={tap}
           onView={onView}
           onLayout={onLayout}
