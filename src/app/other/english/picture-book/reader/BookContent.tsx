@@ -97,7 +97,11 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
   );
   return (
     <View style={StyleSheet.absoluteFill}>
-      <View aria-hidden style={[StyleSheet.absoluteFill, isLeafInFront && styles.front]} pointerEvents="none">
+      <View
+        aria-hidden
+        aria-busy={isTurning}
+        style={[StyleSheet.absoluteFill, isLeafInFront && styles.front]}
+        pointerEvents="none">
         <PageLeaves
           {...common}
           pages={pages}
@@ -107,7 +111,7 @@ export function BookContent({bookId, book, mode, isTest, isReady, keynoteWords, 
           onTurned={reading.endTurn}
         />
       </View>
-      <View aria-busy={isTurning} style={[StyleSheet.absoluteFill, styles.page]}>
+      <View style={[StyleSheet.absoluteFill, styles.page]}>
         {isReplay ? (
           openPage
         ) : (
