@@ -33,6 +33,8 @@ export const Text = ({style, isPageTitle = false, children, ...props}: TextProps
     lineBreakStrategyIOS="hangul-word"
     style={[{fontFamily: autoFont().fontFamily}, style]}
     {...(props.role === 'heading' && {'aria-level': isPageTitle ? 1 : 2})}
+    // Android reads changes aloud only with this name: React Native translates `aria-live` for views, but not for texts.
+    accessibilityLiveRegion={props['aria-live'] === 'off' ? 'none' : props['aria-live']}
     {...props}>
     {joinOrWrap(children)}
   </NativeText>
