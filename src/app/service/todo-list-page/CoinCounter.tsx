@@ -21,7 +21,7 @@ export function CoinCounter({coinRef, pulse}: Props) {
   const scale = pulse.interpolate({inputRange: [0, 5, 10], outputRange: [1, 0.5, 1]});
   if (!isKnown) return null;
   return (
-    <View style={styles.counter}>
+    <View aria-live="polite" style={styles.counter}>
       <View ref={coinRef}>
         <Picture source={coin} style={styles.coin} />
       </View>

@@ -22,6 +22,8 @@ const taskOf = (id: number, status: number) => ({
   task: {taskId: PRACTICE, name: '', minBonus: 10, maxBonus: 40, appId: ENGLISH},
 });
 const {get, go, empty} = chain.task;
+/** A button says its task too, since many have the same title. */
+const starting = (title: string) => ({name: new RegExp(`^${title} `)});
 
 /** `bonus` answers a request for coins. */
 async function open(tasks: object[], bonus?: () => unknown) {
@@ -57,11 +59,11 @@ test.each([
     if (isPaid) Object.assign(world, {tasks: [taskOf(2, DOING)], coins: 1290});
     return isAnswered ? {} : reply(500);
   });
-  fireEvent.click(screen.getByRole('button', {name: get}));
+  fireEvent.click(screen.getByRole('button', starting(get)));
   await act(async () => jest.advanceTimersByTimeAsync(5000));
-  expect(screen.queryAllByRole('button', {name: get})).toHaveLength(isPaid ? 0 : 1);
+  expect(screen.queryAllByRole('button', starting(get))).toHaveLength(isPaid ? 0 : 1);
   screen.getByText(isPaid ? '1,290' : '1,250');
-  screen.getByRole('button', {name: go});
+  screen.getByRole('button', starting(go));
   expect(toast).toHaveBeenCalledTimes(isPaid ? 0 : 1);
 });
 
@@ -69,7 +71,7 @@ test('a task is done as soon as the child has left its class', async () => {
   const world = await open([taskOf(1, DOING)]);
   world.tasks = [taskOf(1, DONE)];
   await act(async () => emitEvent(EVENT_EXIT_CLASSROOM));
-  screen.getByRole('button', {name: get});
+  screen.getByRole('button', starting(get));
 });
 
 test('a child reads that there is nothing left to do', async () => {
