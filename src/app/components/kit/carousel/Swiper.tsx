@@ -32,7 +32,7 @@ function Slot({index, interval, height, padding, scale, scroll, onFocus, childre
   return (
     <View style={[styles.slot, {width: interval, height, paddingHorizontal: padding}]} onFocus={onFocus}>
       <Animated.View style={{width: interval - 2 * padding, height, transform: [{scale: zoom}]}}>
-        {/* Only dims the slot under a finger. Whatever can be pressed is in the content. */}
+        {/* Only dims the slot under a finger. Whatever can be pressed is in the content, which iPhones would hide. */}
         <TouchableOpacity role="none" accessible={false} focusable={false} style={styles.content}>
           {children}
         </TouchableOpacity>
