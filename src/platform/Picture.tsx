@@ -22,7 +22,7 @@ export function Picture(props: PictureProps) {
       tintColor={tint}
       blurRadius={blur}
       accessibilityLabel={label}
-      // Without this, an iPhone reads the label only inside a button. On Android, it would take the label from the button.
+      // Without this, an iPhone reads the label only inside a button. On Android, the button would lose the label.
       accessible={isIos && label !== undefined}
       onLoad={onLoad && (({source: {width, height}}) => onLoad({width, height}))}
       onError={onError && (() => onError())}
