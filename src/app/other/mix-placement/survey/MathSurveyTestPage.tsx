@@ -24,7 +24,13 @@ export function MathSurveyTestPage({answers, appId, seriesId, isOneOnOne}: Surve
   const [keys, setKeys] = useState<string[]>([]);
   const [open, setOpen] = useState(0);
   const {uploadSurvey, isRunning} = usePlacement({appId, seriesId, isOneOnOne});
-  useEffect(() => pager.current?.scrollTo({x: open * width}), [open, width]);
+  const openAt = useRef(0);
+  useEffect(() => {
+    openAt.current = open * width;
+    pager.current?.scrollTo({x: openAt.current});
+  }, [open, width]);
+  // A browser stops the pager halfway if the focus moves meanwhile, and does so only after it has reported the focus.
+  const finishTurn = () => requestAnimationFrame(() => pager.current?.scrollTo({x: openAt.current}));
 
   const choose = (key: string) => {
     // A question keeps its first answer.
@@ -42,7 +48,12 @@ export function MathSurveyTestPage({answers, appId, seriesId, isOneOnOne}: Surve
 
   return (
     <BasePage showContent showLoading={isRunning} loadingType="system" navBarProps={{onLeftPress: askToLeave}}>
-      <ScrollView ref={pager} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        ref={pager}
+        horizontal
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+        onFocus={finishTurn}>
         {MATH_QUESTIONS.map((question, index) => (
           <MathQuestion
             key={question.title}
