@@ -19,7 +19,7 @@ test.each([
   ['questions', FreeCombo],
   ['an article', ClozeCombo],
   ['a story', TextCombo],
-])('a child that looks through %s again finds its own answers, and changes none', (_, type) => {
+])('a child that looks through %s again finds its own answers and the right ones, and changes none', (_, type) => {
   const answered = ({id, correct}: typeof cat) => [{testId: 70, id, correct, shuffleArray: [1, 2]}];
   const testRecords = [
     {testId: 6, subTests: answered(cat)},
@@ -31,6 +31,7 @@ test.each([
   render(<AnyCombo {...(props as unknown as ComboTemplateProps)} isReviewTest comboTest={comboTest as never} />);
 
   screen.getAllByRole('radio', {name: /a dog/, checked: true});
+  screen.getByRole('radio', {name: new RegExp(`^${chain.test.answerTitle}.*a cat$`), checked: false});
   screen.getAllByRole('radio').forEach(option => fireEvent.click(option));
   fireEvent.click(screen.getAllByRole('button', {name: chain.test.close}).at(-1)!);
   expect([change.mock.calls, close.mock.calls.length]).toEqual([[], 1]);

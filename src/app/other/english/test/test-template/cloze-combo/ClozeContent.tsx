@@ -6,7 +6,9 @@ import {useOwnOverlay} from '@/app/components/kit/overlay/useOwnOverlay';
 import {createStyle} from '@/app/components/kit/style/createStyle';
 import {InstructionTitle} from '@/app/components/tests/questions/frame/InstructionTitle';
 import {QuestionSlideFrame} from '@/app/components/tests/questions/frame/QuestionSlideFrame';
+import {spokenName} from '@/app/components/tests/questions/options/optionStatus';
 import {useFooterHeight} from '@/app/components/tests/questions/theme';
+import {OptionStatus} from '@/constants/tests';
 import {useText} from '@/localization/catalogue';
 import {ArticleModal} from '../../components/article-modal/ArticleModal';
 import {EdgePill} from '../../components/edge-pill/EdgePill';
@@ -62,15 +64,19 @@ export function ClozeContent({instruction, instructionEn, isComplete, ...gaps}: 
           {isReady ? (
             drawArticle((gap, before, after) => {
               const {chosen: filled, index} = choiceOf(gap);
+              const isCorrect = isJudged && filled ? filled.correct === true : undefined;
               return (
                 <ClozeBlank
                   key={`gap ${gap}`}
                   before={before}
                   after={after}
                   label={filled ? (OPTION_PREFIX[index] ?? '') : ''}
-                  name={`${gap + 1}. ${filled?.name ?? ''}`}
+                  name={spokenName(
+                    `${gap + 1}. ${filled?.name ?? ''}`,
+                    isCorrect ? OptionStatus.Correct : OptionStatus.None,
+                  )}
                   isSelected={gap === selected}
-                  isCorrect={isJudged && filled ? filled.correct === true : undefined}
+                  isCorrect={isCorrect}
                   onPress={questions[gap] && (() => selectGap(gap))}
                   onLayout={event => onGapLayout(gap, event)}
                 />

@@ -11,6 +11,8 @@ import {GothamFont} from '@/app/components/kit/theme/fonts';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {clickSound} from '@/app/components/sounds/test-sounds/sounds';
+import {spokenName} from '@/app/components/tests/questions/options/optionStatus';
+import {OptionStatus} from '@/constants/tests';
 import type {TestOption} from '@/models/test/testRecords';
 import {DOUBLE_TAP_MS} from '@/utils/pacing';
 
@@ -45,15 +47,17 @@ export function OptionWordButton({option, index, isChosen, disabled, onPress}: P
   const isWrong = disabled && isChosen && !isRight;
   const look = isRight ? 'right' : isWrong ? 'wrong' : disabled || isChosen ? 'faded' : 'open';
   const {color, backgroundColor} = LOOKS[look];
+  const title = `${OPTION_PREFIX[index] ?? ''}. ${option.name}`;
   return (
     <Animated.View style={{opacity: size, transform: [{scale: size}]}}>
       <TouchableOpacity
         role="radio"
+        aria-label={spokenName(title, isRight ? OptionStatus.Correct : OptionStatus.None)}
         aria-checked={isChosen}
         disabled={disabled}
         style={[styles.button, {backgroundColor}]}
         onPress={press}>
-        <Text style={[styles.word, {color}]}>{`${OPTION_PREFIX[index] ?? ''}. ${option.name}`}</Text>
+        <Text style={[styles.word, {color}]}>{title}</Text>
         {(isRight || isWrong) && <LineIcon icon={isRight ? Check : X} size={20} thickness={3} color={color} />}
       </TouchableOpacity>
     </Animated.View>
