@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState, type ReactNode} from 'react';
 import {ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {createStyle} from '@/app/components/kit/style/createStyle';
+import {setInert} from '@/platform/inert';
 
 type Props = {
   /** The open page, from 0. The pager glides to a new one. */
@@ -10,6 +11,19 @@ type Props = {
   /** All stay mounted. */
   pages: readonly ReactNode[];
 };
+
+type PageProps = {isHidden: boolean; width: number; height: number; children: ReactNode};
+
+function Page({isHidden, width, height, children}: PageProps) {
+  const view = useRef<View>(null);
+  // While the page leaves, it is still visible: a Tab would lead to it, and the browser would scroll back.
+  useEffect(() => setInert(view.current, isHidden), [isHidden]);
+  return (
+    <View ref={view} aria-hidden={isHidden} style={[styles.page, isHidden && styles.hidden, {width, height}]}>
+      {children}
+    </View>
+  );
+}
 
 /** Pages side by side, each as large as the pager. */
 export function StoryPager({page, onPageChange, pages}: Props) {
@@ -54,14 +68,11 @@ export function StoryPager({page, onPageChange, pages}: Props) {
         target.current = undefined;
       }}
       onScroll={follow}>
-      {pages.map((content, index) => {
-        const isHidden = !canSwipe && index !== page;
-        return (
-          <View key={index} aria-hidden={isHidden} style={[styles.page, isHidden && styles.hidden, {width, height}]}>
-            {content}
-          </View>
-        );
-      })}
+      {pages.map((content, index) => (
+        <Page key={index} isHidden={!canSwipe && index !== page} width={width} height={height}>
+          {content}
+        </Page>
+      ))}
     </ScrollView>
   );
 }
