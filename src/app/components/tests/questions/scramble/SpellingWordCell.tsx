@@ -32,7 +32,7 @@ export function SpellingWordCell({word, highLight, isSmall, disabled = false, on
   ];
   if (!word)
     return (
-      <View style={box}>
+      <View accessible role="img" aria-label="blank" style={box}>
         <View style={isSmall ? styles.letterLine : styles.wordLine} />
       </View>
     );

@@ -133,9 +133,11 @@ test('a child hears the sentence that it is to build, or reads what it means', (
   screen.getByText(test.script);
 });
 
-test('a pressed word takes the next free place of the sentence', () => {
+test('a pressed word takes the next free place of the sentence, and a screen reader says which are free', () => {
   const {container} = render(<Question test={{...question, statement: 'Well, __ a __!'}} />);
+  expect(screen.getAllByRole('img', {name: 'blank'})).toHaveLength(2);
   press('is it');
+  screen.getByRole('img', {name: 'blank'});
   press('cat (big');
   expect(container.textContent).toContain('Well,is itacat (big!');
 });
