@@ -591,6 +591,8 @@ export const en = {
     phonicDailyListTItle: 'Curriculum',
     sortTips1: 'long press ',
     sortTips2: 'the card to sort',
+    moveUp: 'Move up',
+    moveDown: 'Move down',
     upgradeTestTips:
       'You’ve completed all lessons at your current level. Take the level-up test to continue to the next stage.',
     upgradeTestLater: 'Later',

@@ -581,6 +581,8 @@ export const ja: OwnTexts = {
     phonicDailyListTItle: 'レッスン一覧',
     sortTips1: '',
     sortTips2: 'カードを長押しすると並べ替えられます',
+    moveUp: '上へ移動',
+    moveDown: '下へ移動',
     upgradeTestTips:
       'このレベルのレッスンをすべて修了しました。アップグレードテストを受けて、次のレベルへ進みましょう。',
     upgradeTestLater: '後で',

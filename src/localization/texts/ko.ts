@@ -574,6 +574,8 @@ export const ko: OwnTexts = {
     phonicDailyListTItle: '수업 목록',
     sortTips1: '',
     sortTips2: '카드를 길게 누르면 정렬됩니다.',
+    moveUp: '위로 이동',
+    moveDown: '아래로 이동',
     upgradeTestTips: '현재 레벨의 수업을 모두 마쳤습니다. 레벨 테스트를 보고 다음 단계로 넘어가세요.',
     upgradeTestLater: '나중에',
     upgradeTestNow: '지금 시작하기',

@@ -561,6 +561,8 @@ export const zh: OwnTexts = {
     phonicDailyListTItle: '课程表',
     sortTips1: '长按',
     sortTips2: '卡片即可排序',
+    moveUp: '上移',
+    moveDown: '下移',
     upgradeTestTips: '孩子已学完本级别的全部课程，完成升级测试就可以进入下一级别啦！',
     upgradeTestLater: '稍后再说',
     upgradeTestNow: '立即测试',

@@ -1,4 +1,5 @@
-import {View} from 'react-native';
+import type {KeyboardEvent} from 'react';
+import {View, type AccessibilityActionEvent} from 'react-native';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {Text} from '@/app/components/kit/text/Text';
 import {GothamFont} from '@/app/components/kit/theme/fonts';
@@ -7,9 +8,10 @@ import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/Touchable
 import {navigate} from '@/app/navigation/navigate';
 import {CourseSeriesId} from '@/constants/courses';
 import {APP_IDS} from '@/constants/subjects';
-import {t, useText} from '@/localization/catalogue';
+import {t, useText, type Texts} from '@/localization/catalogue';
 import {useModel} from '@/models/core/Model';
 import {userModel} from '@/models/user/userModel';
+import {device} from '@/platform/device';
 import {Picture} from '@/platform/Picture';
 import {levelOf, type CourseRow} from './courseRows';
 
@@ -62,16 +64,48 @@ export function CourseSeriesFace({row}: {row: CourseRow}) {
   );
 }
 
-type Props = {row: CourseRow; onLongPress?: (row: CourseRow, y: number) => void};
+/** How many places a card moves by the arrow keys. On phones, the actions of the screen reader have the same names. */
+const STEPS: Record<string, number> = {ArrowUp: -1, ArrowDown: 1};
+
+/** Lets Alt with an arrow key, or a phone's screen reader, move a card that others drag. */
+const movingProps = ({moveUp, moveDown}: Texts['course'], onMove: (places: number) => void) =>
+  device.isBrowser
+    ? {
+        'aria-keyshortcuts': 'Alt+ArrowUp Alt+ArrowDown',
+        onKeyDownCapture: (event: KeyboardEvent) => {
+          const places = event.altKey && STEPS[event.key];
+          if (!places) return;
+          event.preventDefault();
+          onMove(places);
+        },
+      }
+    : {
+        accessibilityActions: [
+          {name: 'ArrowUp', label: moveUp},
+          {name: 'ArrowDown', label: moveDown},
+        ],
+        onAccessibilityAction: ({nativeEvent}: AccessibilityActionEvent) => onMove(STEPS[nativeEvent.actionName] ?? 0),
+      };
+
+type Props = {
+  row: CourseRow;
+  /** For a card that can be sorted: a long press at this height of the screen, and a move by some places. */
+  onLongPress?: (row: CourseRow, y: number) => void;
+  onMove?: (row: CourseRow, places: number) => void;
+};
 
 /** The card of a course series, with the child's progress. A press opens the lessons. */
-export const CourseSeriesCard = ({row, onLongPress}: Props) => (
-  <TouchableOpacity
-    onPress={() => openLessons(row)}
-    onLongPress={onLongPress && (({nativeEvent}) => onLongPress(row, nativeEvent.pageY))}>
-    <CourseSeriesFace row={row} />
-  </TouchableOpacity>
-);
+export function CourseSeriesCard({row, onLongPress, onMove}: Props) {
+  const {course} = useText();
+  return (
+    <TouchableOpacity
+      onPress={() => openLessons(row)}
+      onLongPress={onLongPress && (({nativeEvent}) => onLongPress(row, nativeEvent.pageY))}
+      {...(onMove && movingProps(course, places => onMove(row, places)))}>
+      <CourseSeriesFace row={row} />
+    </TouchableOpacity>
+  );
+}
 
 const styles = createStyle({
   card: {

@@ -67,6 +67,30 @@ test('each card of a child says how far it is, and leads to its lessons', async 
   card(artCourse);
 });
 
+test('a parent who can’t drag a card moves it by keys, and hears where it is', async () => {
+  serve(answers);
+  const {unmount} = render(<CourseTabList />, {wrapper: OverlayHost});
+  await screen.findByText(englishMajor);
+  const place = () => screen.getAllByRole('button').indexOf(card(englishMajor));
+  const first = place();
+  const press = (name: string, key: string) => {
+    fireEvent.keyDown(card(name), {key, altKey: true});
+    return screen.getByRole('status').textContent;
+  };
+  const said = [
+    press(englishMajor, 'ArrowUp'),
+    press(englishMajor, 'ArrowDown'),
+    // A finished one keeps its place.
+    press(englishPhonics, 'ArrowUp'),
+  ];
+  expect(said).toEqual(['1/5', '2/5', '2/5']);
+  expect(place()).toBe(first + 1);
+  unmount();
+  render(<CourseTabList />, {wrapper: OverlayHost});
+  await screen.findByText(englishMajor);
+  expect(place()).toBe(first + 1);
+});
+
 test('a family that was offline tries again, and reads what it can do if its child has no courses', async () => {
   let isOffline = true;
   serve({
