@@ -170,7 +170,10 @@ journey(
     await change.click();
     await page.getByRole('dialog').getByText('Select a teacher').waitFor();
     assert.equal(await page.getByRole('dialog').getByText('Grace').count(), 0);
-    await button(page, 'Book').first().click();
+    await page
+      .getByRole('button', {name: /^Book /})
+      .first()
+      .click();
     await page.getByRole('status').getByText('Change Success').waitFor();
     const [{slot}] = booked() as [Booking];
     assert.notEqual(slot.teacher.nickname, 'Grace');

@@ -42,7 +42,7 @@ export function NewTabBar({data, selectedId, onChangeEvent}: Props) {
           key={tab.id}
           {...tab}
           selected={index === selected}
-          disabled={isTitle}
+          isTitle={isTitle}
           onPress={id => id !== selectedId && onChangeEvent?.(id)}
         />
       ))}
@@ -51,21 +51,22 @@ export function NewTabBar({data, selectedId, onChangeEvent}: Props) {
   );
 }
 
-type TabProps = SheetTab & {selected: boolean; disabled: boolean; onPress: (id: number) => void};
+type TabProps = SheetTab & {selected: boolean; isTitle: boolean; onPress: (id: number) => void};
 
-const TabButton = ({id, name, subName, selected, disabled, onPress}: TabProps) => (
-  <TouchableOpacity
-    role={disabled ? 'heading' : 'tab'}
-    aria-selected={disabled ? undefined : selected}
-    disabled={disabled}
-    style={styles.tab}
-    onPress={() => onPress(id)}>
-    <Text numberOfLines={1} style={[styles.name, selected && styles.selected]}>
+function TabButton({id, name, subName, selected, isTitle, onPress}: TabProps) {
+  const label = (
+    <Text role={isTitle ? 'heading' : undefined} numberOfLines={1} style={[styles.name, selected && styles.selected]}>
       {name}
       {subName ? <Text style={styles.subName}>{`(${subName})`}</Text> : null}
     </Text>
-  </TouchableOpacity>
-);
+  );
+  if (isTitle) return <View style={styles.tab}>{label}</View>;
+  return (
+    <TouchableOpacity role="tab" aria-selected={selected} style={styles.tab} onPress={() => onPress(id)}>
+      {label}
+    </TouchableOpacity>
+  );
+}
 
 const styles = createStyle({
   bar: {flexDirection: 'row', height: 50},

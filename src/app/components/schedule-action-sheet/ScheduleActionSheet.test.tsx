@@ -152,7 +152,7 @@ test('a booked class is marked among the times, and moves to another one', async
   const names = {lessonName: '池塘边', courseName: '英语 L1'};
   await open({appointmentId: 5, scheduleId: 52, roomTypeId: FOUR_SEATS, status: 1, onClosePress, ...names});
   for (const name of Object.values(names)) screen.getByText(name);
-  await press(`19:00 ${full}`);
+  await press(`19:00 ${chain.lessonStatus.booked}`);
   await press(`20:00 ${full}`);
   expect(told).toEqual([chain.lessonStatus.booked]);
   // A room for one child isn't what the family paid.
@@ -208,7 +208,7 @@ test('if it isn’t known how a class can be paid, a parent reads it and can go 
 test('a class can be given to another teacher who is free at its time', async () => {
   await open({appointmentId: 5, isAppointmentByTeacher: true, status: 1, teacher, scheduleBeginAt: at('19:00')});
   expect(screen.queryByText('Grace')).toBeNull();
-  await press(chain.lessonStatus.book);
+  await press(`${chain.lessonStatus.book} Emma`);
   expect(teachersAskedFor).toMatchObject({beginAt: at('19:00'), lessonId: 7});
   expect(sent).toEqual([['appointments/5/changeTeacher', {teacherId: 12}]]);
   expect([told, screen.queryByRole('dialog'), pageWaits.getState().waits]).toEqual([

@@ -129,7 +129,7 @@ const ScheduleItem = memo(function ScheduleItem({
   return (
     <Animated.View style={appearing}>
       <TouchableOpacity
-        aria-label={`${dayjs.unix(beginAt).format('HH:mm')} ${state}`}
+        aria-label={`${dayjs.unix(beginAt).format('HH:mm')} ${isBooked ? text.lessonStatus.booked : state}`}
         aria-selected={isSelected}
         disabled={isFull && !isBooked}
         style={[styles.box, isLarge && styles.largeBox, isBooked && styles.bookedBox, isSelected && styles.selectedBox]}

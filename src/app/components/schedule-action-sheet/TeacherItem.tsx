@@ -13,12 +13,18 @@ type Props = {
 
 /** A teacher with whom a class can be booked. */
 export function TeacherItem({data: {teacherId, teacher, performance}, onPressAppointment, canViewDetail}: Props) {
-  const text = useText();
+  const {book} = useText().lessonStatus;
   return (
     <TeacherRow
       teacher={teacher}
       rating={performance?.teacherRating180d}
-      button={<RowButton title={text.lessonStatus.book} onPress={() => onPressAppointment(teacherId)} />}
+      button={
+        <RowButton
+          title={book}
+          label={`${book} ${teacher?.nickname ?? ''}`}
+          onPress={() => onPressAppointment(teacherId)}
+        />
+      }
       onPress={canViewDetail ? () => navigate('TeacherDetailPage', {teacherId}) : undefined}
     />
   );
