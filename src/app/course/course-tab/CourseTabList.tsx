@@ -193,7 +193,7 @@ const styles = createStyle({
     fontWeight: 'bold',
     color: theme.text_color_strong,
   },
-  unseen: {position: 'absolute', opacity: 0},
+  unseen: {position: 'absolute', bottom: 0, opacity: 0, pointerEvents: 'none'},
   floating: {
     position: 'absolute',
     right: 16,
