@@ -16,15 +16,27 @@ export function useShowBookButton<View extends ScrollingView = ScrollView>(isDis
   const lastY = useRef(0);
   const comeback = useTimer();
 
+  const comeBack = () => comeback.start(() => setShown(true), BACK_AFTER_MS);
+  const isByHand = useRef(false);
   const moves = useListMoves(scroll, {
-    onStart: comeback.stop,
-    onStop: () => comeback.start(() => setShown(true), BACK_AFTER_MS),
+    onStart: () => {
+      isByHand.current = true;
+      comeback.stop();
+    },
+    onStop: () => {
+      isByHand.current = false;
+      comeBack();
+    },
   });
   const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (isDisabled) return;
     const {y} = nativeEvent.contentOffset;
     if (y < lastY.current) setShown(true);
-    else if (y > lastY.current + STEP) setShown(false);
+    else if (y > lastY.current + STEP) {
+      setShown(false);
+      // A phone's screen reader scrolls without a finger.
+      if (!isByHand.current) comeBack();
+    }
     lastY.current = y;
   };
   return {showBookButton, scrollProps: {...moves, ref: scroll, onScroll, scrollEventThrottle: 16}};
