@@ -119,7 +119,7 @@ journey(
     const halfPast = page.getByRole('checkbox', {name: '19:30'});
     // Wednesday of next week.
     await page
-      .getByRole('button', {name: /^(\d+|今)$/})
+      .getByRole('button', {name: /day \d+ \w+$/})
       .nth(9)
       .click();
     await halfPast.click();

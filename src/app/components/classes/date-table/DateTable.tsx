@@ -11,6 +11,7 @@ import {createStyle} from '../../kit/style/createStyle';
 import {Text} from '../../kit/text/Text';
 import {theme} from '../../kit/theme/theme';
 import {TouchableOpacity} from '../../kit/touchable-opacity/TouchableOpacity';
+import {spokenDay} from '../../schedule-action-sheet/classDate';
 import {DateTableDayCell} from './DateTableDayCell';
 import {DateTableSlotCell} from './DateTableSlotCell';
 import {dayOf, hasAll, makeDays, slotsByDay, toggleAll} from './days';
@@ -80,18 +81,23 @@ export function DateTable({
         {text.appointment.weekdays.split('_').map(name => (
           <DateTableDayCell key={name} text={name} isWeek disabled />
         ))}
-        {days.map(day => (
-          <DateTableDayCell
-            key={day}
-            text={day === today ? '今' : String(dayjs.unix(day).date())}
-            value={day}
-            disabled={day < today}
-            active={day === openDay}
-            isToday={day === today}
-            enable={chosenDays.has(day)}
-            onPress={setOpenDay}
-          />
-        ))}
+        {days.map(day => {
+          const date = dayjs.unix(day);
+          const name = day === today ? '今' : '';
+          return (
+            <DateTableDayCell
+              key={day}
+              text={name || String(date.date())}
+              label={`${name} ${spokenDay(date)}`.trim()}
+              value={day}
+              disabled={day < today}
+              active={day === openDay}
+              isToday={day === today}
+              enable={chosenDays.has(day)}
+              onPress={setOpenDay}
+            />
+          );
+        })}
       </View>
       <ScrollView style={styles.slots} contentContainerStyle={styles.slotList}>
         {slots.map((slot, index) => (
