@@ -26,14 +26,15 @@ export function RecommendedLessons({cards, emptyText}: Props) {
         )}
         {cards.map(({title, lessons}, index) => (
           <View key={index} style={styles.card}>
-            {lessons.map(lesson => (
-              <RecommendLessonRow key={lesson.lessonId} {...lesson} />
-            ))}
+            {/* Stands first, so that it is read aloud before its lessons, not before those of the next week. */}
             {title && (
               <View style={styles.label}>
                 <Text style={styles.title}>{title}</Text>
               </View>
             )}
+            {lessons.map(lesson => (
+              <RecommendLessonRow key={lesson.lessonId} {...lesson} />
+            ))}
           </View>
         ))}
       </View>

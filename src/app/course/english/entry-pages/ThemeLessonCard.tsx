@@ -59,15 +59,16 @@ export function ThemeLessonCard({courseId, lesson, status, description, level, r
           </I18nText>
         </View>
       </TouchableOpacity>
-      <View pointerEvents="box-none" style={styles.button}>
-        <ThemeStatusTag status={status} onPress={() => open(true)} />
-      </View>
+      {/* Stands before the button, so that it isn't taken for a word about the next card when it is read aloud. */}
       {recommend && (
         <View pointerEvents="none" style={styles.label}>
           <Picture source={recommended} style={styles.ribbon} />
           <Text style={styles.labelText}>{RECOMMENDED}</Text>
         </View>
       )}
+      <View pointerEvents="box-none" style={styles.button}>
+        <ThemeStatusTag status={status} onPress={() => open(true)} />
+      </View>
     </View>
   );
 }
