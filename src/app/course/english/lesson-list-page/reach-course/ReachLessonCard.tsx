@@ -19,15 +19,21 @@ export function ReachLessonCard({data: {id, name, logoHDUri}, courseId}: Props) 
   const text = useText().lessonStatus;
   const appointment = useBookedClass(id);
   const status = useLessonStatus(courseId, id);
+  const isAgain = status === LessonStatus.Reset && !appointment;
+  const states = [
+    isFinished(status) && text.done,
+    isAgain && text.reset,
+    appointment && `${text.booked} ${appointment.teacher?.nickname ?? ''}`,
+  ];
   return (
     <TouchableOpacity
-      aria-label={getLessonName(name)}
+      aria-label={[getLessonName(name), ...states].filter(Boolean).join(', ')}
       style={styles.card}
       onPress={() => navigate('LessonDetailPage', {lessonId: id, courseId})}>
       <DefaultImage url={logoHDUri} style={styles.picture}>
         <View style={styles.corner}>
           {isFinished(status) && <Tag title={text.done} tone="now" style={styles.done} />}
-          {status === LessonStatus.Reset && !appointment && <Tag title={text.reset} tone="now" style={styles.again} />}
+          {isAgain && <Tag title={text.reset} tone="now" style={styles.again} />}
           {appointment && <TeacherTag isLight teacher={appointment.teacher} />}
         </View>
       </DefaultImage>
