@@ -9,6 +9,7 @@ import {useFetch} from '@/app/components/kit/hooks/useFetch';
 import {LineIcon} from '@/app/components/kit/icon/LineIcon';
 import {createStyle, toSceneScale} from '@/app/components/kit/style/createStyle';
 import {I18nText} from '@/app/components/kit/text/I18nText';
+import {ScreenReaderTitle} from '@/app/components/kit/text/ScreenReaderTitle';
 import {theme} from '@/app/components/kit/theme/theme';
 import {TouchableOpacity} from '@/app/components/kit/touchable-opacity/TouchableOpacity';
 import {navigate} from '@/app/navigation/navigate';
@@ -40,7 +41,7 @@ type Props = {
 
 /** One kind of reading: its levels, and the books of the one that is shown. */
 function ReadingTab({tabs, choice}: Props & {choice: ReadingChoice}) {
-  const {listen, wordBook} = useText().bookstore;
+  const {bookstore, course: courseText} = useText();
   const {courseId, levels, levelId, chooseLevel, editions, edition, chooseEdition} = choice;
   const [course, setCourse] = useState<CourseRecord>();
   const {fetchState} = useFetch(
@@ -76,19 +77,20 @@ function ReadingTab({tabs, choice}: Props & {choice: ReadingChoice}) {
           </>
         ),
       }}>
+      <ScreenReaderTitle title={courseText.englishReading} />
       <View style={styles.entries}>
         <EntryButton
           icon={Headphones}
           color={theme.sky_deep}
           background={theme.fill_sky}
-          title={listen}
+          title={bookstore.listen}
           onPress={() => courseId !== undefined && navigate('PictureBookListenPage', {courseId})}
         />
         <EntryButton
           icon={BookA}
           color={theme.amber_deep}
           background={theme.fill_amber}
-          title={wordBook}
+          title={bookstore.wordBook}
           onPress={() => navigate('PictureBookWordPage', {showClassWords: true})}
         />
       </View>
