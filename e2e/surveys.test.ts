@@ -123,8 +123,13 @@ journey('five pictures place a child in thinking; each keeps its first answer', 
   await homeTab(page).waitFor();
 
   await open();
-  await option(page, '一只一只地数').click();
-  await option(page, '从十开始接着数').click();
+  // The second press must come before the next picture, also on a busy machine.
+  const late = await option(page, '从十开始接着数').elementHandle();
+  await option(page, '一只一只地数').evaluate(async (first, second) => {
+    (first as HTMLElement).click();
+    await new Promise(resolve => setTimeout(resolve));
+    (second as HTMLElement).click();
+  }, late);
   for (const answer of ['在心里算', '大大小小的长方形', '许多小方块', '摆很多花']) await option(page, answer).click();
   await button(page, '确定').click();
   await page.getByText('思维课程 Level 2').waitFor();

@@ -35,7 +35,7 @@ journey('a child fills the gaps of an article and sees which words were right', 
   await button(page, 'Close').last().click();
   await article.waitFor({state: 'detached'});
   await gap('2. are').click();
-  await word('is').and(page.locator('[aria-disabled=true]')).waitFor();
+  await page.getByRole('radio', {name: /^Correct answer: [A-D]\. is$/, disabled: true}).waitFor();
 
   const records = sandbox.world.school.answers.of(CHILD_IDS.maya, 'test', LESSON.lessonId);
   assert.deepEqual(
