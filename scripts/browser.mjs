@@ -86,9 +86,7 @@ export async function findBrowser(log = console.log) {
       if (!found)
         throw new Error(
           `Chromium could not be installed; try "apt-get install chromium-headless-shell" by hand. ${error.message}`,
-          {
-            cause: error,
-          },
+          {cause: error},
         );
       log(`Fonts are missing, so Chinese, Japanese, Korean or Thai may look wrong in pictures. ${error.message}`);
     }

@@ -1,6 +1,6 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
-import {memo, useEffect} from 'react';
-import {AccessibilityInfo, StyleSheet, View} from 'react-native';
+import {memo} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {CHAT_TYPES} from '@/constants/chat';
 import {useText} from '@/localization/catalogue';
 import type {ChatMessageRecord} from '@/models/message/messageRecords';
@@ -9,6 +9,7 @@ import {device} from '@/platform/device';
 import type {AudioPlayer} from '@/utils/audioPlayer';
 import {formatTimestamp} from '@/utils/dates';
 import {Avatar} from '../family/avatar/Avatar';
+import {useAnnouncement} from '../kit/hooks/useAnnouncement';
 import {LineIcon} from '../kit/icon/LineIcon';
 import {SpeechBubble} from '../kit/speech-bubble/SpeechBubble';
 import {createStyle} from '../kit/style/createStyle';
@@ -48,8 +49,7 @@ const BUBBLES: Partial<Record<CHAT_TYPES, 'image' | 'bare'>> = {
 /** Marks a message that didn't arrive. That is also said, or a parent who can't see would wait for an answer. */
 function ResendButton({onPress}: {onPress: () => void}) {
   const {common, updateApp} = useText();
-  // Browsers read a new `alert` by themselves, phones don't.
-  useEffect(() => AccessibilityInfo.announceForAccessibility(common.netError), [common.netError]);
+  useAnnouncement(common.netError);
   return (
     <View role="alert" aria-label={common.netError}>
       <TouchableOpacity hitSlop={14} aria-label={updateApp.downloadRetry} onPress={onPress}>
