@@ -26,8 +26,9 @@ async function tool(script, args, env = {}) {
   return {passed: 1, failed: 0};
 }
 
+/** ESLint and Expo still need the TypeScript that is written in JavaScript. This one is several times as fast. */
 const types = config =>
-  tool('typescript/bin/tsc', [
+  tool('typescript-native/bin/tsc', [
     ...['--project', config, '--noEmit', '--incremental'],
     ...['--tsBuildInfoFile', path.join(cache, `${config.replace(/\W/g, '-')}.tsbuildinfo`)],
   ]);
