@@ -55,6 +55,8 @@ journey('answers are lost only if the child confirms it, and a failed save is tr
   await phone.open('TestPage', {courseId: 2, lessonId: 2009});
   await card(page, 'Listening').click();
   await answer(page, 'Next');
+  // A screen reader says that the next question is there.
+  await page.locator('main:focus').waitFor();
   await phone.back();
   await button(page, 'Continue').click();
   await answer(page, 'Next');
