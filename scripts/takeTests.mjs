@@ -25,6 +25,7 @@ for (const [index, file] of files.entries())
     endFile();
     await new Promise(hasBegun => {
       test(lastTest, context => {
+        // Checks nothing, so it doesn't count among the tests that passed.
         context.skip();
         hasBegun();
         return new Promise(end => {
