@@ -12,7 +12,7 @@ test('every screen opens with a way back, also while the service fails', async (
     await tryScreens(
       browser,
       readScreens(),
-      {languages: ['zh'], trials: [WELL, FAILING], app: process.env.JOURNEY_APP ?? ''},
+      {languages: ['zh'], trials: [WELL, FAILING], app: process.env.JOURNEY_APP ?? '', phoneCount: 4},
       ({screen, trial, faults: found}) =>
         faults.push(...found.filter(({isGrave}) => isGrave).map(({what}) => `${screen}, ${trial}: ${what}`)),
     );

@@ -109,7 +109,14 @@ export async function ensurePackages() {
   const install = async () => {
     if (packagesAreCurrent()) return;
     console.log('Installing the packages. The first time takes a minute or two.');
-    const args = ['ci', '--include=dev', '--no-audit', '--no-fund', '--fetch-retry-mintimeout=2000'];
+    const args = [
+      'ci',
+      '--include=dev',
+      '--no-audit',
+      '--no-fund',
+      '--prefer-offline',
+      '--fetch-retry-mintimeout=2000',
+    ];
     // `npm start` tells where npm lies; on Windows npm alone is a script that only a shell can start.
     const npm = process.env.npm_execpath;
     const {code, output} = /npm-cli\.c?js$/.test(npm ?? '')

@@ -237,11 +237,14 @@ async function tryOnce(
   }
 }
 
-/** Opens the screens in each language and each state of the service, several at a time. */
+/**
+ * Opens the screens in each language and each state of the service, on several phones at a time. To prepare a phone takes
+ * as long as twenty screens, so a few are best on a busy machine.
+ */
 export async function tryScreens(
   browser: Browser,
   screens: Map<string, Screen>,
-  {languages, trials, app}: {languages: Language[]; trials: Trial[]; app: string},
+  {languages, trials, app, phoneCount = 8}: {languages: Language[]; trials: Trial[]; app: string; phoneCount?: number},
   onResult: (result: Result) => void,
 ) {
   const work = languages.flatMap(language =>
@@ -275,5 +278,5 @@ export async function tryScreens(
       await sandbox.close();
     }
   };
-  await Promise.all(Array.from({length: Math.min(8, availableParallelism())}, worker));
+  await Promise.all(Array.from({length: Math.min(phoneCount, availableParallelism())}, worker));
 }
