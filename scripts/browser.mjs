@@ -1,10 +1,9 @@
 // Finds the browser that the journeys of e2e/ run in. Uses Node.js alone.
-import {spawnSync} from 'node:child_process';
+import {execFileSync, spawnSync} from 'node:child_process';
 import {existsSync, readFileSync, statSync} from 'node:fs';
 import {delimiter, join} from 'node:path';
 import {setTimeout as wait} from 'node:timers/promises';
 import {pathToFileURL} from 'node:url';
-import {run} from './setup.mjs';
 
 const namesOnPath =
   process.platform === 'win32'
@@ -53,19 +52,18 @@ const isInstalled = name =>
 
 async function install(names, log) {
   log(`Installing ${names.join(', ')} …`);
-  const apt = async (...args) => {
-    const options = ['-qq', '-y', '-o', 'DPkg::Lock::Timeout=300', '-o', 'Acquire::Retries=3'];
-    const env = {...process.env, DEBIAN_FRONTEND: 'noninteractive'};
-    const {code, output} = await run('apt-get', [...options, ...args], {env});
-    if (code !== 0) throw new Error(output.trim());
-  };
+  const apt = (...args) =>
+    execFileSync('apt-get', ['-q', '-y', '-o', 'DPkg::Lock::Timeout=300', '-o', 'Acquire::Retries=3', ...args], {
+      stdio: ['ignore', 'ignore', 'pipe'],
+      env: {...process.env, DEBIAN_FRONTEND: 'noninteractive'},
+    });
   for (let attempt = 1; ; attempt++) {
     try {
-      await apt('update');
-      await apt('install', '--no-install-recommends', ...names);
+      apt('update');
+      apt('install', '--no-install-recommends', ...names);
       return;
     } catch (error) {
-      if (attempt === 3) throw error;
+      if (attempt === 3) throw new Error(String(error.stderr ?? error).trim(), {cause: error});
       await wait(attempt * 3000);
     }
   }
