@@ -76,7 +76,7 @@ journey('answers are lost only if the child confirms it, and a failed save is tr
   await page.getByText('Submission failed. Please try again!').waitFor();
   await button(page, 'Confirm').click();
   await button(page, 'Enter Vocabulary').click();
-  await options(page).first().waitFor();
+  await page.locator('main:focus').waitFor();
   await phone.back();
   await page.getByRole('button', {name: /^Listening.*Finished/}).waitFor();
 });

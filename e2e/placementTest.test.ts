@@ -57,6 +57,8 @@ journey('a further child is placed by a test that follows its answers', abroad, 
   await choose(page, 'banana');
   await button(page, 'Go!').click();
   await choose(page, 'rabbit');
+  // A screen reader says that the next question is there.
+  await page.locator('main:focus').waitFor();
   await phone.back();
   await button(page, 'Cancel').click();
   await choose(page, 'Yes');
